@@ -1,0 +1,22 @@
+/// <reference types="vite/client" />
+// Brings the types of the UI kit's tags into templates.
+import 'vant'
+
+declare global {
+  interface ImportMetaEnv {
+    readonly VITE_DEMO?: string
+    readonly VITE_SERVER_URL?: string
+    readonly VITE_TEST_SERVER_URL?: string
+    readonly VITE_CDN_URL?: string
+    readonly VITE_H5_URL?: string
+    readonly VITE_SERVER_LIST_URL?: string
+    readonly VITE_MOCK_URL?: string
+    readonly VITE_SCHOOL_LOGO_URL?: string
+    readonly VITE_LOCK_ORG_ID?: string
+    readonly VITE_SITE_TYPE?: string
+    readonly VITE_IS_EXAM?: string
+    readonly VITE_SERVER_KEY?: string
+    readonly VITE_AES_KEY?: string
+    readonly VITE_OAUTH_SECRET?: string
+  }
+}

@@ -1,0 +1,248 @@
+/** What the frame around a page needs to know before the page itself is loaded. */
+export interface PageSettings {
+  /** Colour of the title and of the phone's status bar. */
+  textStyle?: 'black' | 'white'
+  barColor?: string
+  barButton?: { text: string; color: string }
+  /** Whether swiping from the screen's edge goes back (default true). */
+  swipeBack?: boolean
+}
+
+export interface PageDefinition extends PageSettings {
+  /** Address below the app's base, beginning with a slash. */
+  path: string
+  title: string
+  /** The frame draws the title bar; otherwise the page draws its own. */
+  bar: boolean
+  tab: boolean
+}
+
+const defaultTitle = 'Tavmo'
+
+const page = (path: string, title = defaultTitle, settings: PageSettings = {}): PageDefinition => ({
+  path,
+  title,
+  bar: false,
+  tab: false,
+  ...settings,
+})
+const withBar = (...row: Parameters<typeof page>) => ({ ...page(...row), bar: true })
+const tab = (path: string, title: string) => ({ ...page(path, title), tab: true })
+
+const under = (folder: string, rows: PageDefinition[]) =>
+  rows.map((row) => ({ ...row, path: folder + row.path }))
+
+const topPages: PageDefinition[] = [
+  tab('/views/homes/home/home', '首页'),
+  tab('/views/exam/home/home', '刷题'),
+  tab('/views/majors/course/majorCourse', '选课'),
+  tab('/views/study/study', '学习'),
+  withBar('/pages/order_addcart/order_addcart', '购物车'),
+  tab('/views/me/me', '我的'),
+]
+
+const shopPages = under('/packages/shop/', [
+  page('pages/goods_details/index'),
+  withBar('pages/goods_list/index', '商品列表'),
+  withBar('pages/news_list/index', '资讯'),
+  withBar('pages/news_details/index', '资讯详情'),
+  withBar('pages/goods_search/index', '搜索商品'),
+  withBar('pages/order_pay_status/index', '支付结果'),
+  withBar('pages/order_details/index', '订单详情'),
+  page('pages/index/components/a_seckill'),
+  page('pages/index/components/b_combination'),
+  page('pages/goods_cate/components/default_cate', ''),
+  page('pages/goods_cate/components/optimization', ''),
+  page('pages/goods_cate/components/fresh', ''),
+  page('pages/goods_cate/components/contracted', ''),
+  page('pages/index/components/promotion', ''),
+  page('pages/index/components/goodsRank', ''),
+  withBar('pages/users/web_page/index'),
+  withBar('pages/users/user_info/index', '个人资料'),
+  withBar('pages/users/user_get_coupon/index', '领取优惠券'),
+  withBar('pages/users/user_goods_collection/index', '收藏商品'),
+  withBar('pages/users/user_sgin/index', '签到'),
+  withBar('pages/users/user_sgin_list/index', '签到记录'),
+  withBar('pages/users/user_money/index', '我的账户'),
+  withBar('pages/users/user_bill/index', '账单明细'),
+  withBar('pages/users/user_integral/index', '积分详情'),
+  withBar('pages/users/user_coupon/index', '我的优惠券'),
+  withBar('pages/users/user_spread_user/index', '我的推广'),
+  withBar('pages/users/user_spread_code/index', '分销海报'),
+  withBar('pages/users/user_spread_money/index', '佣金记录'),
+  withBar('pages/users/user_cash/index', '提现'),
+  withBar('pages/users/user_vip/index', '会员中心'),
+  withBar('pages/users/user_address_list/index', '地址管理'),
+  withBar('pages/users/user_address/index', '添加地址'),
+  withBar('pages/users/user_phone/index', '修改手机号', { textStyle: 'white', barColor: '#FF3A3A' }),
+  withBar('pages/users/user_payment/index', '余额充值'),
+  withBar('pages/users/user_pwd_edit/index', '修改密码', { textStyle: 'white', barColor: '#FF3A3A' }),
+  withBar('pages/users/order_confirm/index', '提交订单'),
+  withBar('pages/users/goods_details_store/index', '门店列表'),
+  withBar('pages/users/promoter-list/index', '推广人列表'),
+  withBar('pages/users/promoter-order/index', '推广人订单'),
+  withBar('pages/users/promoter_rank/index', '推广人排行'),
+  withBar('pages/users/commission_rank/index', '佣金排行'),
+  withBar('pages/users/order_list/index', '我的订单'),
+  withBar('pages/users/goods_logistics/index', '物流信息'),
+  withBar('pages/users/user_return_list/index', '退货列表'),
+  withBar('pages/users/goods_return/index', '申请退货'),
+  page('pages/users/login/index', '登录'),
+  withBar('pages/users/goods_comment_list/index', '商品评分'),
+  withBar('pages/users/goods_comment_con/index', '商品评价'),
+  withBar('pages/users/wechat_login/index', '账户登录'),
+  withBar('pages/users/app_login/index', '绑定手机号'),
+  page('pages/users/alipay_return/alipay_return', ''),
+  page('pages/users/alipay_invoke/index', ''),
+  withBar('pages/users/app_update/app_update', '检查更新'),
+  withBar('pages/activity/goods_bargain/index', '砍价列表'),
+  withBar('pages/activity/goods_bargain_details/index', '砍价详情'),
+  withBar('pages/activity/goods_combination/index', '拼团列表'),
+  withBar('pages/activity/goods_combination_details/index'),
+  withBar('pages/activity/goods_combination_status/index', '拼团'),
+  withBar('pages/activity/goods_seckill/index', '限时秒杀'),
+  withBar('pages/activity/goods_seckill_details/index', '秒杀详情'),
+  withBar('pages/activity/poster-poster/index', '砍价海报', { textStyle: 'white', barColor: '#FF3A3A' }),
+  withBar('pages/activity/bargain/index', '砍价记录'),
+  withBar('pages/activity/promotionList/index', ''),
+  withBar('pages/activity/lottery/grids/index', '抽奖'),
+])
+
+const coursePages = under('/packages/course/', [
+  withBar('views/majors/area/area', '地区'),
+  page('views/majors/selectSubject/selectSubject', '选择科目'),
+  page('views/majors/newMajors', '选择考试'),
+  page('views/courseInfo/courseInfo', '课程详情', { textStyle: 'white', swipeBack: false }),
+  page('views/coursePlay/coursePlay', '课程播放', { textStyle: 'white', swipeBack: false }),
+  page('views/coursePlay/test', '课程播放'),
+  page('views/evaluate/evaluate', '评价课程'),
+  page('views/applyCertificate/applyCertificate', '申请学时证明'),
+  page('views/createCertificate/createCertificate', '学时证明报告'),
+  page('views/shareCourse/shareCourse', '分享'),
+  page('views/sendComments/sendComments', '发表评价'),
+  page('pages/resign/resign', '申请重学'),
+  page('views/live/web/h5'),
+  page('views/live/ccLive/ccLive', 'cc直播'),
+  page('views/live/player', 'cc直播'),
+  page('views/live/replay', 'cc直播回放'),
+  page('views/freeCourses/freeCourses', '免费领课'),
+  page('views/faceCourse/faceCourse', '面授讲座'),
+  withBar('views/pagesCourse/pagesCourse', '资料包'),
+  page('views/downloadPage/courseInfo/courseInfo', '课程详情', { textStyle: 'white' }),
+  withBar('views/downloadPage/downloadPage', '离线缓存', { barButton: { text: '编辑', color: '#333333' } }),
+  withBar('views/downloadPage/downloading/downloading', '正在下载'),
+  withBar('views/downloadPage/downloadCourse/downloadCourse', '选择下载的课程'),
+  page('views/bookCourse/bookListCourse/bookListCourse', '图书'),
+  page('views/bookCourse/bookDetailCourse/bookDetailCourse', '图书详情'),
+  page('views/activeInfo/activeInfo', '活动详情'),
+  withBar('views/faceCourse/faceList/faceList', '面授讲座'),
+  page('views/activityAudition/activityAudition', '免费试听'),
+  page('views/videoNote/videoNote', '听课笔记'),
+  withBar('views/selectArea/selectArea', '选择地区'),
+])
+
+const mePages = under('/packages/me/', [
+  page('pages/sendQuestion/sendQuestion', '我要提问'),
+  withBar('pages/message/message', '系统消息'),
+  withBar('pages/messageDetail/messageDetail', '系统消息'),
+  withBar('pages/setting/setting', '系统设置'),
+  withBar('pages/cancel/cancel', '账号注销'),
+  page('pages/subjectInfo/subjectInfo'),
+  withBar('pages/protrol/protrol', ''),
+  withBar('pages/equipment/equipment', '登录设备管理'),
+  withBar('pages/about/about', '关于我们'),
+  withBar('pages/feedback/feedback', '意见反馈'),
+  withBar('pages/help/help', '帮助中心'),
+  withBar('pages/helpList/helpList', '帮助中心合集'),
+  withBar('pages/helpDetail/helpDetail', '问题详情'),
+  withBar('pages/newFeedback/newFeedback', '意见反馈'),
+  page('views/messageDetail/messageDetail', '系统消息'),
+  withBar('views/studyCoin/recharge/recharge', '我的学币'),
+  withBar('views/studyCoin/his/his', '学币明细'),
+  withBar('views/studyCoin/products/products', '选择充值学币'),
+  page('views/myCourse/mealInfo/mealInfo', '课程列表'),
+  page('views/myOrder/myOrder', '我的订单'),
+  page('views/myOrder/orderDetail/orderDetail', undefined, { textStyle: 'white' }),
+  page('views/myCourse/myCourse'),
+  withBar('views/lectureRecord/lectureRecord', '听课记录'),
+  withBar('views/lectureRecord/lectureRecordList/lectureRecordList', '听课记录明细'),
+  page('views/agreement/agreement'),
+  withBar('views/agreement/agreementSign/agreementSign', '协议'),
+  page('views/agreement/writeinfo/writeinfo', undefined, { textStyle: 'white' }),
+  page('views/agreement/signSuc/signSuc', undefined, { textStyle: 'white' }),
+  page('views/agreement/resign/resign', '申请重学'),
+  page('views/agreement/resignPolicy/resignPolicy', '申请重学政策'),
+  page('views/agreement/resignDetails/resignDetails', '申请重学详情'),
+  page('views/shareProduct/shareProduct', '分享商品列表'),
+  withBar('views/bind/bind', '绑定公众号指南'),
+  withBar('views/printProve/printProve', '证书打印'),
+  withBar('views/studyList/studyList', '学习清单'),
+  withBar('views/myInvoice/myInvoice', '我的发票'),
+  withBar('views/invoiceDetail/invoiceDetail', '发票详情'),
+])
+
+const homePages = under('/packages/home/', [
+  page('pages/examInfo/examInfo', undefined, { textStyle: 'white' }),
+  withBar('pages/examination/examination', '报考指南'),
+  withBar('pages/teacherTeam/teacherTeam', '名师团队'),
+  page('pages/teacherInfo/teacherInfo', '名师详情', { textStyle: 'white' }),
+  withBar('pages/teacherCourses/teacherCourses', '名师相关课程和直播'),
+  withBar('pages/subscription/subscription', '考试消息订阅提醒'),
+  withBar('pages/news/news', '资讯动态'),
+  withBar('pages/newsDetail/newsDetail', '详情'),
+  withBar('pages/signView/signView', '签署合同'),
+  withBar('pages/service/service', '客服'),
+  withBar('pages/courses/courses', '选课报名'),
+  page('pages/live/live', '近期直播'),
+  // A web page shown inside the app has no other way back.
+  withBar('pages/adDetail/web/h5', '广告详情'),
+])
+
+const examPages = under('/packages/exam/', [
+  page('everyDay/everyDay', '每日一练'),
+  page('rank/everydayRank', '每日一练排行榜'),
+  page('examRanking/examRanking', '考试排行'),
+  page('chapter/chapter', '章节练习'),
+  page('error/error', '错题练习'),
+  page('collect/collect', '收藏试题'),
+  page('history/history', '历年真题'),
+  page('mockExams/mockExams', '模拟考试'),
+  page('record/record', '做题记录'),
+  page('begin/examBegin', '练习模式'),
+  withBar('reportList/reportList', '评估报告'),
+  withBar('examQualifications/examQualifications', '报考条件'),
+  withBar('queryMatching/queryMatching', '结果查询'),
+  page('examInfo/examInfo', '试卷详情'),
+  page('report/report', '评估报告'),
+  page('examRankingInfo/examRankingInfo', '考试数据'),
+  page('timingExamList/timingExamList', '定时考试'),
+  page('courseInfo/courseInfo', '课程详情'),
+  page('protrol/protrol', ''),
+  page('note/note', '试题笔记'),
+])
+
+const materialPages = under('/packages/material/', [
+  withBar('material', '资料收集'),
+  withBar('materialList/materialList', '资料收集列表'),
+])
+
+/** Every page the app can open, in registry order. The first one opens at start. */
+export const pages: PageDefinition[] = [
+  ...topPages,
+  ...shopPages,
+  ...coursePages,
+  ...mePages,
+  ...homePages,
+  ...examPages,
+  ...materialPages,
+]
+
+export const entryPage = pages[0]!.path
+
+const pagesByPath = new Map(pages.map((definition) => [definition.path, definition]))
+
+/** Finds a page by its path, with or without the leading slash, whatever query follows. */
+export function findPage(address: string): PageDefinition | undefined {
+  const path = address.split('?')[0]!
+  return pagesByPath.get(path.startsWith('/') ? path : `/${path}`)
+}

@@ -1,0 +1,104 @@
+import { config } from '@/config'
+import { plugin } from './plugins'
+import { getStorage, setStorage } from './storage'
+
+export interface SystemInfo {
+  /** "ios", "android" or the name of another system. */
+  platform: string
+  model: string
+  system: string
+  deviceId: string
+  appVersion: string
+  appVersionCode: number
+  windowWidth: number
+  windowHeight: number
+  windowBottom: number
+  statusBarHeight: number
+  headerHeight: number
+  headerLeft: number
+  headerMarginTop: number
+  headerMarginBottom: number
+  navigationBarHeight: number
+  tel: string
+  iosApp: boolean
+  isIosAppNone: boolean
+}
+
+/** What pages lay themselves out by until the device has been asked. */
+export const defaultSystemInfo = (): SystemInfo => ({
+  platform: '',
+  model: '',
+  system: '',
+  deviceId: '',
+  appVersion: config.version,
+  appVersionCode: config.versionCode,
+  windowWidth: 375,
+  windowHeight: 667,
+  windowBottom: 0,
+  statusBarHeight: 20,
+  headerHeight: 40,
+  headerLeft: 7,
+  headerMarginTop: 4,
+  headerMarginBottom: 4,
+  navigationBarHeight: 48,
+  tel: '',
+  iosApp: false,
+  isIosAppNone: false,
+})
+
+/** What the device and its window are now. */
+export function readSystemInfo() {
+  const agent = navigator.userAgent
+  const platform = /iPhone|iPad|iPod/.test(agent)
+    ? 'ios'
+    : /Android/.test(agent)
+      ? 'android'
+      : 'browser'
+  const version = plugin('runtime')?.version()
+  const column = document.querySelector('#app')
+  return {
+    platform,
+    model: modelOf(agent),
+    system: systemOf(agent),
+    deviceId: ownDeviceId(),
+    appVersion: version?.name ?? config.version,
+    appVersionCode: version?.code ?? config.versionCode,
+    windowWidth: column?.clientWidth || window.innerWidth,
+    windowHeight: window.innerHeight,
+    windowBottom: 0,
+    statusBarHeight: safeAreaTop(),
+  }
+}
+
+const modelOf = (agent: string) =>
+  /\(([^)]+)\)/.exec(agent)?.[1]?.split(';').at(-1)?.replace(/Build.*$/, '').trim() ?? 'browser'
+const systemOf = (agent: string) =>
+  /(Android [\d.]+|(?:iPhone )?OS [\d_]+|Windows NT [\d.]+|Mac OS X [\d_]+|Linux)/.exec(
+    agent,
+  )?.[1] ?? ''
+
+/** A browser names no device, so the first visit gives it a name of its own. */
+function ownDeviceId(): string {
+  const known = getStorage<string>('deviceId')
+  if (known) return known
+  const made = Array.from(crypto.getRandomValues(new Uint8Array(12)), (byte) =>
+    byte.toString(16).padStart(2, '0'),
+  ).join('')
+  setStorage('deviceId', made)
+  return made
+}
+
+function safeAreaTop() {
+  const probe = document.createElement('div')
+  probe.style.paddingTop = 'env(safe-area-inset-top, 0px)'
+  document.body.append(probe)
+  const height = Number.parseFloat(getComputedStyle(probe).paddingTop) || 0
+  probe.remove()
+  return height
+}
+
+/** "none" without a network, else what the system calls it. */
+export const networkType = () => (navigator.onLine ? 'online' : 'none')
+
+export const isAndroid = () => /Android/.test(navigator.userAgent)
+export const isIos = () => /iPhone|iPad|iPod/.test(navigator.userAgent)

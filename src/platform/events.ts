@@ -1,0 +1,36 @@
+import { onScopeDispose } from 'vue'
+
+/** What one part of the app tells all others. Listeners are called at once, in their order. */
+export interface AppEvents {
+  selectSub: { value: unknown; label?: string; [field: string]: unknown }
+  inspectUpdate: void
+  noticeUpdate: void
+  selectArea: Record<string, unknown>
+  updateInfo: void
+  updateOrderData: void
+  update: void
+  startDownload: Record<string, unknown>
+  androidGetNetSpeed: void
+  onNetSpeed: string
+}
+
+type Listener<Name extends keyof AppEvents> = (details: AppEvents[Name]) => void
+const listeners = new Map<keyof AppEvents, Set<Listener<never>>>()
+
+export function onAppEvent<Name extends keyof AppEvents>(name: Name, listener: Listener<Name>) {
+  const known = listeners.get(name) ?? new Set()
+  listeners.set(name, known.add(listener as Listener<never>))
+  return () => void known.delete(listener as Listener<never>)
+}
+
+export function emitAppEvent<Name extends keyof AppEvents>(
+  name: Name,
+  ...details: AppEvents[Name] extends void ? [] : [AppEvents[Name]]
+) {
+  for (const listener of [...(listeners.get(name) ?? [])]) listener(details[0] as never)
+}
+
+/** Listens as long as the component lives. */
+export function useAppEvent<Name extends keyof AppEvents>(name: Name, listener: Listener<Name>) {
+  onScopeDispose(onAppEvent(name, listener))
+}

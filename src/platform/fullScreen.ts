@@ -1,0 +1,46 @@
+import { isAndroid } from './device'
+import { plugin } from './plugins'
+
+/** Android's view flags, without their common prefix. */
+const flag = {
+  HIDE_NAVIGATION: 0x2,
+  FULLSCREEN: 0x4,
+  LAYOUT_STABLE: 0x100,
+  LAYOUT_HIDE_NAVIGATION: 0x200,
+  LAYOUT_FULLSCREEN: 0x400,
+  IMMERSIVE_STICKY: 0x1000,
+}
+const wholeScreen =
+  flag.LAYOUT_STABLE |
+  flag.LAYOUT_HIDE_NAVIGATION |
+  flag.LAYOUT_FULLSCREEN |
+  flag.HIDE_NAVIGATION |
+  flag.FULLSCREEN
+const withStatusBar =
+  flag.LAYOUT_STABLE |
+  flag.LAYOUT_HIDE_NAVIGATION |
+  flag.HIDE_NAVIGATION |
+  flag.IMMERSIVE_STICKY
+
+const windowModes: Record<number, number> = {
+  0: flag.IMMERSIVE_STICKY,
+  2: wholeScreen,
+  3: withStatusBar,
+  4: flag.LAYOUT_STABLE | flag.LAYOUT_FULLSCREEN,
+}
+
+function applyFlags(flags: number | undefined) {
+  if (flags !== undefined && isAndroid()) plugin('screen')?.setSystemUiVisibility(flags)
+}
+
+/** How a course page uses the screen while it is open and when it is left. */
+export const windowFullView = (mode: number) => applyFlags(windowModes[mode])
+
+/** Turns the player to landscape over the whole screen, and back. */
+export function setFullScreen(on: boolean) {
+  applyFlags(on ? wholeScreen | flag.IMMERSIVE_STICKY : withStatusBar)
+  const screen = plugin('screen')
+  screen?.unlockOrientation()
+  screen?.lockOrientation(on ? 'landscape-primary' : 'portrait-primary')
+  screen?.setFullScreen(on)
+}

@@ -1,0 +1,126 @@
+/** The phone's HTTP client. Any status is an answer; only a missing answer rejects. */
+export interface HttpOptions {
+  url: string
+  method?: string
+  data?: Record<string, unknown>
+  header?: Record<string, string | number>
+  /** In milliseconds. */
+  timeout?: number
+  signal?: AbortSignal
+}
+
+export interface HttpAnswer<Body = unknown> {
+  statusCode: number
+  data: Body
+  /** What the client itself says of the call, for messages. */
+  errMsg: string
+}
+
+const defaultTimeout = 60_000
+
+export async function httpRequest<Body = unknown>(options: HttpOptions): Promise<HttpAnswer<Body>> {
+  const method = (options.method ?? 'GET').toUpperCase()
+  const headers = new Headers()
+  for (const [name, value] of Object.entries(options.header ?? {})) headers.set(name, String(value))
+  const inAddress = method === 'GET' || method === 'HEAD'
+  const response = await fetch(
+    inAddress ? withQuery(options.url, options.data) : options.url,
+    {
+      method,
+      headers,
+      body: inAddress ? undefined : bodyOf(options.data, headers),
+      signal: limitedBy(options.timeout ?? defaultTimeout, options.signal),
+    },
+  )
+  return {
+    statusCode: response.status,
+    data: parsed(await response.text()) as Body,
+    errMsg: response.ok ? 'request:ok' : `request:fail ${response.statusText}`.trim(),
+  }
+}
+
+export interface UploadOptions extends Pick<HttpOptions, 'url' | 'header' | 'signal'> {
+  file: Blob
+  /** Name of the file's field in the form. */
+  name: string
+  formData?: Record<string, string>
+}
+
+export async function uploadFile<Body = unknown>(
+  options: UploadOptions,
+): Promise<HttpAnswer<Body>> {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(options.formData ?? {})) form.append(name, value)
+  form.append(options.name, options.file)
+  const headers = new Headers()
+  for (const [name, value] of Object.entries(options.header ?? {})) headers.set(name, String(value))
+  const response = await fetch(options.url, {
+    method: 'POST',
+    headers,
+    body: form,
+    signal: limitedBy(defaultTimeout, options.signal),
+  })
+  return {
+    statusCode: response.status,
+    data: parsed(await response.text()) as Body,
+    errMsg: response.ok ? 'uploadFile:ok' : `uploadFile:fail ${response.statusText}`.trim(),
+  }
+}
+
+export interface DownloadOptions extends Pick<HttpOptions, 'url' | 'signal'> {
+  /** Called with whole percents. */
+  onProgress?: (percent: number) => void
+}
+
+/** Fetches a file, however long it takes; `signal` gives up. */
+export async function downloadFile(
+  options: DownloadOptions,
+): Promise<{ statusCode: number; file: Blob }> {
+  const response = await fetch(options.url, { signal: options.signal ?? null })
+  const length = Number(response.headers.get('content-length'))
+  const chunks: BlobPart[] = []
+  let received = 0
+  const reader = response.body?.getReader()
+  for (;;) {
+    const part = await reader?.read()
+    if (!part || part.done) break
+    chunks.push(part.value)
+    received += part.value.length
+    if (length > 0) options.onProgress?.(Math.min(100, Math.round((received / length) * 100)))
+  }
+  return { statusCode: response.status, file: new Blob(chunks) }
+}
+
+function withQuery(url: string, data: HttpOptions['data'] = {}) {
+  const query = formOf(data).toString()
+  return query ? url + (url.includes('?') ? '&' : '?') + query : url
+}
+
+function bodyOf(data: HttpOptions['data'] = {}, headers: Headers) {
+  const type = headers.get('content-type') ?? ''
+  if (type.includes('application/x-www-form-urlencoded')) return formOf(data)
+  if (!type) headers.set('content-type', 'application/json')
+  return JSON.stringify(data)
+}
+
+function formOf(data: Record<string, unknown>) {
+  const form = new URLSearchParams()
+  for (const [name, value] of Object.entries(data)) {
+    if (value === undefined || value === null) continue
+    form.append(name, typeof value === 'object' ? JSON.stringify(value) : String(value))
+  }
+  return form
+}
+
+function limitedBy(timeout: number, signal?: AbortSignal) {
+  const limit = AbortSignal.timeout(timeout)
+  return signal ? AbortSignal.any([signal, limit]) : limit
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}

@@ -1,0 +1,40 @@
+/** The query of a page, as texts. A name that was not given has no value. */
+export type Query = Record<string, string | undefined>
+
+type Values = Record<string, string | number | boolean | null | undefined>
+
+/**
+ * The one place where the address of a page is put together. Absent and null values are left out;
+ * only the characters that would break the query apart are escaped.
+ */
+export function pagePath(path: string, values: Values = {}): string {
+  const query = stringifyQuery(values)
+  if (!query) return path
+  return path + (path.includes('?') ? '&' : '?') + query
+}
+
+export const stringifyQuery = (values: Values) =>
+  Object.entries(values)
+    .filter(([, value]) => value !== null && value !== undefined)
+    .map(([name, value]) => `${name}=${String(value).replace(/[%&#]/g, encodeURIComponent)}`)
+    .join('&')
+
+export function parseQuery(text: string): Query {
+  const query: Query = {}
+  for (const pair of text.replace(/^\?/, '').split('&')) {
+    if (!pair) continue
+    const end = pair.indexOf('=')
+    const name = end < 0 ? pair : pair.slice(0, end)
+    query[decoded(name)] = end < 0 ? '' : decoded(pair.slice(end + 1))
+  }
+  return query
+}
+
+/** A value that was never encoded arrives as it is. */
+function decoded(text: string) {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}

@@ -1,0 +1,33 @@
+import { inject, onScopeDispose, type InjectionKey } from 'vue'
+import type { OpenPage, PageEvents } from './openPage'
+
+export const pageKey: InjectionKey<OpenPage> = Symbol('page')
+
+/** The opened page that a component belongs to: its query, its title bar, its place. */
+export function usePage(): OpenPage {
+  const page = inject(pageKey)
+  if (!page) throw new Error('Only a component inside a page belongs to one')
+  return page
+}
+
+const hook =
+  <Name extends keyof PageEvents>(name: Name) =>
+  (handler: PageEvents[Name]) => {
+    const { handlers } = usePage()
+    const listeners = (handlers[name] ??= new Set() as never) as Set<PageEvents[Name]>
+    listeners.add(handler)
+    onScopeDispose(() => listeners.delete(handler))
+  }
+
+/** After the first drawing, on every return to the page, and when the app comes to the front. */
+export const onPageShow = hook('show')
+/** When another page covers this one or the app goes to the background; not when it closes. */
+export const onPageHide = hook('hide')
+export const onPageReady = hook('ready')
+export const onPageUnload = hook('unload')
+export const onPageScroll = hook('scroll')
+export const onReachBottom = hook('reachBottom')
+/** The button at the right of the title bar, where the page's registration names one. */
+export const onBarButton = hook('barButton')
+export const onBackPress = hook('backPress')
+export const onShare = hook('share')

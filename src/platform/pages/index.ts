@@ -1,0 +1,25 @@
+export { pagePath, type Query } from './address'
+export {
+  onBackPress,
+  onBarButton,
+  onPageHide,
+  onPageReady,
+  onPageScroll,
+  onPageShow,
+  onPageUnload,
+  onReachBottom,
+  onShare,
+  usePage,
+} from './hooks'
+export {
+  closePage,
+  navigateBack,
+  navigateTo,
+  openPath,
+  redirectTo,
+  reLaunch,
+  switchTab,
+} from './navigate'
+export type { OpenPage, SharePayload } from './openPage'
+export { definePageModule, usePageModule, type PageModule } from './pageModule'
+export { getCurrentPages, topPage } from './stack'

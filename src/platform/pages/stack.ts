@@ -1,0 +1,92 @@
+import { computed, nextTick, shallowRef } from 'vue'
+import type { PageDefinition } from '@/pages'
+import type { Query } from './address'
+import { createOpenPage, tell, type OpenPage } from './openPage'
+
+/** The open pages, bottom first. The last one is on top. */
+const stack = shallowRef<OpenPage[]>([])
+/** Tab pages stay alive once opened, also while another tab shows. */
+const tabs = shallowRef<OpenPage[]>([])
+
+export const topPage = () => stack.value.at(-1)
+export const getCurrentPages = (): readonly OpenPage[] => stack.value
+
+/** Everything that has to stay drawn: the pages of the stack and the other tabs. */
+export const drawnPages = computed(() => [...new Set([...tabs.value, ...stack.value])])
+
+export type Opening = 'push' | 'replace' | 'switchTab' | 'reLaunch'
+
+export interface Arrival {
+  definition: PageDefinition
+  fullPath: string
+  query: Query
+  position: number
+}
+
+/** Opens the page that an address names, and closes what the way of opening takes away. */
+export async function open(opening: Opening, arrival: Arrival) {
+  const below =
+    opening === 'push' ? stack.value : opening === 'replace' ? stack.value.slice(0, -1) : []
+  const asTab = arrival.definition.tab && below.length === 0
+  const living = asTab && tabs.value.find((page) => page.definition === arrival.definition)
+  // A tab that is asked for with a query of its own starts afresh.
+  const asksAnew =
+    opening === 'reLaunch' ||
+    (Object.keys(arrival.query).length > 0 && living && living.fullPath !== arrival.fullPath)
+
+  const page = living && !asksAnew ? living : createOpenPage(arrival.definition, arrival)
+  page.position = arrival.position
+  const otherTabs = opening === 'reLaunch' ? [] : tabs.value.filter((tab) => tab !== living)
+  await change([...below, page], asTab ? [...otherTabs, page] : otherTabs)
+}
+
+/** Closes what lies above a page of the stack. */
+export const returnTo = (page: OpenPage) =>
+  change(stack.value.slice(0, stack.value.indexOf(page) + 1))
+
+/** Takes one page out from under the others. */
+export const removeCovered = (page: OpenPage) =>
+  change(stack.value.filter((other) => other !== page))
+
+async function change(pages: OpenPage[], livingTabs = tabs.value) {
+  const before = drawnPages.value
+  const oldTop = topPage()
+  stack.value = pages
+  tabs.value = livingTabs
+
+  const closed = before.filter((page) => !drawnPages.value.includes(page))
+  const newTop = topPage()
+  if (oldTop && oldTop !== newTop && !closed.includes(oldTop)) hide(oldTop)
+  for (const page of closed.toReversed()) close(page)
+  if (newTop && newTop !== oldTop && newTop.isDrawn) {
+    await nextTick()
+    show(newTop)
+  }
+}
+
+function close(page: OpenPage) {
+  tell(page, 'unload')
+  for (const { scope } of page.modules.values()) scope.stop()
+}
+
+let inForeground = true
+const shown = new WeakSet<OpenPage>()
+
+export function show(page: OpenPage) {
+  if (shown.has(page) || page !== topPage() || !inForeground) return
+  shown.add(page)
+  tell(page, 'show')
+}
+
+function hide(page: OpenPage) {
+  if (shown.delete(page)) tell(page, 'hide')
+}
+
+/** The whole app goes to the background or returns: its top page is told. */
+export function setForeground(visible: boolean) {
+  inForeground = visible
+  const top = topPage()
+  if (!top) return
+  if (visible) show(top)
+  else hide(top)
+}

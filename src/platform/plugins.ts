@@ -1,0 +1,66 @@
+/**
+ * What only a phone and its vendors have. The phone's shell puts its plug-ins into
+ * `window.phonePlugins` before the app starts; a browser has none.
+ */
+export interface PhonePlugins {
+  oauth: {
+    /** Resolves with the authorisation code of the phone's WeChat. */
+    wechatCode(): Promise<string>
+    appleSignIn(): Promise<AppleRecord>
+    wechatPhoneNumber?(): Promise<{ encryptedData: string; iv: string; code: string }>
+  }
+  push: {
+    clientId(): Promise<string>
+    onMessage(kind: 'click' | 'receive', listener: (message: unknown) => void): void
+  }
+  payment: { pay(channel: string, order: Record<string, unknown>): Promise<void> }
+  share: { toChat(payload: unknown): Promise<void>; toTimeline(payload: unknown): Promise<void> }
+  scanner: { scan(): Promise<string> }
+  messages: { requestConsent(templateIds: string[]): Promise<void> }
+  runtime: {
+    /** Text that another program handed over when it opened the app. */
+    launchArguments(): string
+    install(file: Blob, options: { force: boolean }): Promise<void>
+    version(): { name: string; code: number }
+    openAppSettings(): void
+    quit(): void
+  }
+  screen: {
+    lockOrientation(orientation: 'portrait-primary' | 'landscape-primary'): void
+    unlockOrientation(): void
+    setFullScreen(on: boolean): void
+    /** Android's system-UI visibility value of the main window. */
+    setSystemUiVisibility(flags: number): void
+  }
+  album: { save(address: string): Promise<void> }
+  globalEvent: { addEventListener(name: string, listener: (event: never) => void): void }
+  'HD-CCView-EventCallBackModule': {
+    registerBroadcast(listener: (record: ResumeRequest) => void): void
+  }
+  'HD-CCView-CCNetSpeedModule': Record<
+    'initInternetSpeed' | 'speedStart' | 'speedEnd' | 'getNetSpeed',
+    () => void
+  >
+}
+
+export interface AppleRecord {
+  openId?: string
+  email?: string
+  identityToken?: string
+}
+
+/** Asks the app to open a page and go on at a position of its video. */
+export interface ResumeRequest {
+  page?: string
+  currentPosition?: number
+}
+
+declare global {
+  interface Window {
+    phonePlugins?: Partial<PhonePlugins>
+  }
+}
+
+export const plugin = <Name extends keyof PhonePlugins>(
+  name: Name,
+): PhonePlugins[Name] | undefined => window.phonePlugins?.[name]

@@ -1,0 +1,88 @@
+import { httpRequest } from '@/platform/http'
+import { getStorage } from '@/platform/storage'
+import { waitForRelease } from './authWait'
+import { getServerUrl } from './serverAddress'
+import { mayAskForSignIn } from './signInGuard'
+import { toLogin } from './toLogin'
+
+export interface ShopFlags {
+  /** Sends no token. */
+  noAuth?: boolean
+  /** Resolves whatever `code` the answer carries. */
+  noVerify?: boolean
+}
+
+export interface ShopAnswer<Data = unknown> {
+  code: number | string
+  msg?: string
+  message?: string
+  data: Data
+}
+
+type ShopRequest = <Data = unknown>(
+  url: string,
+  data?: Record<string, unknown>,
+  flags?: ShopFlags,
+  form?: unknown,
+) => Promise<ShopAnswer<Data>>
+
+const json = 'application/json'
+const formEncoded = 'application/x-www-form-urlencoded'
+
+const signInCodes: unknown[] = [410000, 410001, 410002, 401]
+const refusals: Record<string, string> = {
+  500: '系统异常',
+  400: '参数校验失败',
+  404: '没有找到相关数据',
+  403: '没有相关权限',
+}
+
+const send =
+  (method: string): ShopRequest =>
+  async <Data>(
+    url: string,
+    data: Record<string, unknown> = {},
+    { noAuth, noVerify }: ShopFlags = {},
+    form?: unknown,
+  ) => {
+    const server = getServerUrl()
+    const waited = await waitForRelease()
+    const token = getStorage<string>('token')
+    const header = {
+      'content-type': form === undefined || form === null ? json : formEncoded,
+      ...(token && !noAuth && { Authorization: `Bearer ${token}` }),
+      orgId: getStorage<string | number>('orgDeptId') ?? '',
+      ...(waited && { siteType: 0 }),
+    }
+    const answer = await httpRequest<ShopAnswer<Data>>({
+      url: `${server}/api-shop/front/${url}`,
+      method,
+      data,
+      header,
+    }).catch(() => {
+      throw '请求失败'
+    })
+    const body = answer.data
+    console.info(url, body?.code)
+    if (noVerify || body?.code == 200) return body
+    if (signInCodes.includes(body?.code)) {
+      if (mayAskForSignIn()) toLogin()
+      throw body
+    }
+    throw body?.msg || refusals[body?.code] || '系统错误'
+  }
+
+/**
+ * Every call to the shop service. Rejects with a text to show, or with the whole answer when the
+ * service wants a sign-in; shows nothing itself and never tries again.
+ */
+export const requestShop = {
+  options: send('options'),
+  get: send('get'),
+  post: send('post'),
+  put: send('put'),
+  head: send('head'),
+  delete: send('delete'),
+  trace: send('trace'),
+  connect: send('connect'),
+}

@@ -1,0 +1,30 @@
+import { navigateTo, topPage } from '@/platform/pages'
+import { useShopStore } from '@/store/shop'
+import { cache } from '@/platform/cache'
+import { debounce } from '@/util/debounce'
+
+export const loginPage = '/packages/shop/pages/users/login/index'
+
+const signInPages = [
+  'packages/shop/pages/users/login/index',
+  'packages/shop/pages/users/wechat_login/index',
+  'packages/shop/pages/users/app_login/index',
+]
+export const isSignInPage = (route?: string) => signInPages.includes(route ?? '')
+
+/** Where these pages asked for sign-in, nothing opens: they show their own prompt. */
+const ownPrompt = ['pages/user/index', '/pages/user/index']
+export const asksByItself = () => ownPrompt.includes(cache.get<string>('login_back_url') || '')
+
+/** Remembers the page on top and opens the login page. */
+export function _toLogin() {
+  useShopStore().LOGOUT()
+  const page = topPage()
+  if (isSignInPage(page?.route)) return
+  const asked = asksByItself()
+  cache.set('login_back_url', page?.fullPath ?? '')
+  if (!asked) void navigateTo(loginPage)
+}
+
+/** One burst of calls opens one login page. */
+export const toLogin = debounce(_toLogin, 800)

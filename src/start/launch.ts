@@ -1,0 +1,67 @@
+import { onAppEvent, emitAppEvent } from '@/platform/events'
+import { isIos } from '@/platform/device'
+import { getNetSpeed, initInternetSpeed, speedStart } from '@/platform/netSpeed'
+import { router } from '@/platform/pages/router'
+import { plugin } from '@/platform/plugins'
+import { msgPush } from '@/platform/push'
+import { setStorage } from '@/platform/storage'
+import { clearRequestHold } from '@/request/authWait'
+import { resetSignInGuard } from '@/request/signInGuard'
+import { useRootStore, type RootStore } from '@/store'
+import { applyLaunch, type Launch } from './launchQuery'
+import { resume } from './resume'
+
+/** What happens once, before the first page opens. */
+export function onLaunch(launch: Launch) {
+  const store = useRootStore()
+  clearRequestHold()
+  resetSignInGuard()
+  console.info('启动参数', launch.query)
+  plugin('screen')?.lockOrientation('portrait-primary')
+  plugin('HD-CCView-EventCallBackModule')?.registerBroadcast(resume)
+  setStorage('appQuery', launch.query)
+  router.afterEach((to) => console.log('路由变化', to.path))
+  store.getSystemInfo()
+  applyLaunch(launch, store)
+  setStorage('updateClose', 1)
+  repairDownloads(store)
+  void store.loadServerUrls()
+  measureNetSpeed()
+  void listenToPush()
+}
+
+/** What was being downloaded when the app ended waits for its turn again. */
+function repairDownloads(store: RootStore) {
+  const unfinished = store.downloadingArr
+    .filter((item) => item.downloadStatus !== 2)
+    .map((item) => (item.downloadStatus === 1 ? { ...item, downloadStatus: 0 as const } : item))
+  if (unfinished.length > 0) store.setDownloadingArr(unfinished)
+}
+
+function measureNetSpeed() {
+  if (isIos()) {
+    initInternetSpeed()
+    speedStart()
+  }
+  onAppEvent('androidGetNetSpeed', getNetSpeed)
+  plugin('globalEvent')?.addEventListener('onNetSpeed', ({ bytes }: { bytes: number }) =>
+    emitAppEvent('onNetSpeed', speedText(bytes)),
+  )
+}
+
+export const speedText = (bytes: number) =>
+  bytes > 1024 ? `${(bytes / 1024).toFixed(2)}MB/s` : `${bytes}KB/s`
+
+async function listenToPush() {
+  const push = msgPush()
+  if (!push) return
+  push.onMessage('click', (message) => console.log('推送点击', message))
+  push.onMessage('receive', (message) => console.log('收到推送', message))
+  try {
+    const cid = await push.clientId()
+    setStorage('cid', cid)
+    console.log('客户端推送标识:', cid)
+  } catch (error) {
+    console.log('No push id', error)
+  }
+}

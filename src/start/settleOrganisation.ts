@@ -1,0 +1,53 @@
+import { config } from '@/config'
+import { readClipboard, writeClipboard } from '@/platform/clipboard'
+import { hideToast } from '@/platform/feedback'
+import { getStorage } from '@/platform/storage'
+import type { RootStore } from '@/store'
+import type { Id } from '@/store/types'
+import { parseRecord } from './resume'
+
+export interface Settling {
+  /** School named by the address that the app was opened with. */
+  named?: string
+  /** The same launch signed a member in, who must stay. */
+  keepsMember?: boolean
+}
+
+/** A school opened by a link stands until the app ends, also against the build's own school. */
+let openedByLink = false
+
+export async function settleOrganisation(store: RootStore, { named, keepsMember }: Settling) {
+  if (named) openedByLink = true
+  const wanted = named || (openedByLink ? undefined : config.lockOrgId)
+  if (wanted) return enter(store, wanted, keepsMember)
+
+  const stored = getStorage<Id>('orgDeptId') || getStorage<Id>('deptId')
+  console.info('本地缓存机构ID', stored)
+  if (stored) return store.setOrgDeptId(stored)
+  const handedOver = await clipboardOrganisation()
+  if (handedOver) store.setLockOrgId(handedOver)
+  store.setOrgDeptId(handedOver ?? '')
+}
+
+/** The member and the branch of another school do not come along. */
+function enter(store: RootStore, orgDeptId: Id, keepsMember = false) {
+  const known = [getStorage('lockOrgId'), getStorage('childOrgId') || undefined]
+  if (!known.some((id) => id == orgDeptId)) {
+    if (!keepsMember) store.clearUserInfo()
+    store.setChildOrgId('')
+  }
+  store.setOrgDeptId(orgDeptId)
+  store.setLockOrgId(orgDeptId)
+}
+
+/** The registration page leaves its query on the clipboard for a first start. */
+async function clipboardOrganisation(): Promise<Id | undefined> {
+  try {
+    const text = await readClipboard()
+    hideToast()
+    await writeClipboard('').then(hideToast)
+    return parseRecord<{ orgDeptId?: Id }>(text)?.orgDeptId || undefined
+  } catch {
+    return undefined
+  }
+}

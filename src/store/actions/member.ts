@@ -1,0 +1,75 @@
+import { toast } from '@/platform/feedback'
+import { getStorage, setStorage } from '@/platform/storage'
+import { asFavorMajors, asSubjects, getFavorMajors, getUserInfo, zKGetMajorTree, zKGetZkSubject } from '../api'
+import { categoriesWith } from '../mutations/majors'
+import type { UserInfo, ZkMajor } from '../types'
+import type { ActionsFor, RootStore } from './types'
+
+const signedOutCodes: unknown[] = [10105, 10102]
+
+export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store) => ({
+  async getUserInfo() {
+    const answer = await getUserInfo({ noLoading: true, noCheckAuth: true })
+    if (answer.code === 200 && answer.data) {
+      store().setChildOrgId(store().childOrgId)
+      setStorage('isAuthing', false)
+      if (isOfThisSchool(answer.data)) await takeMember(store(), answer.data)
+      else {
+        toast('机构不匹配')
+        leave(store())
+      }
+    } else if (signedOutCodes.includes(answer.code)) {
+      setStorage('isAuthing', false)
+      leave(store())
+    }
+    return answer
+  },
+
+  async loadUserData() {
+    const { userInfo, isZk } = store()
+    await Promise.all([
+      loadFavourites(store(), {}),
+      isZk && userInfo.majorObject && loadZkMajor(store(), userInfo.majorObject),
+    ])
+  },
+})
+
+/** A member of a branch belongs to the school that the app is locked to. */
+function isOfThisSchool(member: UserInfo) {
+  const lock = getStorage('lockOrgId')
+  return !lock || member.orgDeptId == lock || member.orgDeptId == getStorage('childOrgId')
+}
+
+function leave(store: RootStore) {
+  store.clearUserInfo()
+  if (store.lockOrgId) store.setOrgDeptId(store.lockOrgId)
+}
+
+async function takeMember(store: RootStore, member: UserInfo) {
+  const majorId = member.majorObject?.specialtyId || member.majorId
+  store.setUserInfo({ ...member, majorId })
+  const isKnown = store.majorDicts.length === 0 || categoriesWith(store, majorId).length > 0
+  if (majorId && isKnown) store.setCurMajorId(majorId)
+  await loadFavourites(store, { noLoading: true })
+}
+
+async function loadFavourites(store: RootStore, flags: { noLoading?: boolean }) {
+  const { data } = await getFavorMajors({ userId: store.userInfo.userId }, flags)
+  if (Array.isArray(data) && data.length > 0) store.setFavorMajors(asFavorMajors(data))
+}
+
+async function loadZkMajor(store: RootStore, major: ZkMajor) {
+  const regionId = major.ancestors?.split(',')[2]
+  const loadRegion = async () => {
+    const tree = await zKGetMajorTree()
+    const region = tree.data?.[0]?.children?.find(({ value }) => value == regionId)
+    if (region) store.setAdress({ label: region.label, value: region.value })
+  }
+  const loadSubjects = async () => {
+    const subjects = await zKGetZkSubject({ regionCategoryId: major.majorId })
+    if (subjects.code !== 200) return
+    const children = asSubjects(subjects.data ?? [])
+    store.setZkMajorData({ ...major, children, value: major.majorId, label: major.majorName })
+  }
+  await Promise.all([loadRegion(), loadSubjects()])
+}

@@ -1,0 +1,143 @@
+import { config } from '@/config'
+import { httpRequest, type HttpAnswer } from '@/platform/http'
+import { toast } from '@/platform/feedback'
+import { setStorage } from '@/platform/storage'
+import { holdRequests } from '@/request/authWait'
+import { getServerUrl, keepServerList } from '@/request/serverAddress'
+import { requestShop } from '@/request/shop'
+import { decryptAes } from '@/util/cipher'
+import type { CCPlay, Id, MajorCategory, OrgInfo, Share } from '../types'
+import type { ActionsFor, Found, RootStore } from './types'
+
+interface Organisation {
+  orgDeptId: Id
+  childOrgId?: Id
+  majors?: MajorCategory[]
+  orgConfig?: OrgInfo
+  zjAllYears?: (string | number)[]
+}
+
+type OrganisationAnswer = { code: number; msg?: string; data?: Organisation }
+
+const organisationPath = '/api-pro/school/org/getOrgInfo'
+const namePath = '/api-pro/school/org/getOrgInfoByName'
+const serverListTimeout = 10_000
+
+/** Two loads may answer in the wrong order: only the one started last counts. */
+let lastLoad = 0
+
+export const organisationActions: ActionsFor<
+  'getOrgInfo' | 'getOrgName' | 'switchOrganisation' | 'loadServerUrls'
+> = (store) => {
+  async function load(
+    path: string,
+    data: Record<string, unknown>,
+    apply: (found: Organisation) => void,
+  ): Promise<Found> {
+    const number = ++lastLoad
+    const release = holdRequests()
+    let answer: HttpAnswer<OrganisationAnswer> | undefined
+    try {
+      answer = await httpRequest<OrganisationAnswer>({ url: getServerUrl() + path, data })
+      if (number !== lastLoad) return true
+      if (answer.data.code !== 200 || !answer.data.data) return false
+      apply(answer.data.data)
+    } catch (error) {
+      console.info('The organisation could not be loaded', error)
+      return answer ? false : undefined
+    } finally {
+      release()
+    }
+    void loadShare(store())
+    return true
+  }
+
+  const callerOf = ({ orgDeptId, childOrgId, systemInfo }: RootStore) => ({
+    deviceId: systemInfo.deviceId,
+    userAgent: navigator.userAgent,
+    childOrgId: childOrgId || '',
+    orgDeptId: childOrgId || orgDeptId,
+  })
+
+  return {
+    getOrgInfo: () =>
+      load(organisationPath, { ...callerOf(store()), siteType: store().siteType }, (found) => {
+        takeOrganisation(store(), found)
+        store().setIsAuditHide(isUnderReview(found.orgConfig, store()) ? 1 : 0)
+        if (store().childOrgId) store().setLockOrgId(found.orgDeptId)
+      }),
+
+    async getOrgName(orgName: string) {
+      const found = await load(namePath, { ...callerOf(store()), orgName }, (organisation) => {
+        takeOrganisation(store(), organisation)
+        setStorage('isAuthing', false)
+        if (store().childOrgId) store().setLockOrgId(organisation.orgDeptId)
+      })
+      if (found === false) toast('请输入正确的网校平台名称！')
+      return found
+    },
+
+    async switchOrganisation(orgDeptId: Id) {
+      await load(organisationPath, { orgDeptId, siteType: store().siteType }, (found) => {
+        takeOrganisation(store(), found)
+        if (found.orgDeptId == 200) return
+        store().setLockOrgId(found.orgDeptId)
+        console.info(`锁定机构：${found.orgDeptId}`)
+      })
+    },
+
+    /** Fetches the servers to turn to when this one fails. The list stays enciphered. */
+    async loadServerUrls() {
+      try {
+        const { statusCode, data } = await httpRequest<string>({
+          url: config.serverListUrl,
+          timeout: serverListTimeout,
+        })
+        if (statusCode === 200 && data) keepServerList(data)
+      } catch (error) {
+        console.info('The server list could not be loaded', error)
+      }
+    },
+  }
+}
+
+function takeOrganisation(store: RootStore, found: Organisation) {
+  const configuration = found.orgConfig ?? {}
+  const accounts = videoAccounts(configuration)
+  if (accounts) store.setCCPlay(accounts)
+  store.setOrgDeptId(found.orgDeptId)
+  store.setChildOrgId(found.childOrgId)
+  store.setMajorDicts(withYears(found))
+  store.setOrgInfo(configuration)
+}
+
+/** The children of a "gx" category are the years that the organisation names. */
+function withYears({ majors = [], zjAllYears = [] }: Organisation): MajorCategory[] {
+  const years = zjAllYears.map((year) => ({ value: Number(year), label: String(year), children: [] }))
+  return majors.map((category) =>
+    category.code === 'gx' ? { ...category, children: years } : category,
+  )
+}
+
+function videoAccounts({ ccLeaderAppId, ccOrgAppId, quoteId }: OrgInfo): CCPlay | undefined {
+  const plain = (text?: string) => (text ? decryptAes(text, config.aesKey) : '')
+  try {
+    const secrets: (string | null)[] = quoteId ? JSON.parse(plain(quoteId)) : []
+    return {
+      ccLeaderAppId: plain(ccLeaderAppId),
+      ccLeaderSecret: secrets[0] ?? null,
+      ccOrgAppId: plain(ccOrgAppId),
+      ccOrgSecret: secrets[1] ?? null,
+    }
+  } catch {
+    return undefined
+  }
+}
+
+const isUnderReview = (configuration: OrgInfo | undefined, { systemInfo }: RootStore) =>
+  configuration?.isOrgShow === '0' && configuration.version == String(systemInfo.appVersionCode)
+
+async function loadShare(store: RootStore) {
+  const share = await requestShop.get<Partial<Share> & { img?: string }>('share').catch(() => null)
+  if (share?.data) store.setShare(share.data)
+}

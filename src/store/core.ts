@@ -1,0 +1,28 @@
+import { reactive, toRefs, type UnwrapNestedRefs } from 'vue'
+import { rootGetters } from './getters'
+import { deviceMutations } from './mutations/device'
+import { fieldMutations } from './mutations/fields'
+import { learningMutations } from './mutations/learning'
+import { majorMutations } from './mutations/majors'
+import { navigationMutations } from './mutations/navigation'
+import { organisationMutations } from './mutations/organisation'
+import { sessionMutations } from './mutations/session'
+import { createRootState } from './state'
+
+/** State, getters and mutations: everything that needs no service. */
+export function createCore() {
+  const state = reactive(createRootState())
+  return {
+    ...toRefs(state),
+    ...rootGetters(state),
+    ...fieldMutations(state),
+    ...deviceMutations(state),
+    ...learningMutations(state),
+    ...majorMutations(state),
+    ...navigationMutations(state),
+    ...organisationMutations(state),
+    ...sessionMutations(state),
+  }
+}
+
+export type StoreCore = UnwrapNestedRefs<ReturnType<typeof createCore>>

@@ -1,0 +1,22 @@
+import { defineStore } from 'pinia'
+import { memberActions } from './actions/member'
+import { organisationActions } from './actions/organisation'
+import { tokenActions } from './actions/token'
+import type { RootStore } from './actions/types'
+import { createCore } from './core'
+
+/**
+ * What all pages share: the member, the organisation, the majors, the device. Mutations change
+ * the state and the storage in one step; actions talk to the services and call mutations.
+ */
+export const useRootStore = defineStore('root', () => {
+  const store = (): RootStore => useRootStore()
+  return {
+    ...createCore(),
+    ...tokenActions(store),
+    ...memberActions(store),
+    ...organisationActions(store),
+  }
+})
+
+export type { RootStore }

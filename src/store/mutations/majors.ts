@@ -1,0 +1,74 @@
+import { categoriesOfMajors } from '../getters'
+import { openMajorSelection } from '../majorSelection'
+import { keep, type RootState } from '../state'
+import type { Id, MajorCategory } from '../types'
+
+/** Another major has other subjects, so the chosen subject goes with the old one. */
+export function changeMajor(state: RootState, majorId: Id | null | undefined) {
+  if (majorId != state.curMajorId) keep(state, 'curSubjectId', null)
+  keep(state, 'curMajorId', majorId)
+}
+
+/** The category that decides what happens while no major is chosen. */
+const leadingCategory = (state: RootState) => categoriesOfMajors(state.majorDicts)[0]
+
+/** Takes the dictionary's first major. Self-study learners have to choose for themselves. */
+export function takeFirstMajor(state: RootState) {
+  const leading = leadingCategory(state)
+  const first = leading?.children[0]
+  if (leading?.code === 'zk') {
+    changeMajor(state, null)
+    openMajorSelection()
+  } else if (first) {
+    changeMajor(state, first.value)
+    keep(state, 'isZk', false)
+  }
+}
+
+/** Categories of the dictionary that hold a major. */
+export const categoriesWith = (state: RootState, majorId: unknown) =>
+  categoriesOfMajors(state.majorDicts).filter((category) =>
+    category.children.some((major) => major.value == majorId),
+  )
+
+export function majorMutations(state: RootState) {
+  return {
+    setCurMajorId(majorId?: Id | null) {
+      changeMajor(state, majorId)
+    },
+
+    setMajorDicts(dictionary?: MajorCategory[]) {
+      const majorDicts = (dictionary ?? []).map((category) => ({
+        ...category,
+        children: (category.children ?? []).map((major) => ({
+          ...major,
+          children: [...(major.children ?? [])],
+        })),
+      }))
+      keep(state, 'majorDicts', majorDicts)
+      keep(
+        state,
+        'isHasZk',
+        majorDicts.some(({ code }) => code === 'zk'),
+      )
+
+      if (!leadingCategory(state)?.children.length) return
+      const holding = categoriesWith(state, state.curMajorId).at(-1)
+      if (state.curMajorId && holding) keep(state, 'isZk', holding.code === 'zk')
+      else takeFirstMajor(state)
+    },
+
+    setCurSubjectIdInfo(choice: { curMajorId: Id; curSubjectId: Id }) {
+      const known = state.curSubjectIdInfo
+      const isOfMajor = (entry: typeof choice) =>
+        entry.curMajorId !== '' && entry.curMajorId == choice.curMajorId
+      keep(
+        state,
+        'curSubjectIdInfo',
+        known.some(isOfMajor)
+          ? known.map((entry) => (isOfMajor(entry) ? { ...entry, ...choice } : entry))
+          : [...known, { ...choice }],
+      )
+    },
+  }
+}

@@ -1,0 +1,38 @@
+import { navigateBack, navigateTo, openPath, topPage } from '@/platform/pages'
+import { setStorage } from '@/platform/storage'
+import { asksByItself, isSignInPage, loginPage } from '@/request/toLogin'
+import type { RootState } from '../state'
+
+/** What a tapped element says: the page it opens and whether that needs a sign-in. */
+export interface PageTarget {
+  page?: string
+  allow?: unknown
+  nobind?: unknown
+}
+
+export function navigationMutations(state: RootState) {
+  return {
+    /** Opens the page that the tapped element names in `data-page`. */
+    toPage(tapped: Event | PageTarget) {
+      const { page, allow, nobind } =
+        tapped instanceof Event
+          ? ({ ...(tapped.currentTarget as HTMLElement).dataset } as PageTarget)
+          : tapped
+      if (nobind !== undefined || !page) return
+      if (state.userInfo?.userId || allow !== undefined) void openPath(page)
+      else if (!asksByItself()) void navigateTo(loginPage)
+    },
+
+    toBack(options?: { delta?: number } | Event) {
+      void navigateBack(options && 'delta' in options ? options.delta : 1)
+    },
+
+    /** The sign-in prompt of the school service: the login page, on top of what asked for it. */
+    setLoginModal() {
+      const page = topPage()
+      console.info('当前打开的页面', page?.route)
+      setStorage('login_back_url', page?.fullPath ?? '')
+      if (!isSignInPage(page?.route)) void navigateTo(loginPage)
+    },
+  }
+}

@@ -1,0 +1,39 @@
+import { config } from '@/config'
+import { setStorage } from '@/platform/storage'
+import { keep, type RootState } from '../state'
+import type { OrgInfo, Share } from '../types'
+
+/** Leads whom a page was shared with to the same school and major. */
+export const sharePath = (state: RootState) =>
+  `/views/homes/home/home?orgDeptId=${state.orgDeptId ?? ''}&curMajorId=${state.curMajorId ?? ''}`
+
+export function organisationMutations(state: RootState) {
+  return {
+    setOrgInfo(configuration: OrgInfo) {
+      keep(state, 'orgInfo', {
+        ...configuration,
+        school_color_logo: configuration.school_color_logo || config.schoolLogoUrl,
+      })
+      state.share = {
+        ...state.share,
+        title: configuration.schoolShareDesc || configuration.deptName || '',
+        orgDeptId: configuration.orgDeptId ?? '',
+        path: sharePath(state),
+      }
+    },
+
+    setShare(answer: Partial<Share> & { img?: string }) {
+      state.share = {
+        ...state.share,
+        imageUrl: answer.img ?? '',
+        orgDeptId: state.orgDeptId ?? '',
+        ...answer,
+      }
+    },
+
+    setIsPublicAuth(isPublicAuth: boolean) {
+      state.isPublicAuth = isPublicAuth
+      setStorage('is_public_auth', isPublicAuth)
+    },
+  }
+}

@@ -1,0 +1,50 @@
+import { defineStore } from 'pinia'
+import { isIos } from '@/platform/device'
+import { setStorage } from '@/platform/storage'
+import { useRootStore } from '.'
+import type { Id } from './types'
+
+/** The shop's own part of the sign-in, and what its pages share. */
+export const useShopStore = defineStore('app', {
+  state: () => ({
+    token: '',
+    uid: '' as Id,
+    chatUrl: '',
+    systemPlatform: isIos() ? 'ios' : '',
+    productType: 'normal',
+    backgroundColor: '',
+    homeActive: '',
+    home: '',
+    device: '',
+    theme: '',
+    color: '',
+    /** Promoter whose link opened the app; sign-ins and orders name them. */
+    spread: 0 as Id,
+    /** Page that a shared group-buy or seckill leads to. */
+    openPages: '',
+  }),
+  actions: {
+    LOGIN({ token }: { token: string }) {
+      this.token = token
+      setStorage('token', token)
+    },
+    LOGOUT() {
+      this.token = ''
+      this.uid = ''
+    },
+    SETUID(uid: Id) {
+      this.uid = uid
+    },
+    UPDATE_LOGIN(token: string) {
+      this.token = token
+    },
+    PRODUCT_TYPE(type: string) {
+      this.productType = type
+    },
+    /** Shows a new balance without loading the member again. */
+    changInfo({ amount1, amount2 }: { amount1: string; amount2: unknown }) {
+      const root = useRootStore()
+      root.userInfo = { ...root.userInfo, [amount1]: amount2 }
+    },
+  },
+})

@@ -1,0 +1,121 @@
+import { config } from '@/config'
+import { defaultSystemInfo, type SystemInfo } from '@/platform/device'
+import { getStorage, setStorage } from '@/platform/storage'
+import type {
+  CCPlay,
+  DownloadItem,
+  FavorMajor,
+  Id,
+  MajorCategory,
+  OrgInfo,
+  RecordInfo,
+  Region,
+  Share,
+  UserInfo,
+  ZkMajor,
+} from './types'
+
+const stored = <Value>(key: string, fallback: Value): Value => getStorage<Value>(key) || fallback
+
+/** Fields named as storage keys are restored here and kept by the mutation that sets them. */
+export function createRootState() {
+  return {
+    isAuditHide: 1 as number,
+    siteType: config.siteType ?? 0,
+    themeName: 'blue',
+
+    orgDeptId: getStorage<Id>('orgDeptId') as Id | null | undefined,
+    lockOrgId: getStorage<Id>('lockOrgId') as Id | null | undefined,
+    childOrgId: getStorage<Id>('childOrgId') as Id | null | undefined,
+    orgInfo: {} as OrgInfo,
+    inviteeId: undefined as Id | undefined,
+
+    userInfo: stored<UserInfo>('userInfo', { userId: '' }),
+    deviceRestrict: false,
+    examPreview: 0 as Id,
+
+    majorDicts: stored<MajorCategory[]>('majorDicts', []),
+    favorMajors: stored<FavorMajor[]>('favorMajors', []),
+    curMajorId: getStorage<Id>('curMajorId') as Id | null | undefined,
+    curMajorName: stored('curMajorName', '请选择专业'),
+    shareMajorId: null as Id | null,
+    curSubjectId: getStorage<Id>('curSubjectId') as Id | null | undefined,
+    curSubjectIdInfo: stored<{ curMajorId: Id; curSubjectId: Id }[]>('curSubjectIdInfo', []),
+    adress: getStorage<Region>('adress') as Region | '',
+    isZk: stored('isZk', false),
+    isHasZk: stored('isHasZk', false),
+    zkMajorData: stored<ZkMajor>('zkMajorData', {}),
+
+    recordInfo: {} as RecordInfo | '',
+    record: false,
+
+    update: false,
+    updateClose: 1,
+    timeoutShow: false,
+    isPublicAuth: false,
+    isNetWork: false,
+    loadding: { isLoadding: true, isLoaddingBg: true, page: '' },
+
+    ccPlay: {
+      ccLeaderAppId: '',
+      ccLeaderSecret: '',
+      ccOrgAppId: '',
+      ccOrgSecret: '',
+    } as CCPlay,
+    /** Position in seconds at which the next seek of the video player goes. */
+    currentTvVolume: 0,
+    systemInfo: defaultSystemInfo() as SystemInfo,
+    share: { title: ' ', imageUrl: '', path: 'views/homes/home/home', orgDeptId: 0 } as Share,
+    scene: 1001,
+
+    downloadingArr: stored<DownloadItem[]>('downloadingArr', []),
+    downloadArr: stored<DownloadItem[]>('downloadArr', []),
+    downloadIdArr: stored<string[]>('downloadIdArr', []),
+    downloadCourseArr: stored<Record<string, unknown>[]>('downloadCourseArr', []),
+    isDownloading: false,
+    agreementCourseId: 0 as Id,
+
+    // Kept for pages and peers that name them; only their setters touch them.
+    tabbars,
+    loginShow: false,
+    loginCallBack: false,
+    downloadList: [] as unknown[],
+    finishedDownloadList: [] as unknown[],
+    menusArr: [] as unknown[],
+    theme: 'theme4',
+    isExamProduct: false,
+    noMatchLeftWindow: true,
+    leftActive: '' as unknown,
+    deptInfo: {},
+    tabIndex: 0,
+  }
+}
+
+export type RootState = ReturnType<typeof createRootState>
+
+/** Sets a field and keeps it in the same step: the request layers read the storage. */
+export function keep<Field extends keyof RootState>(
+  state: RootState,
+  field: Field,
+  value: RootState[Field],
+) {
+  state[field] = value
+  setStorage(field, value)
+}
+
+const tabbars = [
+  'views/homes/home/home',
+  'views_qo/homes/home/home',
+  'views/majors/course/majorCourse',
+  'views/study/study',
+  'views/exam/home/home',
+  'views/me/me',
+  'views/exam/home/home',
+  'views/me/me',
+  'views/exam/find/find',
+  'views/exam/me/me',
+  'pages/index/index',
+  'pages/goods_cate/goods_cate',
+  'pages/order_addcart/order_addcart',
+  'pages/user/index',
+]

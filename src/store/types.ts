@@ -1,0 +1,139 @@
+/** Ids come as numbers from the services and as texts from addresses: compare them with `==`. */
+export type Id = string | number
+
+export interface SubjectItem {
+  label: string
+  value: Id
+  [field: string]: unknown
+}
+
+/** A major, or a year of a category whose courses run by the year. */
+export interface MajorItem {
+  label: string
+  value: Id
+  children: SubjectItem[]
+  open?: boolean
+}
+
+/** "zk" is the self-study exam, the children of "gx" are years. */
+export interface MajorCategory {
+  code: string
+  label: string
+  value: Id
+  children: MajorItem[]
+  open?: boolean
+}
+
+/** A self-study major of a member, with its subjects once they have arrived. */
+export interface ZkMajor {
+  specialtyId?: Id
+  majorId?: Id
+  majorName?: string
+  /** Ids from the country down to the specialty, separated by commas. */
+  ancestors?: string
+  /** Region in which the specialty was picked. */
+  adress?: Id
+  value?: Id
+  label?: string
+  children?: SubjectItem[]
+}
+
+export interface FavorMajor extends ZkMajor {
+  majorId: Id
+  majorName: string
+  value: Id
+  label: string
+}
+
+export interface UserInfo {
+  userId?: Id
+  uid?: Id
+  nickname?: string
+  avatar?: string
+  phonenumber?: string
+  phone?: string
+  isBind?: boolean
+  orgDeptId?: Id
+  majorId?: Id | null
+  majorObject?: ZkMajor | null
+  level?: number
+  nowMoney?: Id
+  integral?: Id
+  brokeragePrice?: Id
+  [field: string]: unknown
+}
+
+/** The organisation's configuration. */
+export interface OrgInfo {
+  orgDeptId?: Id
+  deptName?: string
+  school_name?: string
+  school_color_logo?: string
+  school_white_logo?: string
+  schoolShareDesc?: string
+  school_app_start_images?: string
+  customer_service_qrcode?: string
+  customer_service_wechat?: string
+  customer_service_phone?: string
+  customer_service_link?: string
+  isOrgShow?: string
+  version?: string
+  ccLeaderAppId?: string
+  ccOrgAppId?: string
+  quoteId?: string
+  [field: string]: unknown
+}
+
+export interface Region {
+  label: string
+  value: Id
+}
+
+export interface DownloadItem {
+  /** 0 waiting, 1 downloading, 2 done, -1 failed. */
+  downloadStatus: 0 | 1 | 2 | -1
+  videoId?: string
+  ccVideoId?: string
+  filePath?: string
+  progress?: number
+  curMBytes?: number
+  totalMBytes?: number
+  downloadSpeed?: string
+  [field: string]: unknown
+}
+
+export interface CCPlay {
+  ccLeaderAppId: string
+  ccLeaderSecret: string | null
+  ccOrgAppId: string
+  ccOrgSecret: string | null
+}
+
+export interface Share {
+  title: string
+  imageUrl: string
+  path: string
+  orgDeptId: Id
+  synopsis?: string
+  [field: string]: unknown
+}
+
+export interface RecordInfo {
+  icon?: string
+  courseId?: Id
+  courseName?: string
+  mealId?: Id
+  goodsId?: Id
+  playTime?: number
+  learnProcess?: number
+  [field: string]: unknown
+}
+
+/** Answer of the school service. Lists come as `rows`. */
+export interface SchoolAnswer<Data = unknown, Row = unknown> {
+  code: number | string
+  msg?: string
+  data?: Data
+  rows?: Row[]
+  total?: number
+}

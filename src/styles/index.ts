@@ -1,0 +1,6 @@
+import '@fontsource/barlow/latin-500.css'
+import '@fontsource/barlow/latin-600.css'
+import './tokens.css'
+import './layout.css'
+import './kit.css'
+import './classes.css'

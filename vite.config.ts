@@ -1,0 +1,29 @@
+import vue from '@vitejs/plugin-vue'
+import { VantResolver } from '@vant/auto-import-resolver'
+import icons from 'unplugin-icons/vite'
+import components from 'unplugin-vue-components/vite'
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+import { demoSchool } from './build/demoSchool.ts'
+import { layoutUnit } from './build/rpx.ts'
+
+export default defineConfig(({ mode }) => ({
+  base: '/mobile/',
+  plugins: [
+    vue(),
+    icons({ compiler: 'vue3', scale: 1, defaultClass: 'icon' }),
+    // Only the UI kit's `van-…` tags are found by name; our own components are imported.
+    components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
+    mode === 'demo' && demoSchool(),
+  ],
+  resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
+  css: { postcss: { plugins: [layoutUnit()] } },
+  build: { target: 'es2022', chunkSizeWarningLimit: 400 },
+  server: { host: true, port: 5173 },
+  preview: { port: 4173 },
+  test: {
+    environment: 'jsdom',
+    include: ['src/**/*.test.ts', 'demo/**/*.test.ts'],
+    setupFiles: ['tests/unit/setup.ts'],
+  },
+}))
