@@ -18,6 +18,8 @@ export default defineConfig(({ mode }) => ({
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   css: { postcss: { plugins: [layoutUnit()] } },
+  // Known beforehand, so that a page opened for the first time does not reload the others.
+  optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index'] },
   build: { target: 'es2022', chunkSizeWarningLimit: 400 },
   server: { host: true, port: 5173 },
   preview: { port: 4173 },

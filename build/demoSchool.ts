@@ -9,12 +9,17 @@ const servicePath = /^\/(api-pro|api-shop|auth|prod-api|demo)\//
  * that is served for a try. The school is loaded through Vite, since it is written in TypeScript.
  */
 export function demoSchool(): Plugin {
-  const answerWith = (load: () => Promise<{ school: { fetch: (request: Request) => unknown } }>) => {
+  const answerWith = (
+    load: () => Promise<{ school: { fetch: (request: Request) => unknown } }>,
+  ) => {
     const middleware: Connect.NextHandleFunction = (request, response, next) => {
       if (!servicePath.test(request.url ?? '')) return next()
       load()
         .then(({ school }) =>
-          getRequestListener((asked) => school.fetch(asked) as Promise<Response>)(request, response),
+          getRequestListener((asked) => school.fetch(asked) as Promise<Response>)(
+            request,
+            response,
+          ),
         )
         .catch(next)
     }

@@ -1,3 +1,4 @@
+import { launch } from './start/launchAddress'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
@@ -6,10 +7,8 @@ import { setForeground } from './platform/pages/stack'
 import { openStorage } from './platform/storage'
 import { onShow } from './start/foreground'
 import { onLaunch } from './start/launch'
-import { readLaunch } from './start/launchQuery'
 import './styles'
 
-const launch = readLaunch()
 await openStorage()
 // Written out, so that a production build leaves the stand-ins away.
 if (import.meta.env.VITE_DEMO === '1') (await import('../demo/phone')).installDemoPhone()

@@ -71,7 +71,12 @@ export function readSystemInfo() {
 }
 
 const modelOf = (agent: string) =>
-  /\(([^)]+)\)/.exec(agent)?.[1]?.split(';').at(-1)?.replace(/Build.*$/, '').trim() ?? 'browser'
+  /\(([^)]+)\)/
+    .exec(agent)?.[1]
+    ?.split(';')
+    .at(-1)
+    ?.replace(/Build.*$/, '')
+    .trim() ?? 'browser'
 const systemOf = (agent: string) =>
   /(Android [\d.]+|(?:iPhone )?OS [\d_]+|Windows NT [\d.]+|Mac OS X [\d_]+|Linux)/.exec(
     agent,

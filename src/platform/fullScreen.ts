@@ -17,10 +17,7 @@ const wholeScreen =
   flag.HIDE_NAVIGATION |
   flag.FULLSCREEN
 const withStatusBar =
-  flag.LAYOUT_STABLE |
-  flag.LAYOUT_HIDE_NAVIGATION |
-  flag.HIDE_NAVIGATION |
-  flag.IMMERSIVE_STICKY
+  flag.LAYOUT_STABLE | flag.LAYOUT_HIDE_NAVIGATION | flag.HIDE_NAVIGATION | flag.IMMERSIVE_STICKY
 
 const windowModes: Record<number, number> = {
   0: flag.IMMERSIVE_STICKY,

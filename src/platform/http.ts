@@ -23,15 +23,12 @@ export async function httpRequest<Body = unknown>(options: HttpOptions): Promise
   const headers = new Headers()
   for (const [name, value] of Object.entries(options.header ?? {})) headers.set(name, String(value))
   const inAddress = method === 'GET' || method === 'HEAD'
-  const response = await fetch(
-    inAddress ? withQuery(options.url, options.data) : options.url,
-    {
-      method,
-      headers,
-      body: inAddress ? undefined : bodyOf(options.data, headers),
-      signal: limitedBy(options.timeout ?? defaultTimeout, options.signal),
-    },
-  )
+  const response = await fetch(inAddress ? withQuery(options.url, options.data) : options.url, {
+    method,
+    headers,
+    body: inAddress ? undefined : bodyOf(options.data, headers),
+    signal: limitedBy(options.timeout ?? defaultTimeout, options.signal),
+  })
   return {
     statusCode: response.status,
     data: parsed(await response.text()) as Body,

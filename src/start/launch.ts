@@ -8,7 +8,8 @@ import { setStorage } from '@/platform/storage'
 import { clearRequestHold } from '@/request/authWait'
 import { resetSignInGuard } from '@/request/signInGuard'
 import { useRootStore, type RootStore } from '@/store'
-import { applyLaunch, type Launch } from './launchQuery'
+import { applyLaunch } from './applyLaunch'
+import type { Launch } from './launchAddress'
 import { resume } from './resume'
 
 /** What happens once, before the first page opens. */

@@ -58,11 +58,7 @@ export const zKGetMajorTree = (flags?: RequestFlags) =>
   get<ZkTreeNode[]>('/api-pro/school/org/zk/getMajorTree', {}, flags)
 
 export const zKGetZkSubject = (data: { regionCategoryId: unknown }, flags?: RequestFlags) =>
-  get<{ subjectId: Id; subjectName: string }[]>(
-    '/api-pro/school/org/zk/getZkSubject',
-    data,
-    flags,
-  )
+  get<{ subjectId: Id; subjectName: string }[]>('/api-pro/school/org/zk/getZkSubject', data, flags)
 
 export const getSourseUrl = (data: { videoId: string; serviceProvider: Id }) =>
   get('/api-pro/school/course/video/playSourceUrl', data, { noLoading: true })
@@ -78,9 +74,7 @@ export const videoDownloadLog = (data: { courseId: Id; chapterId: Id; userId: un
 export const asFavorMajors = (majors: Omit<FavorMajor, 'value' | 'label'>[]): FavorMajor[] =>
   majors.map((major) => ({ ...major, value: major.majorId, label: major.majorName }))
 
-export const asSubjects = (
-  subjects: { subjectId: Id; subjectName: string }[],
-): SubjectItem[] =>
+export const asSubjects = (subjects: { subjectId: Id; subjectName: string }[]): SubjectItem[] =>
   subjects.map((subject) => ({
     ...subject,
     value: subject.subjectId,

@@ -1,6 +1,13 @@
 import { toast } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
-import { asFavorMajors, asSubjects, getFavorMajors, getUserInfo, zKGetMajorTree, zKGetZkSubject } from '../api'
+import {
+  asFavorMajors,
+  asSubjects,
+  getFavorMajors,
+  getUserInfo,
+  zKGetMajorTree,
+  zKGetZkSubject,
+} from '../api'
 import { categoriesWith } from '../mutations/majors'
 import type { UserInfo, ZkMajor } from '../types'
 import type { ActionsFor, RootStore } from './types'

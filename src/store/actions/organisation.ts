@@ -113,7 +113,11 @@ function takeOrganisation(store: RootStore, found: Organisation) {
 
 /** The children of a "gx" category are the years that the organisation names. */
 function withYears({ majors = [], zjAllYears = [] }: Organisation): MajorCategory[] {
-  const years = zjAllYears.map((year) => ({ value: Number(year), label: String(year), children: [] }))
+  const years = zjAllYears.map((year) => ({
+    value: Number(year),
+    label: String(year),
+    children: [],
+  }))
   return majors.map((category) =>
     category.code === 'gx' ? { ...category, children: years } : category,
   )
