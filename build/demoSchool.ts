@@ -1,5 +1,9 @@
 import { getRequestListener } from '@hono/node-server'
-import type { Connect, Plugin, ViteDevServer } from 'vite'
+import type { Connect, Plugin, RunnableDevEnvironment, ViteDevServer } from 'vite'
+
+interface School {
+  fetch: (request: Request) => Response | Promise<Response>
+}
 
 /** The services' own paths; everything else on the server is the app. */
 const servicePath = /^\/(api-pro|api-shop|auth|prod-api|demo)\//
@@ -7,29 +11,15 @@ const servicePath = /^\/(api-pro|api-shop|auth|prod-api|demo)\//
 /**
  * Lets the demo school answer on the app's own address, both while developing and for a built app
  * that is served for a try. The school is loaded through Vite, since it is written in TypeScript.
+ *
+ * A call that carries the header "demo-school" is answered by a school of that name, which starts
+ * out new: what one browser test does there is unknown to every other.
  */
 export function demoSchool(): Plugin {
-  const answerWith = (
-    load: () => Promise<{ school: { fetch: (request: Request) => unknown } }>,
-  ) => {
-    const middleware: Connect.NextHandleFunction = (request, response, next) => {
-      if (!servicePath.test(request.url ?? '')) return next()
-      load()
-        .then(({ school }) =>
-          getRequestListener((asked) => school.fetch(asked) as Promise<Response>)(
-            request,
-            response,
-          ),
-        )
-        .catch(next)
-    }
-    return middleware
-  }
-
   return {
     name: 'demo-school',
     configureServer(server) {
-      server.middlewares.use(answerWith(() => loadSchool(server)))
+      server.middlewares.use(answerWith(server))
     },
     async configurePreviewServer(server) {
       // The preview server runs no modules, so a second, silent server without a port loads them.
@@ -42,12 +32,36 @@ export function demoSchool(): Plugin {
         logLevel: 'error',
       })
       server.httpServer.on('close', () => void loader.close())
-      server.middlewares.use(answerWith(() => loadSchool(loader)))
+      server.middlewares.use(answerWith(loader))
     },
   }
 }
 
-const loadSchool = (server: ViteDevServer) =>
-  server.ssrLoadModule('/demo/school.ts') as Promise<{
-    school: { fetch: (request: Request) => unknown }
-  }>
+function answerWith(server: ViteDevServer): Connect.NextHandleFunction {
+  const named = new Map<string, Promise<School>>()
+
+  const schoolFor = (name?: string) => {
+    if (!name) return loadSchool((file) => server.ssrLoadModule(file))
+    if (!named.has(name)) named.set(name, newSchool(server))
+    return named.get(name)!
+  }
+
+  return (request, response, next) => {
+    if (!servicePath.test(request.url ?? '')) return next()
+    schoolFor(request.headers['demo-school'] as string | undefined)
+      .then((school) => getRequestListener((asked) => school.fetch(asked))(request, response))
+      .catch(next)
+  }
+}
+
+const loadSchool = async (load: (file: string) => Promise<unknown>) =>
+  ((await load('/demo/school.ts')) as { school: School }).school
+
+/** A runner of its own evaluates the modules, and with them the school's memory, afresh. */
+async function newSchool(server: ViteDevServer) {
+  const { createServerModuleRunner } = await import('vite')
+  const runner = createServerModuleRunner(server.environments.ssr as RunnableDevEnvironment, {
+    hmr: false,
+  })
+  return loadSchool((file) => runner.import(file))
+}

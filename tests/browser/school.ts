@@ -1,0 +1,34 @@
+import type { Order, Recorded } from '../../demo/control'
+
+/** The demo school that one journey talks to. No other journey sees it. */
+export interface School {
+  /** Slows down or refuses the next calls of a path. */
+  order: (order: Order) => Promise<void>
+  /** Forgets all orders and all recorded calls. */
+  reset: () => Promise<void>
+  /** The calls that the app sent to paths beginning like this, oldest first. */
+  requests: (path: string) => Promise<Recorded[]>
+}
+
+export function schoolAt(
+  address: string,
+  headers: Record<string, string>,
+  onRefusal: (path: string) => void,
+): School {
+  const ask = async (path: string, method = 'GET', body?: unknown) => {
+    const answer = await fetch(`${address}/demo/${path}`, {
+      method,
+      headers: { ...headers, 'content-type': 'application/json' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    })
+    return answer.json()
+  }
+  return {
+    async order(order) {
+      if (order.status && order.status >= 400) onRefusal(order.path)
+      await ask('orders', 'POST', order)
+    },
+    reset: async () => void (await ask('orders', 'DELETE')),
+    requests: (path) => ask(`requests?path=${encodeURIComponent(path)}`) as Promise<Recorded[]>,
+  }
+}

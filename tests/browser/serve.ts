@@ -1,0 +1,26 @@
+import type { AddressInfo } from 'node:net'
+import type { TestProject } from 'vitest/node'
+import { preview } from 'vite'
+import { requireChromium } from './chromium'
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    /** Where the built app and its demo school answer. */
+    address: string
+    chromium: string
+  }
+}
+
+/** Serves the app that BUILT_APP names, once for all journeys. */
+export default async function serve(project: TestProject) {
+  project.provide('chromium', requireChromium())
+  const server = await preview({
+    mode: 'demo',
+    logLevel: 'error',
+    build: { outDir: process.env.BUILT_APP },
+    preview: { host: '127.0.0.1', port: 0, open: false },
+  })
+  const { port } = server.httpServer.address() as AddressInfo
+  project.provide('address', `http://127.0.0.1:${port}`)
+  return () => server.close()
+}

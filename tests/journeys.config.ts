@@ -1,0 +1,13 @@
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+
+/** The browser journeys. `npm run journeys` builds the app and runs them. */
+export default defineConfig({
+  test: {
+    root: fileURLToPath(new URL('..', import.meta.url)),
+    include: ['tests/journeys/*.ts'],
+    globalSetup: ['tests/browser/serve.ts'],
+    testTimeout: 60_000,
+    hookTimeout: 30_000,
+  },
+})
