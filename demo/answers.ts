@@ -1,5 +1,7 @@
 import type { Context } from 'hono'
-import { memberOfToken, type Member } from './data/members'
+import { HTTPException } from 'hono/http-exception'
+import { memberWithId, type Member } from './data/members'
+import { memberIdOf, wasEnded } from './data/sessions'
 
 export const ok = (context: Context, data: unknown = null) =>
   context.json({ code: 200, msg: '操作成功', data })
@@ -8,8 +10,8 @@ export const refuse = (context: Context, code: number, msg: string) => context.j
 
 /** One page of a list, as `pageNum` and `pageSize` ask for it. */
 export function rows(context: Context, list: readonly unknown[]) {
-  const size = Number(context.req.query('pageSize') ?? 10)
-  const start = (Number(context.req.query('pageNum') ?? 1) - 1) * size
+  const size = Number(context.req.query('pageSize') || 10)
+  const start = (Number(context.req.query('pageNum') || 1) - 1) * size
   return context.json({
     code: 200,
     msg: '查询成功',
@@ -18,15 +20,42 @@ export function rows(context: Context, list: readonly unknown[]) {
   })
 }
 
+const tokenOf = (context: Context) => context.req.header('authorization')?.replace(/^Bearer /, '')
+
 /** The member whose token the call carries. */
 export const memberOf = (context: Context): Member | undefined =>
-  memberOfToken(context.req.header('authorization')?.replace('Bearer ', ''))
+  memberWithId(memberIdOf(tokenOf(context)))
+
+/** An answer that only a signed-in member gets. */
+export const forMember =
+  (answer: (context: Context, member: Member) => Response | Promise<Response>) =>
+  (context: Context) => {
+    const member = memberOf(context)
+    return member ? answer(context, member) : askForSignIn(context)
+  }
+
+/** The shop says it in the body; the school with the status, or 406 for a sign-in that was ended. */
+export function askForSignIn(context: Context) {
+  if (context.req.path.startsWith('/api-shop/')) return refuse(context, 401, '请先登录')
+  if (wasEnded(tokenOf(context))) return refuse(context, 406, '登录已失效，请重新登录')
+  return context.json({ code: 401, msg: '请先登录' }, 401)
+}
 
 /** Parameters of a call, wherever it carries them. */
-export async function parametersOf(context: Context): Promise<Record<string, string>> {
+export async function parametersOf<Parameters = Record<string, string>>(
+  context: Context,
+): Promise<Parameters> {
   const query = context.req.query()
-  if (context.req.method === 'GET') return query
+  const inBody = !['GET', 'HEAD'].includes(context.req.method)
+  return { ...query, ...(inBody && (await bodyOf(context))) } as Parameters
+}
+
+async function bodyOf(context: Context): Promise<Record<string, unknown>> {
   const type = context.req.header('content-type') ?? ''
-  const body = type.includes('json') ? await context.req.json() : await context.req.parseBody()
-  return { ...query, ...body }
+  if (!type.includes('json')) return context.req.parseBody()
+  try {
+    return await context.req.json()
+  } catch {
+    throw new HTTPException(400, { message: '请求体不是 JSON' })
+  }
 }

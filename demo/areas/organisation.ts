@@ -1,22 +1,49 @@
 import { Hono } from 'hono'
-import { ok } from '../answers'
-import { majorDicts } from '../data/majors'
+import { ok, refuse } from '../answers'
+import { categories } from '../data/majors'
+import { orgConfigOf } from '../data/orgConfig'
+import { picture } from '../data/pictures'
+import { knownSchool, schoolWithId, schools, type School } from '../data/schools'
+import { themes } from '../data/themes'
+import { thisYear } from '../dates'
+
+/** A branch answers as its school and names itself beside it. */
+const organisation = (school: School) => ({
+  orgDeptId: school.parent ?? school.id,
+  childOrgId: school.parent ? school.id : '',
+  majors: school.categories.flatMap((code) => categories.filter((known) => known.code === code)),
+  zjAllYears: [-1, 0, 1].map((ahead) => String(thisYear() + ahead)),
+  orgConfig: orgConfigOf(school),
+})
+
+/** "home3-purple" is the third template in purple. */
+const designedPage = /^home([1-4])-([a-z-]+)$/
 
 export default new Hono()
-  .get('/api-pro/school/org/getOrgInfo', (context) =>
-    ok(context, {
-      orgDeptId: Number(context.req.query('orgDeptId') || 697),
-      childOrgId: '',
-      majors: majorDicts,
-      zjAllYears: ['2025', '2026', '2027'],
-      orgConfig: {
-        orgDeptId: 697,
-        deptName: 'Veldan教育',
-        school_name: 'Veldan教育',
-        isOrgShow: '1',
-      },
-    }),
-  )
-  .get('/api-shop/front/share', (context) =>
-    ok(context, { img: '', title: 'Veldan教育', synopsis: '每天学一点' }),
-  )
+  .get('/api-pro/school/org/getOrgInfo', (context) => {
+    const school = knownSchool(context.req.query('orgDeptId') || 697)
+    return school ? ok(context, organisation(school)) : refuse(context, 500, '机构不存在')
+  })
+  .get('/api-pro/school/org/getOrgInfoByName', (context) => {
+    const name = context.req.query('orgName')?.trim()
+    const school = schools.find((known) => known.name === name)
+    return school ? ok(context, organisation(school)) : refuse(context, 500, '机构不存在')
+  })
+  .get('/api-pro/school/org/getHomeTemplate', (context) => {
+    const { template, themeColor } = schoolWithId(context.req.query('orgDeptId'))
+    return ok(context, { pageUrl: `/views/homes/home${template}/home${template}`, themeColor })
+  })
+  .get('/api-pro/school/org/getPageInfo', (context) => {
+    const [, template, themeColor = ''] =
+      designedPage.exec(context.req.query('themePageId') ?? '') ?? []
+    if (!themes[themeColor]) return refuse(context, 500, '页面不存在')
+    return ok(context, { pageUrl: `/views/homes/home${template}/home${template}`, themeColor })
+  })
+  .get('/api-shop/front/share', (context) => {
+    const { name } = schoolWithId(context.req.header('orgid'))
+    return ok(context, {
+      img: picture('goods', { title: name }),
+      title: name,
+      synopsis: '名师直播、每日练习和考试提醒都在这里',
+    })
+  })

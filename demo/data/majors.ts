@@ -1,27 +1,71 @@
-const major = (value: number, label: string, subjects: string[]) => ({
+import { specialties } from './selfStudy'
+
+export interface Subject {
+  value: number
+  label: string
+}
+
+export interface Major {
+  value: number
+  label: string
+  children: Subject[]
+}
+
+export interface Category {
+  code: string
+  label: string
+  value: number
+  children: Major[]
+}
+
+/** Subjects are numbered within their major: 1101 is the first of major 11. */
+const major = (value: number, label: string, subjects: string): Major => ({
   value,
   label,
-  children: subjects.map((subject, index) => ({ value: value * 100 + index + 1, label: subject })),
+  children: subjects
+    .split(' ')
+    .filter(Boolean)
+    .map((subject, index) => ({ value: value * 100 + index + 1, label: subject })),
 })
 
-/** Majors of the demo school; the ids are part of the sample data of every area. */
-export const majorDicts = [
-  {
-    code: 'xf',
-    label: '消防工程',
-    value: 1,
-    children: [
-      major(11, '消防设施操作员', ['基础知识', '设施操作', '设施保养', '综合实操']),
-      major(12, '一级消防工程师', ['技术实务', '综合能力', '案例分析']),
-    ],
-  },
-  {
-    code: 'jk',
-    label: '健康养老',
-    value: 2,
-    children: [
-      major(21, '健康管理师', ['基础知识', '专业技能']),
-      major(22, '心理咨询师', ['理论基础', '咨询技能']),
-    ],
-  },
+const category = (code: string, label: string, value: number, children: Major[]): Category => ({
+  code,
+  label,
+  value,
+  children,
+})
+
+/** Categories that schools put their dictionaries together from. */
+export const categories: Category[] = [
+  category('xf', '消防工程', 1, [
+    major(
+      11,
+      '消防设施操作员',
+      '基础知识 设施操作 设施保养 综合实操 设施检测 技术管理和培训 消防法规 火灾报警系统',
+    ),
+    major(12, '一级消防工程师', '技术实务 综合能力 案例分析'),
+    major(13, '二级消防工程师', '技术综合能力 案例分析'),
+  ]),
+  category('jk', '健康养老', 2, [
+    major(21, '健康管理师', '基础知识 专业技能 健康监测 风险评估 健康指导 健康危险因素干预'),
+    major(22, '心理咨询师', '理论基础 咨询技能 发展心理学 社会心理学 变态心理学 心理测量'),
+    major(23, '养老护理员', '生活照护 基础护理 康复服务'),
+    major(24, '公共营养师', '营养基础 膳食调查 营养咨询'),
+  ]),
+  category('jn', '职业技能', 3, [
+    major(31, '企业人力资源管理师', '基础知识 招聘与配置 培训与开发 薪酬管理'),
+    major(32, '保育师', '保育基础 生活照料 早期学习支持'),
+    major(33, '电子商务师', '网店运营 数据分析'),
+    // Has neither courses nor news nor an exam date, as a new major has.
+    major(34, '茶艺师', ''),
+  ]),
+  category('zk', '自学考试', 8, specialties),
+  // The app puts the school's years in here.
+  category('gx', '继续教育', 9, []),
 ]
+
+export const ordinaryMajors = categories
+  .filter(({ code }) => code !== 'zk')
+  .flatMap(({ children }) => children)
+
+export const majorWithId = (id: unknown) => ordinaryMajors.find(({ value }) => value == id)

@@ -1,3 +1,9 @@
+/** Password of every account below. */
+export const demoPassword = 'Learn2027'
+
+/** The code that every text message carries. */
+export const smsCode = '202727'
+
 export interface Member {
   userId: number
   account: string
@@ -5,38 +11,109 @@ export interface Member {
   password: string
   nickname: string
   avatar: string
+  /** The school that the member is signed in to, one of `organisations`. */
   orgDeptId: number
+  organisations: number[]
+  /** Of a self-study major, the id that it has in the member's region. */
   majorId: number | null
-  majorObject: Record<string, unknown> | null
+  /** Ids of the majors that the member means to take. */
+  favourites: number[]
+  devices: string[]
+  /** Further devices are turned away. */
+  deviceLimit?: number
+  level: number
+  nowMoney: string
+  brokeragePrice: string
+  integral: number
   [field: string]: unknown
 }
 
+type Given = Partial<Member> & Pick<Member, 'userId' | 'nickname'>
+
+const member = (given: Given): Member => ({
+  account: '',
+  phonenumber: '',
+  password: demoPassword,
+  avatar: `/demo/pictures/avatar.svg?seed=${given.userId}`,
+  orgDeptId: given.organisations?.[0] ?? 697,
+  organisations: [697],
+  majorId: null,
+  favourites: [],
+  devices: [],
+  level: 1,
+  nowMoney: '0.00',
+  brokeragePrice: '0.00',
+  integral: 0,
+  ...given,
+})
+
 /** The accounts that the README names. */
 export const members: Member[] = [
-  {
+  // The ordinary learner: majors chosen, courses bought, money and points to spend.
+  member({
     userId: 1001,
     account: 'xiaoman',
     phonenumber: '13800138000',
-    password: 'Learn2027',
     nickname: '林小满',
-    avatar: '',
-    orgDeptId: 697,
     majorId: 11,
-    majorObject: null,
-    level: 1,
+    favourites: [11, 21, 22],
+    level: 2,
     nowMoney: '128.00',
+    brokeragePrice: '36.50',
     integral: 860,
-  },
+  }),
+  // Has chosen nothing yet.
+  member({ userId: 1002, account: 'xinren', phonenumber: '13800138001', nickname: '新同学' }),
+  // Takes the self-study exam: 汉语言文学 in 湖南.
+  member({
+    userId: 1003,
+    account: 'zixue',
+    phonenumber: '13800138002',
+    nickname: '苏自勤',
+    majorId: 101001,
+    favourites: [101001, 11],
+  }),
+  // Belongs to two schools and a branch, and chooses one when signing in.
+  member({
+    userId: 1004,
+    account: 'liangxiao',
+    phonenumber: '13800138003',
+    nickname: '何两校',
+    organisations: [697, 705, 706],
+    majorId: 21,
+    favourites: [21],
+  }),
+  // Has used up the number of devices, so that a new one is turned away.
+  member({
+    userId: 1005,
+    account: 'shebei',
+    phonenumber: '13800138004',
+    nickname: '方满额',
+    devices: ['old-phone', 'old-tablet'],
+    deviceLimit: 2,
+  }),
+  // Has no phone number yet.
+  member({ userId: 1006, account: 'wuhao', nickname: '唐无号', majorId: 22, favourites: [22] }),
 ]
 
-const tokens = new Map<string, Member>()
+export const memberWithId = (userId?: number) => members.find((known) => known.userId === userId)
 
-export const memberOfToken = (token = '') => tokens.get(token)
+/** An account is named by its name or its phone. */
+export const memberNamed = (name = '') =>
+  members.find(({ account, phonenumber }) => name && [account, phonenumber].includes(name))
 
-export function grantToken(member: Member) {
-  const token = crypto.randomUUID()
-  tokens.set(token, member)
-  return token
+export function register(phonenumber: string, orgDeptId: number) {
+  const userId = Math.max(...members.map((known) => known.userId)) + 1
+  const nickname = `学员${phonenumber.slice(-4)}`
+  const registered = member({ userId, phonenumber, nickname, organisations: [orgDeptId] })
+  members.push(registered)
+  return registered
 }
 
-export const endToken = (token: string) => tokens.delete(token)
+/** The member as the services show it. Nobody gets to see the password. */
+export function memberRecord(
+  { password: _password, organisations: _organisations, devices: _devices, ...shown }: Member,
+  selfStudyMajor: object | undefined,
+) {
+  return { ...shown, phone: shown.phonenumber, majorObject: selfStudyMajor ?? null }
+}

@@ -1,0 +1,28 @@
+import { Hono } from 'hono'
+import { renderSVG } from 'uqr'
+import { banner, cover, goods, news } from '../drawing/cards'
+import { avatar, guide, logo, teacher } from '../drawing/people'
+
+type Drawing = (asked: Partial<Record<string, string>>) => string
+
+const drawings: Record<string, Drawing> = {
+  avatar,
+  banner,
+  cover,
+  goods,
+  guide,
+  logo,
+  news,
+  teacher,
+  qr: ({ text = '' }) => renderSVG(text, { border: 2 }),
+}
+
+/** Pictures that a school keeps on its storage. `data/pictures.ts` makes their addresses. */
+export default new Hono().get('/demo/pictures/:file{[a-z]+\\.svg}', (context) => {
+  const draw = drawings[context.req.param('file').replace('.svg', '')]
+  if (!draw) return context.notFound()
+  return context.body(draw(context.req.query()), 200, {
+    'content-type': 'image/svg+xml',
+    'cache-control': 'max-age=600',
+  })
+})

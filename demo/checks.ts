@@ -1,0 +1,27 @@
+import type { MiddlewareHandler } from 'hono'
+import { parametersOf, refuse } from './answers'
+import { majorWithId } from './data/majors'
+import { knownSchool } from './data/schools'
+import { specialtyWithId } from './data/selfStudy'
+
+/** The app has no major yet, or a vocational one, or a self-study specialty. */
+const isMajor = (id: unknown) => !id || majorWithId(id) || specialtyWithId(id)
+
+/**
+ * What a call to the school or the shop has to carry. A caller that leaves it out would look right
+ * here and get another school's answer in earnest.
+ */
+export const checkCaller: MiddlewareHandler = async (context, next) => {
+  const { path } = context.req
+  if (path.startsWith('/api-shop/')) {
+    const orgId = context.req.header('orgid') ?? context.req.query('orgDeptId')
+    if (orgId === undefined) return refuse(context, 400, '缺少请求头 orgId')
+  }
+  if (path.startsWith('/api-pro/') && !path.startsWith('/api-pro/school/org/getOrgInfo')) {
+    const { orgDeptId, specialtyId } = await parametersOf(context)
+    if (orgDeptId === undefined) return refuse(context, 400, '缺少参数 orgDeptId')
+    if (orgDeptId && !knownSchool(orgDeptId)) return refuse(context, 500, '机构不存在')
+    if (!isMajor(specialtyId)) return refuse(context, 500, `specialtyId 没有专业 ${specialtyId}`)
+  }
+  return next()
+}

@@ -1,0 +1,44 @@
+import { encryptAes } from '../../src/util/cipher'
+import { picture } from './pictures'
+import { noSchool, type School } from './schools'
+import { themes } from './themes'
+
+const guideSlides = [
+  { title: '名师直播课', text: '考点讲得明白，回放随时能看', picture: 'woman-teacher' },
+  { title: '每天五道题', text: '碎片时间也能稳步提分', picture: 'memo' },
+  { title: '一次通过考试', text: '从报名到领证，全程有人提醒', picture: 'trophy' },
+]
+
+/** Key of the app's build settings. */
+const enciphered = (text: string) => encryptAes(text, '8052730619402857')
+
+/** Everything that a school settles about the app. */
+export const orgConfigOf = ({ id, name, company, themeColor, parent }: School) => ({
+  orgDeptId: parent ?? id,
+  deptName: company,
+  companyName: company,
+  school_name: name,
+  schoolShareDesc: `${name}：每天学一点，考证不慌张`,
+  school_color_logo: picture('logo', { name, colour: themes[themeColor]! }),
+  school_white_logo: picture('logo', { name, colour: themes[themeColor]!, white: 1 }),
+  school_video_log: '',
+  school_domain_name: '',
+  school_app_start_images: guideSlides
+    .map((slide, index) => picture('guide', { ...slide, page: index + 1 }))
+    .join(),
+  customer_service_qrcode: picture('qr', { text: `https://learn.example/service/${id}` }),
+  customer_service_wechat: `xuexi-${id}`,
+  customer_service_phone: '400-000-0697',
+  customer_service_link: '/demo/pages/chat',
+  wechat_app_appid: 'demo-wechat',
+  wx_routine_appid: '',
+  isOrgShow: '1',
+  version: '',
+  isPay: '1',
+  auditionType: 0,
+  // The list price stands beside the price only at 0.
+  isShowPrimaryPrice: id === noSchool ? 1 : 0,
+  ccLeaderAppId: enciphered('demo-leader'),
+  ccOrgAppId: enciphered(`demo-${id}`),
+  quoteId: enciphered(JSON.stringify(['demo-leader-secret', 'demo-org-secret'])),
+})

@@ -1,0 +1,49 @@
+export interface School {
+  id: number
+  name: string
+  company: string
+  /** Home template 1 to 4. */
+  template: number
+  themeColor: string
+  /** Codes of its categories of majors, the leading one first. */
+  categories: string[]
+  /** A branch belongs to another school. */
+  parent?: number
+}
+
+/** Stands for a phone that is bound to no school. */
+export const noSchool = 200
+
+const school = (
+  id: number,
+  name: string,
+  company: string,
+  template: number,
+  themeColor: string,
+  categories: string,
+  parent?: number,
+): School => ({
+  id,
+  name,
+  company,
+  template,
+  themeColor,
+  categories: categories.split(' '),
+  parent,
+})
+
+export const schools: School[] = [
+  school(697, 'Veldan教育', 'Veldan教育总校', 1, 'blue', 'xf jk jn zk gx'),
+  school(noSchool, '学习平台', '未绑定学校', 1, 'blue', 'xf jk'),
+  school(702, '晴麦职业学堂', '晴麦职业学堂', 2, 'orange', 'jk jn xf'),
+  school(703, '安澜消防学堂', '安澜消防学堂', 3, 'red-pel', 'xf gx'),
+  school(704, '仁禾健康学堂', '仁禾健康学堂', 4, 'green', 'jk jn'),
+  school(705, '远帆教育', '远帆教育总校', 2, 'blue-ost', 'xf jk jn'),
+  school(706, '远帆教育', '远帆教育长沙分校', 2, 'blue-ost', 'xf jk jn', 705),
+  school(707, '问渠自考学堂', '问渠自考学堂', 1, 'purple', 'zk jk'),
+]
+
+/** The school of an id; without one, or with a foreign one, the main school. */
+export const schoolWithId = (id: unknown) => knownSchool(id) ?? schools[0]!
+
+export const knownSchool = (id: unknown) => schools.find((known) => known.id == id)

@@ -1,0 +1,41 @@
+/** Who is signed in. Stands apart from the members, so that editing them signs nobody out. */
+interface Session {
+  userId: number
+  refreshToken: string
+  endsAt: number
+}
+
+export const lifetime = 24 * 3600
+
+const sessions = new Map<string, Session>()
+const ended = new Set<string>()
+
+export function openSession(userId: number) {
+  const token = crypto.randomUUID()
+  const refreshToken = crypto.randomUUID()
+  sessions.set(token, { userId, refreshToken, endsAt: Date.now() + lifetime * 1000 })
+  return { token, refreshToken }
+}
+
+const running = (token = '') => {
+  const session = sessions.get(token)
+  return session && session.endsAt > Date.now() ? session : undefined
+}
+
+export const memberIdOf = (token?: string) => running(token)?.userId
+
+export const wasEnded = (token = '') => ended.has(token)
+
+export function endSession(token = '') {
+  if (sessions.delete(token)) ended.add(token)
+}
+
+/** A refresh token serves once. It is accepted also after its access token has run out. */
+export function redeem(refreshToken: string) {
+  for (const [token, session] of sessions)
+    if (session.refreshToken === refreshToken) {
+      sessions.delete(token)
+      return session.userId
+    }
+  return undefined
+}

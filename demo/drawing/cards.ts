@@ -1,0 +1,61 @@
+import { illustration, illustrationFor } from './illustrations'
+import { coloursOf, ground, lettering, lines, svg } from './svg'
+
+type Asked = Partial<Record<string, string>>
+
+/** Cover of a course: title, kind and what it is about. */
+export function cover({ title = '', tag = '' }: Asked) {
+  const written = lines(title, 7, 2)
+  return svg(
+    524,
+    294,
+    ground(524, 294, coloursOf(title)),
+    '<circle cx="410" cy="150" r="190" fill="#fff" opacity=".1"/><circle cx="500" cy="260" r="130" fill="#fff" opacity=".08"/>',
+    illustration(illustrationFor(title), 344, 110, 150),
+    ...written.map((line, index) =>
+      lettering(line, 44, 92 + index * 52, { size: 42, weight: 700 }),
+    ),
+    lettering(tag, 44, 92 + written.length * 52 - 4, { size: 30, opacity: 0.85 }),
+  )
+}
+
+/** The square picture of goods. */
+export function goods({ title = '' }: Asked) {
+  return svg(
+    400,
+    400,
+    ground(400, 400, coloursOf(title)),
+    '<circle cx="200" cy="170" r="130" fill="#fff" opacity=".16"/>',
+    illustration(illustrationFor(title), 115, 85, 170),
+    ...lines(title, 9, 1).map((line) =>
+      lettering(line, 200, 352, { size: 36, weight: 700, anchor: 'middle' }),
+    ),
+  )
+}
+
+/** Banner on the home tab: two lines of title, one of text. */
+export function banner({ title = '', text = '' }: Asked) {
+  return svg(
+    1052,
+    396,
+    ground(1052, 396, ['#1b2a56', '#0f7d8c']),
+    '<circle cx="900" cy="200" r="230" fill="#fff" opacity=".06"/><circle cx="980" cy="60" r="150" fill="#fff" opacity=".05"/>',
+    illustration(illustrationFor(title), 730, 90, 250),
+    ...lines(title, 10, 2).map((line, index) =>
+      lettering(line, 58, 130 + index * 84, { size: 60, weight: 700 }),
+    ),
+    lettering(text, 58, 306, { size: 34, opacity: 0.85 }),
+  )
+}
+
+/** Picture beside a news row. */
+export function news({ title = '' }: Asked) {
+  const [from, to] = coloursOf(title)
+  return svg(
+    360,
+    240,
+    ground(360, 240, ['#eef4ff', '#dbe8ff']),
+    `<circle cx="180" cy="120" r="92" fill="${from}" opacity=".14"/><circle cx="300" cy="40" r="60" fill="${to}" opacity=".08"/>`,
+    illustration(illustrationFor(title), 115, 55, 130),
+  )
+}

@@ -1,0 +1,38 @@
+import { createRequire } from 'node:module'
+
+type IconSet = { icons: Record<string, { body: string }> }
+
+const { icons }: IconSet = createRequire(import.meta.url)(
+  '@iconify-json/fluent-emoji-flat/icons.json',
+)
+
+/** An illustration, drawn into a square of this size. */
+export function illustration(name: string, x: number, y: number, size: number, opacity = 1) {
+  const body = icons[name]?.body ?? ''
+  const place = `translate(${x} ${y}) scale(${size / 32})`
+  return `<g transform="${place}" opacity="${opacity}">${body}</g>`
+}
+
+/** What a title is about, the first that fits. */
+const subjects: [words: RegExp, name: string][] = [
+  [/报警|警示|应急/, 'bell'],
+  [/实操|演练|消防车/, 'fire-engine'],
+  [/消防|火灾|灭火/, 'fire-extinguisher'],
+  [/冲刺|密训|押题/, 'rocket'],
+  [/教材|图书|真题/, 'books'],
+  [/案例|法规|法学/, 'balance-scale'],
+  [/心理|咨询/, 'brain'],
+  [/营养|膳食/, 'green-salad'],
+  [/养老|照护|照料/, 'person-in-manual-wheelchair'],
+  [/保育|早期|幼儿|学前/, 'teddy-bear'],
+  [/护理|健康|康复|医/, 'stethoscope'],
+  [/人力|招聘|薪酬|管理/, 'briefcase'],
+  [/电子|计算机|数据|网店/, 'laptop'],
+  [/汉语|文学|新闻|英语|写作/, 'memo'],
+  [/优惠|福利|领取|礼/, 'wrapped-gift'],
+  [/报名|时间|日程/, 'spiral-calendar'],
+  [/成绩|证书|合格/, 'trophy'],
+]
+
+export const illustrationFor = (text: string) =>
+  subjects.find(([words]) => words.test(text))?.[1] ?? 'graduation-cap'

@@ -1,0 +1,55 @@
+import { memberNamed, memberWithId, register, smsCode, type Member } from './data/members'
+import { schoolWithId } from './data/schools'
+
+export type Asked = Partial<Record<string, string>>
+
+/** Whom a grant signs in, or what the service says instead. */
+export type Outcome = Member | { code: number; msg: string; data?: unknown }
+
+/** WeChat accounts that belong to a member, and those that wait for one. */
+const boundAccounts = new Map<string, number>()
+const waitingAccounts = new Map<string, string>()
+
+const failed = (msg: string): Outcome => ({ code: 500, msg })
+
+export function byPassword(asked: Asked, orgId: number): Outcome {
+  const member = memberNamed(asked.userName)
+  if (!member || member.password !== asked.password) return failed('账号或密码不正确')
+  return enter(member, asked, orgId)
+}
+
+/** A phone that nobody has registered becomes a new member. */
+export function byPhone(asked: Asked, orgId: number): Outcome {
+  const { phone = '', code } = asked
+  if (!/^1[3-9]\d{9}$/.test(phone)) return failed('手机号码不正确')
+  if (code !== smsCode) return failed('验证码不正确')
+  return enter(memberNamed(phone) ?? register(phone, schoolWithId(orgId).id), asked, orgId)
+}
+
+export function byWeChat({ code }: Asked): Outcome {
+  if (!code) return failed('缺少参数 code')
+  const member = memberWithId(boundAccounts.get(code))
+  if (member) return member
+  const key = crypto.randomUUID()
+  waitingAccounts.set(key, code)
+  return { code: 200, msg: '请绑定账号', data: { type: 'register', key } }
+}
+
+/** Binds the WeChat account that waits under the key. */
+export function bindWeChat(key: string | undefined, member: Member) {
+  const account = waitingAccounts.get(key ?? '')
+  if (!account) return false
+  boundAccounts.set(account, member.userId)
+  return waitingAccounts.delete(key!)
+}
+
+function enter(member: Member, { key, deviceId }: Asked, orgId: number): Outcome {
+  if (deviceId && !member.devices.includes(deviceId)) {
+    if (member.devices.length >= (member.deviceLimit ?? Infinity))
+      return { code: 10406, msg: '登录设备已达上限' }
+    member.devices.push(deviceId)
+  }
+  if (key && !bindWeChat(key, member)) return failed('微信授权已过期，请重新授权')
+  if (member.organisations.includes(orgId)) member.orgDeptId = orgId
+  return member
+}
