@@ -39,6 +39,8 @@ export function rootGetters(state: RootState) {
         emptySubject,
     ),
     majorList: computed(() => state.majorDicts.flatMap((category) => category.children ?? [])),
+    /** The phone is bound to no school yet. Store reviewers see the app all the same. */
+    hasNoSchool: computed(() => state.orgDeptId == 200 && state.isAuditHide == 0),
     themeColor: computed(() => themeColors[state.themeName]),
   }
 }

@@ -60,12 +60,19 @@ export const organisationActions: ActionsFor<
   })
 
   return {
-    getOrgInfo: () =>
-      load(organisationPath, { ...callerOf(store()), siteType: store().siteType }, (found) => {
+    getOrgInfo(scanned) {
+      const asked = {
+        ...callerOf(store()),
+        ...(scanned && { orgDeptId: scanned, childOrgId: '' }),
+        siteType: store().siteType,
+      }
+      return load(organisationPath, asked, (found) => {
         takeOrganisation(store(), found)
         store().setIsAuditHide(isUnderReview(found.orgConfig, store()) ? 1 : 0)
         if (store().childOrgId) store().setLockOrgId(found.orgDeptId)
-      }),
+        else if (scanned) store().setLockOrgId(scanned)
+      })
+    },
 
     async getOrgName(orgName: string) {
       const found = await load(namePath, { ...callerOf(store()), orgName }, (organisation) => {

@@ -12,7 +12,8 @@ export interface RootActions {
   getUserInfo(): Promise<SchoolAnswer<UserInfo>>
   /** Loads what a member has chosen earlier: favourites, region and self-study major. */
   loadUserData(): Promise<void>
-  getOrgInfo(): Promise<Found>
+  /** With the id of a scanned code, the phone is bound to that school once the service knows it. */
+  getOrgInfo(scanned?: Id): Promise<Found>
   /** Binds the school of a platform name that the learner typed. */
   getOrgName(name: string): Promise<Found>
   /** Follows a member to the organisation that the sign-in belongs to. */

@@ -1,4 +1,5 @@
 import { request, type RequestFlags } from '@/request/school'
+import type { RecordInfo } from '@/store/types'
 import type {
   Banner,
   ContractRow,
@@ -43,3 +44,6 @@ export const getSignContract = own<ContractRow[]>('/api-pro/school/member/getSig
 export const getEveryDayData = own<PracticeRecord>('/api-pro/exam/everyday/getData', 'POST')
 export const knowledgeRecord = (majorId: unknown, flags?: RequestFlags) =>
   own<PracticeRecord>(`/api-pro/exam/know/KnowledgeRecord/${majorId ?? ''}`)({}, flags)
+
+/** The video that the member watched last, on any device. */
+export const getLastVideoLog = own<RecordInfo | null>('/api-pro/school/member/getLastVideoLog')

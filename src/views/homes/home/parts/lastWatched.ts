@@ -1,0 +1,21 @@
+import { getStorage, setStorage } from '@/platform/storage'
+import { useRootStore } from '@/store'
+import type { RecordInfo } from '@/store/types'
+import { getLastVideoLog } from './homeApi'
+
+/** Puts the video watched last on its card, unless the member has closed the card over it. */
+export async function loadLastWatched() {
+  const store = useRootStore()
+  const { userId } = store.userInfo
+  if (!userId) return
+  const { code, data: record } = await getLastVideoLog({ userId })
+  if (code !== 200 || !record?.courseId || store.userInfo.userId !== userId) return
+  if (wasClosed() && isSame(getStorage<RecordInfo>('recordInfo'), record)) return
+  setStorage('clickClose', 0)
+  store.setRecord(record)
+}
+
+const wasClosed = () => Number(getStorage('clickClose') || 0) !== 0
+
+const isSame = (held: RecordInfo | '', record: RecordInfo) =>
+  held && held.courseId == record.courseId && held.playTime == record.playTime
