@@ -1,0 +1,53 @@
+import DOMPurify from 'dompurify'
+
+/**
+ * Makes HTML of the service safe to show: no scripts, frames, forms and style sheets, no event
+ * attributes, links only to places that a tap may open. Styles, classes, pictures and tables stay.
+ */
+export function cleanHtml(html: string, { noStyles = false } = {}): DocumentFragment {
+  const content = purify.sanitize(html, {
+    USE_PROFILES: { html: true, mathMl: true },
+    FORBID_TAGS: ['style', 'form', 'input', 'button', 'select', 'textarea', 'dialog', 'map'],
+    FORBID_ATTR: noStyles ? ['style'] : [],
+    RETURN_DOM_FRAGMENT: true,
+  })!
+  content.querySelectorAll('img').forEach(keepProportions)
+  content.querySelectorAll('table').forEach(letScroll)
+  content.querySelectorAll<HTMLMediaElement>('video, audio').forEach(waitForTap)
+  return content
+}
+
+const purify = DOMPurify()
+purify.addHook('afterSanitizeAttributes', (element) => {
+  const address = element.getAttribute('href')
+  if (address !== null && !(element.tagName === 'A' && isSafeLink(address)))
+    element.removeAttribute('href')
+})
+
+/** Web addresses, calls and mails, or a path without a scheme. */
+const isSafeLink = (address: string) =>
+  /^(https?|tel|mailto):/i.test(address.trim()) || !/^[^/?#]*:/.test(address)
+
+/** A picture that is narrowed to the screen must not keep the height it had beside its old width. */
+function keepProportions(picture: HTMLImageElement) {
+  const [width, height] = picture.dataset.imgSizeVal?.split(',') ?? []
+  if (width && height) {
+    picture.setAttribute('width', width)
+    picture.setAttribute('height', height)
+  }
+  if (picture.style.width || picture.hasAttribute('width')) picture.style.height = 'auto'
+}
+
+function letScroll(table: HTMLTableElement) {
+  if (table.parentElement?.closest('table')) return
+  const box = document.createElement('div')
+  box.className = 'wide'
+  table.replaceWith(box)
+  box.append(table)
+}
+
+function waitForTap(media: HTMLMediaElement) {
+  media.controls = true
+  media.autoplay = false
+  media.setAttribute('playsinline', '')
+}
