@@ -37,6 +37,27 @@ const refusals: Record<string, string> = {
   403: '没有相关权限',
 }
 
+/** What every call says of the member and the school. Waits while these are being settled. */
+export async function shopHeader({ noAuth }: ShopFlags = {}) {
+  const waited = await waitForRelease()
+  const token = getStorage<string>('token')
+  return {
+    ...(token && !noAuth && { Authorization: `Bearer ${token}` }),
+    orgId: getStorage<string | number>('orgDeptId') ?? '',
+    ...(waited && { siteType: 0 }),
+  }
+}
+
+/** The answer when the service agreed; else throws the reason and asks for a sign-in if need be. */
+export function accepted<Data>(body: ShopAnswer<Data>): ShopAnswer<Data> {
+  if (body?.code == 200) return body
+  if (signInCodes.includes(body?.code)) {
+    if (mayAskForSignIn()) toLogin()
+    throw body
+  }
+  throw body?.msg || refusals[body?.code] || '系统错误'
+}
+
 const send =
   (method: string): ShopRequest =>
   async <Data>(
@@ -46,30 +67,17 @@ const send =
     form?: unknown,
   ) => {
     const server = getServerUrl()
-    const waited = await waitForRelease()
-    const token = getStorage<string>('token')
-    const header = {
-      'content-type': form === undefined || form === null ? json : formEncoded,
-      ...(token && !noAuth && { Authorization: `Bearer ${token}` }),
-      orgId: getStorage<string | number>('orgDeptId') ?? '',
-      ...(waited && { siteType: 0 }),
-    }
+    const type = form === undefined || form === null ? json : formEncoded
     const answer = await httpRequest<ShopAnswer<Data>>({
       url: `${server}/api-shop/front/${url}`,
       method,
       data,
-      header,
+      header: { 'content-type': type, ...(await shopHeader({ noAuth })) },
     }).catch(() => {
       throw '请求失败'
     })
-    const body = answer.data
-    console.info(url, body?.code)
-    if (noVerify || body?.code == 200) return body
-    if (signInCodes.includes(body?.code)) {
-      if (mayAskForSignIn()) toLogin()
-      throw body
-    }
-    throw body?.msg || refusals[body?.code] || '系统错误'
+    console.info(url, answer.data?.code)
+    return noVerify ? answer.data : accepted(answer.data)
   }
 
 /**

@@ -1,0 +1,52 @@
+import { toast } from './feedback'
+import { navigateBack, navigateTo, openPath, redirectTo, switchTab, topPage } from './pages'
+
+/** Where to go after a message: a page, or a way of getting there. */
+export type FollowUp =
+  | string
+  | (() => void)
+  | { tab?: undefined; url: string }
+  | { tab: 2 | 4 | 5; url: string }
+  | { tab: 3; url?: number | string }
+
+interface Tip {
+  /** A text, or whatever a call to the shop service was rejected with. */
+  title: unknown
+  icon?: 'success' | 'error' | 'none'
+}
+
+const duration = 1500
+
+export const msg = (text: string) => toast(text, { duration })
+
+/** Shows a message and then goes on, unless the learner has left the page meanwhile. */
+export function Tips({ title, icon }: Tip, then?: FollowUp) {
+  const text = textOf(title)
+  if (text) toast(text, { icon, duration })
+  if (!then) return
+  const page = topPage()
+  setTimeout(() => page === topPage() && follow(then), text ? duration : 0)
+}
+
+/** A refusal for want of a sign-in comes as the whole answer. */
+const textOf = (title: unknown): string =>
+  typeof title === 'object' && title !== null
+    ? textOf('msg' in title ? title.msg : (title as Error).message)
+    : String(title ?? '')
+
+function follow(then: FollowUp) {
+  if (typeof then === 'function') return then()
+  if (typeof then === 'string') return void openPath(then)
+  switch (then.tab) {
+    case 2:
+      return void navigateTo(then.url)
+    case 3:
+      return void navigateBack(Number(then.url) || 1)
+    case 4:
+      return void switchTab(then.url)
+    case 5:
+      return void redirectTo(then.url)
+    default:
+      return void openPath(then.url)
+  }
+}

@@ -1,0 +1,53 @@
+import { getServerUrl } from '@/request/serverAddress'
+import { accepted, shopHeader, type ShopAnswer } from '@/request/shop'
+import { hideLoadingMask, showLoadingMask } from './feedback'
+import { uploadFile } from './http'
+import { pickImage } from './media'
+import { Tips } from './tips'
+
+interface UploadOptions {
+  /** Below the shop service, such as "upload/image". */
+  url: string
+  /** Name of the picture's field in the form. */
+  name: string
+  /** What the picture belongs to. */
+  model: string
+  pid: number
+}
+
+export type UploadedImage = ShopAnswer<{
+  /** Address of the stored picture. */
+  url: string
+  /** The picture as it lies on the phone, for showing it at once. */
+  localPath: string
+}>
+
+/**
+ * Lets the learner pick a picture and stores it with the shop service. `done` is called only when
+ * it is stored; a failure is told to the learner here.
+ */
+export async function uploadImageOne(
+  { url, name, model, pid }: UploadOptions,
+  done: (answer: UploadedImage) => void,
+) {
+  const file = await pickImage()
+  if (!file) return
+  showLoadingMask('图片上传中')
+  try {
+    const { data: body } = await uploadFile<UploadedImage>({
+      url: `${getServerUrl()}/api-shop/front/${url}`,
+      header: await shopHeader(),
+      file,
+      name,
+      formData: { model, pid: String(pid) },
+    }).catch(() => {
+      throw '图片上传失败'
+    })
+    const answer = accepted(body)
+    hideLoadingMask()
+    done({ ...answer, data: { ...answer.data, localPath: URL.createObjectURL(file) } })
+  } catch (reason) {
+    hideLoadingMask()
+    Tips({ title: reason })
+  }
+}

@@ -1,0 +1,17 @@
+import { onScopeDispose, readonly, ref } from 'vue'
+
+const now = ref(0)
+let watchers = 0
+let ticking: ReturnType<typeof setInterval> | undefined
+
+const tick = () => (now.value = Date.now())
+
+/** The time in milliseconds, renewed every second. All countdowns of the app share it. */
+export function useClock() {
+  tick()
+  if (watchers++ === 0) ticking = setInterval(tick, 1000)
+  onScopeDispose(() => {
+    if (--watchers === 0) clearInterval(ticking)
+  })
+  return readonly(now)
+}

@@ -1,0 +1,19 @@
+import dayjs from 'dayjs'
+
+/** A date as the services write it ("2024-05-01 09:00:00", also with "/" or "T"), in local time. */
+export function readDate(text?: string | null): Date | undefined {
+  const date = dayjs(text || null)
+  return date.isValid() ? date.toDate() : undefined
+}
+
+/** Midnights from today until the date: 0 on the day itself, when it is past and without one. */
+export function dayCount(text?: string | null): number {
+  const date = readDate(text)
+  return date ? Math.max(0, dayjs(date).startOf('day').diff(dayjs().startOf('day'), 'day')) : 0
+}
+
+/** The date in another form ("M月D日 HH:mm"); the empty text without one. */
+export function formatDate(date: string | Date | null | undefined, form = 'YYYY-MM-DD'): string {
+  const read = date instanceof Date ? date : readDate(date)
+  return read ? dayjs(read).format(form) : ''
+}

@@ -1,0 +1,10 @@
+export const isPhone = (text: string) => /^1[3-9]\d{9}$/.test(text)
+
+export const isSmsCode = (text: string) => /^\w+$/.test(text)
+
+/** What a new password lacks, as a text to show; nothing when it will do. */
+export function newPasswordFault(password: string): string | undefined {
+  if (password.length < 8 || password.length > 20) return '密码规则为8-20位字母加数字'
+  const hasAll = [/[a-z]/, /[A-Z]/, /\d/].every((kind) => kind.test(password))
+  return hasAll ? undefined : '输入密码必须包含大小写和数字'
+}

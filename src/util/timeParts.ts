@@ -1,0 +1,13 @@
+/** Whole days, hours, minutes and seconds of a span, at least two digits each. */
+export function timeParts(seconds: number, { days = true } = {}) {
+  const left = Math.max(0, Math.floor(seconds))
+  const hours = Math.floor(left / 3600)
+  return {
+    day: padded(days ? Math.floor(hours / 24) : 0),
+    hour: padded(days ? hours % 24 : hours),
+    minute: padded(Math.floor(left / 60) % 60),
+    second: padded(left % 60),
+  }
+}
+
+const padded = (count: number) => String(count).padStart(2, '0')
