@@ -6,6 +6,7 @@ import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { demoSchool } from './build/demoSchool.ts'
 import { layoutUnit } from './build/rpx.ts'
+import { withoutDemo } from './build/withoutDemo.ts'
 
 export default defineConfig(({ mode }) => ({
   base: '/mobile/',
@@ -14,14 +15,14 @@ export default defineConfig(({ mode }) => ({
     icons({ compiler: 'vue3', scale: 1, defaultClass: 'icon' }),
     // Only the UI kit's `van-…` tags are found by name; our own components are imported.
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
-    mode === 'demo' && demoSchool(),
+    mode === 'demo' ? demoSchool() : withoutDemo(),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   css: { postcss: { plugins: [layoutUnit()] } },
   // Known beforehand, so that a page opened for the first time does not reload the others.
   optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index'] },
   build: { target: 'es2022', chunkSizeWarningLimit: 400 },
-  server: { host: true, port: 5173 },
+  server: { port: 5173 },
   preview: { port: 4173 },
   test: {
     environment: 'jsdom',

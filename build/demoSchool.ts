@@ -20,6 +20,8 @@ export function demoSchool(): Plugin {
     name: 'demo-school',
     configureServer(server) {
       server.middlewares.use(answerWith(server))
+      server.printUrls = () =>
+        console.log(`\n  The app with its demo school: ${server.resolvedUrls?.local[0]}\n`)
     },
     async configurePreviewServer(server) {
       // The preview server runs no modules, so a second, silent server without a port loads them.

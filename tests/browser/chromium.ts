@@ -1,14 +1,41 @@
-import { spawnSync } from 'node:child_process'
-import { accessSync, constants, existsSync } from 'node:fs'
+import { accessSync, constants } from 'node:fs'
 import { delimiter, join } from 'node:path'
+import { runStep } from '../run/step'
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
-/** The browser that the setting CHROMIUM names, else the first one on the PATH. */
-export function findChromium(): string | undefined {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM
+/**
+ * The browser that the setting CHROMIUM names, else the first one on the PATH. Where there is none,
+ * Debian's is installed with a Chinese font, if this machine allows it.
+ */
+export async function findChromium(): Promise<string> {
+  const named = process.env.CHROMIUM
+  if (named) {
+    if (isProgram(named)) return named
+    throw new Error(`The setting CHROMIUM names ${named}, which is no program.`)
+  }
+  const found = onPath(names) ?? ((await installChromium()) ? onPath(names) : undefined)
+  if (found) return found
+  throw new Error('Browser tests need Chromium: install it, or name one in the setting CHROMIUM.')
+}
+
+async function installChromium() {
+  if (process.getuid?.() !== 0 || !onPath(['apt-get'])) return false
+  console.log('Installing Chromium and a Chinese font with apt-get …')
+  const install = 'install -qq -y --no-install-recommends chromium fonts-noto-cjk'
+  for (const parameters of ['update -qq', install]) {
+    const command = ['apt-get', ...parameters.split(' ')]
+    const { failed, output } = await runStep('apt-get', command, {
+      env: { DEBIAN_FRONTEND: 'noninteractive' },
+    })
+    if (failed) console.log(output)
+  }
+  return true
+}
+
+function onPath(programs: string[]) {
   const folders = (process.env.PATH ?? '').split(delimiter)
-  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram)
+  return programs.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram)
 }
 
 function isProgram(file: string) {
@@ -18,28 +45,4 @@ function isProgram(file: string) {
   } catch {
     return false
   }
-}
-
-/** Finds the browser, or installs Debian's with a Chinese font where this machine allows it. */
-export function requireChromium(): string {
-  const found = findChromium() ?? (installChromium() ? findChromium() : undefined)
-  if (!found || !existsSync(found))
-    throw new Error(
-      process.env.CHROMIUM
-        ? `The setting CHROMIUM names ${process.env.CHROMIUM}, which is not there.`
-        : 'The browser tests need Chromium: install it, or name one in the setting CHROMIUM.',
-    )
-  return found
-}
-
-function installChromium() {
-  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return false
-  console.log('Installing Chromium …')
-  const run = (...parameters: string[]) =>
-    spawnSync('apt-get', parameters, {
-      stdio: ['ignore', 'ignore', 'inherit'],
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    }).status === 0
-  run('update', '-qq')
-  return run('install', '-qq', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk')
 }

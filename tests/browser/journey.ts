@@ -7,7 +7,7 @@ export { expect }
 
 let browser: Browser
 beforeAll(async () => {
-  browser = await chromium.launch({ executablePath: inject('chromium') })
+  browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
 })
 afterAll(() => browser?.close())
 

@@ -37,6 +37,8 @@ export async function openPhone(
     extraHTTPHeaders: headers,
   })
   context.setDefaultTimeout(10_000)
+  // A development server must not exchange code under a journey.
+  await context.routeWebSocket(/.*/, () => {})
   const page = await context.newPage()
   const errors = watchErrors(page)
 

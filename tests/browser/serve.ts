@@ -1,19 +1,17 @@
 import type { AddressInfo } from 'node:net'
 import type { TestProject } from 'vitest/node'
 import { preview } from 'vite'
-import { requireChromium } from './chromium'
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** Where the built app and its demo school answer. */
+    /** Where the app and its demo school answer. */
     address: string
-    chromium: string
   }
 }
 
-/** Serves the app that BUILT_APP names, once for all journeys. */
+/** Serves the app that BUILT_APP names, once for all journeys, unless APP names a running one. */
 export default async function serve(project: TestProject) {
-  project.provide('chromium', requireChromium())
+  if (process.env.APP) return project.provide('address', new URL(process.env.APP).origin)
   const server = await preview({
     mode: 'demo',
     logLevel: 'error',

@@ -1,0 +1,17 @@
+import type { Plugin } from 'vite'
+
+/** Stops a build for real use that would carry anything of the demo school. */
+export function withoutDemo(): Plugin {
+  return {
+    name: 'without-demo',
+    apply: 'build',
+    generateBundle(_options, bundle) {
+      for (const file of Object.values(bundle)) {
+        const strays = 'modules' in file ? Object.keys(file.modules).filter(isDemo) : []
+        if (strays.length > 0) this.error(`The build carries the demo school: ${strays.join(', ')}`)
+      }
+    },
+  }
+}
+
+const isDemo = (file: string) => file.startsWith(`${process.cwd()}/demo/`)
