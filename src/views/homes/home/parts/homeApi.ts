@@ -1,17 +1,7 @@
 import { request, type RequestFlags } from '@/request/school'
+import type { CourseRow, LectureRow, LiveRow, NewsItem, Teacher } from '@/components/cards/types'
 import type { RecordInfo } from '@/store/types'
-import type {
-  Banner,
-  ContractRow,
-  CourseRow,
-  ExamDate,
-  HomeTemplate,
-  HotNews,
-  LectureRow,
-  LiveRow,
-  PracticeRecord,
-  TopTeacher,
-} from './homeTypes'
+import type { Banner, ContractRow, ExamDate, HomeTemplate, PracticeRecord } from './homeTypes'
 
 type Parameters = Record<string, unknown>
 
@@ -27,10 +17,10 @@ const own =
     request<Data>(path, { method, data }, flags)
 
 export const getBannerList = open<Banner[]>('/api-pro/school/org/getBanner')
-export const getHotNews = open<HotNews[]>('/api-pro/school/org/news/hot/list')
+export const getHotNews = open<NewsItem[]>('/api-pro/school/org/news/hot/list')
 export const getCourses = open<CourseRow[]>('/api-pro/school/course/tops')
 export const getZkCourses = own<CourseRow[]>('/api-pro/school/course/zk/tops')
-export const getTopTeacher = open<TopTeacher[]>('/api-pro/school/teacher/top/list')
+export const getTopTeacher = open<Teacher[]>('/api-pro/school/teacher/top/list')
 export const getFacesaleList = open<LectureRow[]>('/api-pro/school/course/tops')
 export const getTimeAxis = open<ExamDate[]>('/api-pro/school/org/getTimeAxis')
 export const getHomeTemplate = open<HomeTemplate>('/api-pro/school/org/getHomeTemplate')

@@ -1,16 +1,9 @@
+import type { CourseRow, LectureRow, LiveRow, NewsItem, Teacher } from '@/components/cards/types'
 import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { dayCount } from '@/util/dates'
 import * as api from './homeApi'
-import type {
-  Banner,
-  CourseRow,
-  ExamDate,
-  HotNews,
-  LectureRow,
-  LiveRow,
-  TopTeacher,
-} from './homeTypes'
+import type { Banner, ExamDate } from './homeTypes'
 import { filled } from './filled'
 
 const quiet = { noLoading: true }
@@ -28,8 +21,8 @@ export function homeLists() {
   const [mealList, fillMeals] = filled<CourseRow[]>([])
   const [liveList, fillLives] = filled<LiveRow[]>([])
   const [facesales, fillLectures] = filled<LectureRow[]>([])
-  const [hotNewsList, fillNews] = filled<HotNews[]>([])
-  const [teacherList, fillTeachers] = filled<TopTeacher[]>([])
+  const [hotNewsList, fillNews] = filled<NewsItem[]>([])
+  const [teacherList, fillTeachers] = filled<Teacher[]>([])
   const [timeAxis, fillExamDate] = filled<ExamDate>({})
 
   const fillOf = (type?: CourseType) =>
@@ -90,7 +83,7 @@ export function homeLists() {
     async getTimeAxis() {
       await fillExamDate(api.getTimeAxis({ majorId: store.curMajorId }, quiet), ({ data }) => {
         const next = data?.[0]
-        return next ? { ...next, dayCount: dayCount(next.overTime ?? '') } : {}
+        return next ? { ...next, dayCount: dayCount(next.overTime) } : {}
       })
     },
 

@@ -12,58 +12,6 @@ export interface Banner {
   toPath?: string
 }
 
-export interface CourseTeacher {
-  teacherName: string
-  teacherIcon?: string
-}
-
-/** A course, a course package, a live class or a lecture, as the lists bring it. */
-export interface CourseRow {
-  courseId: Id
-  goodsId?: Id | null
-  courseName: string
-  icon?: string
-  iconZfx?: string
-  className?: string
-  hours?: Id | null
-  teachers?: CourseTeacher[] | null
-  salePrice?: Id
-  primaryPrice?: Id
-  isFreeGet?: Id
-  useNum?: Id | null
-}
-
-export interface LiveRow extends CourseRow {
-  /** 1 on air, 2 finished with a replay, 3 booked by the member, 4 open for booking. */
-  liveStatus?: number
-  liveDateText?: string
-  liveDateTimeText?: string
-}
-
-export interface LectureRow extends CourseRow {
-  classdateText?: string
-  courseFacesale?: { classdateText?: string } | null
-}
-
-export interface HotNews {
-  newsId: Id
-  title: string
-  createTime: string
-  readNum: Id
-  /** The article as HTML. */
-  remark?: string
-  picUrl?: string
-  memo?: string
-}
-
-export interface TopTeacher {
-  teacherId: Id
-  teacherName: string
-  teacherIcon?: string
-  teacherDesc?: string
-  tag?: string
-}
-
 /** The exam date of a major. Empty while there is none. */
 export interface ExamDate {
   year?: Id
