@@ -11,7 +11,7 @@ const grants: Record<string, (asked: Asked, orgId: number) => Outcome> = {
   sms: byPhone,
   wechat: byWeChat,
   refresh_token: ({ refresh_token }) =>
-    memberWithId(redeem(refresh_token)) ?? { code: 401, msg: '登录已过期，请重新登录' },
+    memberWithId(redeem(refresh_token ?? '')) ?? { code: 401, msg: '登录已过期，请重新登录' },
 }
 
 export default new Hono()

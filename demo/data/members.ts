@@ -18,6 +18,8 @@ export interface Member {
   majorId: number | null
   /** Ids of the majors that the member means to take. */
   favourites: number[]
+  /** Lives that the member means to attend. */
+  bookedCourses: number[]
   devices: string[]
   /** Further devices are turned away. */
   deviceLimit?: number
@@ -39,6 +41,7 @@ const member = (given: Given): Member => ({
   organisations: [697],
   majorId: null,
   favourites: [],
+  bookedCourses: [],
   devices: [],
   level: 1,
   nowMoney: '0.00',
@@ -57,6 +60,7 @@ export const members: Member[] = [
     nickname: '林小满',
     majorId: 11,
     favourites: [11, 21, 22],
+    bookedCourses: [11203, 21202],
     level: 2,
     nowMoney: '128.00',
     brokeragePrice: '36.50',

@@ -4,14 +4,14 @@ import { coloursOf, ground, lettering, lines, svg } from './svg'
 type Asked = Partial<Record<string, string>>
 
 /** Cover of a course: title, kind and what it is about. */
-export function cover({ title = '', tag = '' }: Asked) {
+export function cover({ title = '', tag = '', about }: Asked) {
   const written = lines(title, 7, 2)
   return svg(
     524,
     294,
-    ground(524, 294, coloursOf(title)),
+    ground(524, 294, coloursOf(title + about)),
     '<circle cx="410" cy="150" r="190" fill="#fff" opacity=".1"/><circle cx="500" cy="260" r="130" fill="#fff" opacity=".08"/>',
-    illustration(illustrationFor(title), 344, 110, 150),
+    illustration(illustrationFor(title, about), 344, 110, 150),
     ...written.map((line, index) =>
       lettering(line, 44, 92 + index * 52, { size: 42, weight: 700 }),
     ),
@@ -49,13 +49,13 @@ export function banner({ title = '', text = '' }: Asked) {
 }
 
 /** Picture beside a news row. */
-export function news({ title = '' }: Asked) {
+export function news({ title = '', about }: Asked) {
   const [from, to] = coloursOf(title)
   return svg(
     360,
     240,
     ground(360, 240, ['#eef4ff', '#dbe8ff']),
     `<circle cx="180" cy="120" r="92" fill="${from}" opacity=".14"/><circle cx="300" cy="40" r="60" fill="${to}" opacity=".08"/>`,
-    illustration(illustrationFor(title), 115, 55, 130),
+    illustration(illustrationFor(title, about), 115, 55, 130),
   )
 }

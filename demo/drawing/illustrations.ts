@@ -34,5 +34,7 @@ const subjects: [words: RegExp, name: string][] = [
   [/成绩|证书|合格/, 'trophy'],
 ]
 
-export const illustrationFor = (text: string) =>
-  subjects.find(([words]) => words.test(text))?.[1] ?? 'graduation-cap'
+export function illustrationFor(title: string, about = '') {
+  const fits = (text: string) => subjects.find(([words]) => words.test(text))?.[1]
+  return fits(title) ?? fits(about) ?? 'graduation-cap'
+}

@@ -1,4 +1,6 @@
+import { oauth } from './oauth'
+
 /** Stands in for what a phone and its vendors add, so that the demo can show those roads too. */
 export function installDemoPhone() {
-  window.phonePlugins = { ...window.phonePlugins }
+  window.phonePlugins = { oauth, ...window.phonePlugins }
 }

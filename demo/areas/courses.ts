@@ -1,0 +1,72 @@
+import { Hono, type Context } from 'hono'
+import { ok, refuse, rows } from '../answers'
+import { coursesOf, courseTypes, type Course } from '../data/courses'
+import { memberWithId } from '../data/members'
+import { studied } from '../data/studied'
+
+const { live, package: whole, video } = courseTypes
+
+/** Courses of what the call names: a region's self-study major, a year, a major. */
+function asked(context: Context): Course[] | undefined {
+  const { regionCategoryId, industryId, year, majorId, specialtyId } = context.req.query()
+  const isSelfStudy = context.req.path.includes('/zk/')
+  if (isSelfStudy && !regionCategoryId) return undefined
+  const major = studied(isSelfStudy ? regionCategoryId : industryId ? year : majorId || specialtyId)
+  const { courseType, subjectId, isFreeGet } = context.req.query()
+  return (major ? coursesOf(major) : []).filter(
+    (course) =>
+      (!courseType || course.courseType == Number(courseType)) &&
+      // What is not about one subject is about all of them.
+      (!subjectId || [Number(subjectId), null].includes(course.subjectId)) &&
+      (!isFreeGet || course.isFreeGet == Number(isFreeGet)),
+  )
+}
+
+const missing = (context: Context) => refuse(context, 400, '缺少参数 regionCategoryId')
+
+const list = (context: Context) => {
+  const courses = asked(context)
+  return courses ? rows(context, courses.map(bookedBy(context))) : missing(context)
+}
+
+const homeCount = 4
+
+/** The best of a major: packages and classes, or the courses of one type. */
+const tops = (context: Context) => {
+  const courses = asked(context)
+  if (!courses) return missing(context)
+  const { courseType, homePage } = context.req.query()
+  if (courseType) return ok(context, courses.slice(0, 7))
+  const best = [whole, video].flatMap((type) =>
+    courses.filter((course) => course.courseType === type).slice(0, homeCount / 2 + 1),
+  )
+  return ok(context, homePage ? best.slice(1, homeCount + 1) : best)
+}
+
+/** On air first, then what is to come, then what is over. */
+const order = ({ liveStatus }: Course) => [1, 4, 2].indexOf(liveStatus ?? 2)
+
+const bookedBy = (context: Context) => {
+  const booked = memberWithId(Number(context.req.query('userId')))?.bookedCourses ?? []
+  return (course: Course): Course =>
+    course.liveStatus === 4 && booked.includes(course.courseId)
+      ? { ...course, liveStatus: 3 }
+      : course
+}
+
+export default new Hono()
+  .get('/api-pro/school/course/list', list)
+  .get('/api-pro/school/course/zk/list', list)
+  .get('/api-pro/school/course/tops', tops)
+  .get('/api-pro/school/course/zk/tops', tops)
+  .get('/api-pro/school/course/selectLatelyLiveList', (context) => {
+    const lives = (asked(context) ?? [])
+      .filter(({ courseType }) => courseType === live)
+      .toSorted(
+        (one, other) =>
+          order(one) - order(other) || one.liveStartTime!.localeCompare(other.liveStartTime!),
+      )
+    const size = Number(context.req.query('topSize') || lives.length)
+    const shown = lives.slice(0, size).map(bookedBy(context))
+    return context.json({ code: 200, msg: '查询成功', total: shown.length, rows: shown })
+  })

@@ -1,0 +1,62 @@
+import { Hono, type Context } from 'hono'
+import { ok, refuse, rows } from '../answers'
+import { countRead, isOfType, newsOf } from '../data/news'
+import { newsTypes } from '../data/newsTypes'
+import { studied } from '../data/studied'
+
+const newsOfMajor = (id: unknown) => {
+  const major = studied(id)
+  return major ? newsOf(major) : []
+}
+
+const newsWithId = (id: unknown) =>
+  newsOfMajor(Math.floor(Number(id) / 1000)).find(({ newsId }) => newsId == id)
+
+/** An article chapter of a course is kept as news too. */
+const askedFor = (context: Context) =>
+  newsWithId(context.req.query('newsId') ?? context.req.query('modelId'))
+
+export default new Hono()
+  .get('/api-pro/school/org/news/hot/list', (context) =>
+    ok(
+      context,
+      newsOfMajor(context.req.query('majorId')).slice(
+        0,
+        Number(context.req.query('pageSize') || 3),
+      ),
+    ),
+  )
+  .get('/api-pro/school/org/news/type/list', (context) => {
+    const parentId = Number(context.req.query('parentId'))
+    return ok(
+      context,
+      newsTypes.filter((type) => type.parentId === parentId),
+    )
+  })
+  .get('/api-pro/school/org/news/list', (context) => {
+    const { majorId, typeId, province } = context.req.query()
+    return rows(
+      context,
+      newsOfMajor(majorId).filter(
+        (news) =>
+          (!typeId || isOfType(news, Number(typeId))) &&
+          (!province || !news.province || news.province === province),
+      ),
+    )
+  })
+  .get('/api-pro/school/org/news/getNews', (context) => {
+    const news = askedFor(context)
+    return news ? ok(context, news) : refuse(context, 500, '资讯不存在')
+  })
+  .get('/api-pro/school/org/news/read', (context) => {
+    const news = askedFor(context)
+    if (!news) return refuse(context, 500, '资讯不存在')
+    countRead(news.newsId)
+    return ok(context)
+  })
+  .get('/consume2/member/getOrgNews', (context) => {
+    const { specialtyId, pageNum, pageSize } = context.req.query()
+    const size = Number(pageSize || 5)
+    const start = (Number(pageNum || 1) - 1) * size
+    return ok(context, { data: newsOfMajor(specialtyId || 11).slice(start, start + size) })
+  })

@@ -1,0 +1,35 @@
+import { coursesOf } from './courses'
+import { picture } from './pictures'
+import type { Studied } from './studied'
+
+const banner = (title: string, text: string, toPath: string) => ({
+  blannerUrl: picture('banner', { title, text }),
+  toPath,
+})
+
+/** One of each kind: a course, a web address, a tab, another page, and one that leads nowhere. */
+export function bannersOf(major?: Studied) {
+  const name = major?.name ?? '职业资格考试'
+  const course = major && coursesOf(major)[0]
+  return [
+    banner(
+      `${name}通关直播班`,
+      '名师带练 · 全程督学',
+      course
+        ? `/packages/course/views/courseInfo/courseInfo?id=${course.courseId}&goodsId=${course.goodsId}`
+        : '',
+    ),
+    banner(
+      '报名季送全套教材',
+      '活动期间报名套餐课程',
+      'https://learn.example/activity?from=app&year=1',
+    ),
+    banner('每天五道题', '去题库坚持打卡', '/views/exam/home/home'),
+    banner(
+      '考试时间与报名条件',
+      '一页看懂怎么考',
+      '/packages/home/pages/examination/examination?tab=a',
+    ),
+    banner('学习路上有我们', '客服每天 9 点到 21 点在线', ''),
+  ]
+}

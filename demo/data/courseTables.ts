@@ -1,0 +1,68 @@
+/** What a school offers for every major. "@" stands for the major, "#" for the next exam's year. */
+export interface Offer {
+  name: string
+  /** Title on the cover, which has room for fourteen signs. */
+  cover: string
+  className: string
+  hours: number
+  price: number
+  listPrice: number
+}
+
+const offers = (...rows: [string, string, string, number, number, number][]): Offer[] =>
+  rows.map(([name, cover, className, hours, price, listPrice]) => ({
+    name,
+    cover,
+    className,
+    hours,
+    price,
+    listPrice,
+  }))
+
+export const packages = offers(
+  ['#年@全程通关班（含实操）', '全程通关班', '精讲班', 68, 1280, 1680],
+  ['@考前十天冲刺密训营', '考前十天冲刺密训营', '冲刺班', 24, 399, 599],
+  ['@零基础直达班', '零基础直达班', '直达班', 96, 1980, 2680],
+  [
+    '#年@全年督学班：含教材、题库与考前模考，未通过次年免费重学',
+    '全年督学班',
+    '督学班',
+    120,
+    3980,
+    5980,
+  ],
+  ['@题海刷题营', '题海刷题营', '习题班', 18, 199, 299],
+  ['@二次备考提分班', '二次备考提分班', '提分班', 36, 699, 999],
+)
+
+export const freeClasses = offers(
+  ['@考情分析与备考规划', '考情分析与备考规划', '公开课', 1, 0, 99],
+  ['@零基础入门第一课', '零基础入门第一课', '公开课', 2, 0, 59],
+)
+
+export const books = offers(
+  ['@培训教程（#版）', '培训教程', '教材', 0, 88, 108],
+  ['@历年真题详解', '历年真题详解', '题集', 0, 45.8, 59],
+)
+
+export const lectures = offers(
+  ['@线下实操集训营（长沙站）', '线下实操集训营', '集训', 16, 899, 1299],
+  ['@线下实操集训营（广州站）', '线下实操集训营', '集训', 16, 899, 1299],
+  ['@考前答疑会', '考前答疑会', '答疑', 3, 0, 199],
+  ['@名师面授讲座', '名师面授讲座', '讲座', 4, 129, 199],
+  ['@模拟考场体验日', '模拟考场体验日', '体验', 6, 59, 99],
+  ['@学员交流会', '学员交流会', '交流', 2, 0, 0],
+  ['@技能比武观摩课', '技能比武观摩课', '观摩', 4, 99, 149],
+)
+
+/** When the lives of a major take place, and how the first one is on air now. */
+export const livePlan: { days: number; time: string }[] = [
+  { days: 0, time: 'now' },
+  { days: 1, time: '19:30' },
+  { days: 1, time: '20:45' },
+  { days: 3, time: '19:30' },
+  { days: -1, time: '19:30' },
+  { days: 5, time: '20:00' },
+  { days: -4, time: '19:30' },
+  { days: 12, time: '19:30' },
+]

@@ -1,0 +1,88 @@
+import dayjs from 'dayjs'
+import { provinceNames } from './provinces'
+import type { Studied } from './studied'
+
+/** Days until the next exam of a major; those not named have half a year. */
+const daysAhead: Record<number, number> = { 11: 128, 12: 305, 13: 0, 21: 45, 22: 7 }
+
+interface GuideItem {
+  itemId: number
+  parentId: number
+  name: string
+  details: string
+}
+
+const paragraph = (text: string) => `<p style="line-height:1.8">${text}</p>`
+
+const guide = (major: string): GuideItem[] => [
+  {
+    itemId: 1,
+    parentId: 0,
+    name: '考试介绍',
+    details: paragraph(
+      `${major}考试由各省考试中心组织，全国统一大纲，成绩合格后颁发职业技能等级证书。`,
+    ),
+  },
+  { itemId: 2, parentId: 0, name: '报考条件', details: '' },
+  {
+    itemId: 3,
+    parentId: 2,
+    name: '学历要求',
+    details: `<table border="1" cellspacing="0" cellpadding="8" style="width:100%;border-color:#eceff5"><tr><th>学历</th><th>工作年限</th></tr><tr><td>高中或中专</td><td>满 4 年</td></tr><tr><td>大专</td><td>满 2 年</td></tr><tr><td>本科及以上</td><td>满 1 年</td></tr></table>`,
+  },
+  {
+    itemId: 4,
+    parentId: 2,
+    name: '社保要求',
+    details: paragraph('报名时须提供本省最近 6 个月的社保缴纳记录，在校生除外。'),
+  },
+  {
+    itemId: 5,
+    parentId: 2,
+    name: '不予受理',
+    details: paragraph('近一年内有考试违纪记录的，<span style="color:#ff3a3a">不予受理</span>。'),
+  },
+  {
+    itemId: 6,
+    parentId: 0,
+    name: '报名流程',
+    details: `<ol><li>注册并实名认证</li><li>填写信息、上传证件照</li><li>等待审核，一般 3 个工作日</li><li>网上缴费，打印报名表</li></ol>`,
+  },
+  {
+    itemId: 7,
+    parentId: 0,
+    name: '考试科目',
+    details: paragraph(
+      '理论考试为机考，时长 90 分钟；实操考试现场抽签决定题目，两科均 60 分及格。',
+    ),
+  },
+  { itemId: 8, parentId: 0, name: '成绩与证书', details: '' },
+]
+
+/** Everything about the next exam of a major. Provinces hold it on days of their own. */
+export function examDates(major: Studied, province = '') {
+  if (major.subjects.length === 0) return []
+  const later = Math.max(0, provinceNames.indexOf(province)) % 5
+  const exam = dayjs()
+    .add((daysAhead[major.id] ?? 182) + later, 'day')
+    .hour(9)
+    .minute(0)
+    .second(0)
+  const before = (days: number) => exam.subtract(days, 'day').format('YYYY年M月D日')
+  const after = (days: number) => exam.add(days, 'day').format('YYYY年M月')
+  return [
+    {
+      year: exam.year(),
+      majorName: major.name,
+      startTime: exam.format('YYYY-MM-DD HH:mm:ss'),
+      overTime: exam.format('YYYY-MM-DD HH:mm:ss'),
+      signUpTime: `${before(70)}至${before(56)}`,
+      zkzTime: `考前一周，${before(7)}起`,
+      examTime: exam.format('YYYY年M月D日 HH:mm'),
+      selectScoreTime: after(45),
+      // Not announced yet.
+      getCardTime: '',
+      timeAxisItemList: guide(major.name),
+    },
+  ]
+}

@@ -1,0 +1,39 @@
+import dayjs, { type Dayjs } from 'dayjs'
+import { livePlan } from './courseTables'
+
+const lasts = 90
+
+export interface LiveTime {
+  liveStatus: number
+  liveDateDay: string
+  liveDateText: string
+  liveDateTimeText: string
+  liveStartTime: string
+  liveEndTime: string
+}
+
+/** When the lives of a major take place, each on air, over with a replay, or still to come. */
+export const liveTimes = (): LiveTime[] =>
+  livePlan.map(({ days, time }) => {
+    const [hour = 0, minute = 0] = time.split(':').map(Number)
+    const start =
+      time === 'now'
+        ? dayjs().subtract(20, 'minute')
+        : dayjs().add(days, 'day').hour(hour).minute(minute)
+    return describe(start.second(0))
+  })
+
+function describe(start: Dayjs): LiveTime {
+  const end = start.add(lasts, 'minute')
+  const isOver = end.isBefore(dayjs())
+  const isOnAir = !isOver && start.isBefore(dayjs())
+  return {
+    liveStatus: isOnAir ? 1 : isOver ? 2 : 4,
+    liveDateDay: start.format('MM月DD日'),
+    // A live that is over has no time to show any more.
+    liveDateText: isOver ? '' : start.format('MM-DD HH:mm'),
+    liveDateTimeText: isOver ? '' : start.format('MM-DD HH:mm'),
+    liveStartTime: start.format('YYYY-MM-DD HH:mm:ss'),
+    liveEndTime: end.format('YYYY-MM-DD HH:mm:ss'),
+  }
+}
