@@ -7,6 +7,8 @@ export interface PhonePlugins {
     /** Resolves with the authorisation code of the phone's WeChat. */
     wechatCode(): Promise<string>
     appleSignIn(): Promise<AppleRecord>
+    /** Apple sign-in works here although the system is not Apple's. */
+    offersApple?: boolean
     wechatPhoneNumber?(): Promise<{ encryptedData: string; iv: string; code: string }>
   }
   push: {

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import { groupedPhone, phoneDigits } from './phoneText'
+
+test.each([
+  ['138 0013 8000', '13800138000'],
+  ['+86 138-0013-8000', '13800138000'],
+  ['008613800138000', '13800138000'],
+  // Too many digits, but no country code: the ones typed first count.
+  ['138001380009', '13800138000'],
+  ['8613', '8613'],
+])('the phone number in "%s" is %s', (text, digits) => {
+  expect(phoneDigits(text)).toBe(digits)
+})
+
+test.each([
+  ['', ''],
+  ['138', '138'],
+  ['1380', '138 0'],
+  ['13800138000', '138 0013 8000'],
+])('%s shows as "%s"', (digits, shown) => {
+  expect(groupedPhone(digits)).toBe(shown)
+})

@@ -1,0 +1,62 @@
+import { computed, ref, type Ref } from 'vue'
+import { useRootStore } from '@/store'
+import { getOrgInfoByMemberAccount } from '@/store/api'
+import type { Id } from '@/store/types'
+import { branchOptions, branchToStore, noBranch, settleBranch, type Branch } from './branches'
+
+/** Finds out which organisations an account belongs to, so that the sign-in goes to the right one. */
+export function useAccountCheck(account: Ref<string>) {
+  const store = useRootStore()
+  const atOpening = store.childOrgId
+  const isRequest = ref(false)
+  const range = ref<Branch[]>([])
+  const value = ref<Id>(noBranch)
+  const isShowSelect = computed(() => range.value.length > 1)
+
+  const typed = () => account.value.replace(/\s/g, '')
+  let checked = ''
+  let running: { text: string; ended: Promise<void> } | undefined
+
+  function check() {
+    const text = typed()
+    if (!text) return Promise.resolve()
+    if (running?.text === text) return running.ended
+    const check = {
+      text,
+      ended: ask(text).finally(() => running === check && (running = undefined)),
+    }
+    running = check
+    return check.ended
+  }
+
+  async function ask(text: string) {
+    const answer = await getOrgInfoByMemberAccount({ account: text, orgId: store.orgDeptId })
+    if (answer.code !== 200 || text !== typed()) return
+    checked = text
+    isRequest.value = true
+    range.value = branchOptions(answer.data ?? [])
+    const known = { current: store.orgDeptId, chosen: value.value, atOpening }
+    const settled = settleBranch(range.value, known)
+    value.value = settled.chosen
+    store.setChildOrgId(settled.childOrgId)
+  }
+
+  return {
+    isRequest,
+    range,
+    value,
+    isShowSelect,
+    check,
+    /** Ends when what is known belongs to the account in the field. */
+    upToDate: () => (typed() === checked ? Promise.resolve() : check()),
+    choose(branch: Id) {
+      value.value = branch
+      store.setChildOrgId(branchToStore(branch, store.orgDeptId))
+    },
+    forget() {
+      checked = ''
+      isRequest.value = false
+      range.value = []
+    },
+  }
+}

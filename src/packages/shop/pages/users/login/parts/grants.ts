@@ -1,0 +1,53 @@
+import { config } from '@/config'
+import { msgPush } from '@/platform/push'
+import { getStorage } from '@/platform/storage'
+import { useRootStore } from '@/store'
+import { useShopStore } from '@/store/shop'
+
+/** What the token service wants to know for each way of signing in. */
+const isIos = () => useRootStore().systemInfo.platform === 'ios'
+
+function ofThisDevice() {
+  const { lockOrgId, systemInfo } = useRootStore()
+  return {
+    identity: 1,
+    scope: 'server',
+    lockOrgId,
+    deviceId: systemInfo.deviceId,
+    deviceName: `${systemInfo.model}-${systemInfo.system}`,
+    spreadPid: useShopStore().spread,
+    cid: msgPush() ? getStorage<string>('cid') || null : null,
+  }
+}
+
+export const passwordGrant = (account: string, password: string, key: string) => ({
+  ...ofThisDevice(),
+  grant_type: 'password',
+  userName: account.trim(),
+  password: password.trim(),
+  key,
+  tokenType: isIos() ? '5' : '6',
+  loginType: 2,
+  platformType: 1,
+})
+
+export const smsGrant = (phone: string, code: string, key: string) => ({
+  ...ofThisDevice(),
+  grant_type: 'sms',
+  phone,
+  code,
+  userType: 'app',
+  key,
+  tokenType: isIos() ? '7' : '6',
+  loginType: 1,
+})
+
+export const wechatGrant = (code: string) => ({
+  grant_type: 'wechat',
+  scope: 'server',
+  wechat_type: '1',
+  code,
+  tokenType: isIos() ? '5' : '6',
+  appId: isIos() ? config.appId : '',
+  appPackageName: isIos() ? '' : config.packageName,
+})

@@ -1,0 +1,90 @@
+import { reactive, ref, toRefs } from 'vue'
+import { passwordFormMistake, phoneMistake, smsFormMistake } from '@/components/signIn/formMistakes'
+import { toast } from '@/platform/feedback'
+import { definePageModule } from '@/platform/pages'
+import { useAccountCheck } from './accountCheck'
+import { passwordGrant, smsGrant } from './grants'
+import { useRecovery } from './recovery'
+import { useSignIn } from './signIn'
+import { useSmsCode } from './smsCode'
+
+/** The forms of the page, by the numbers that its address and the popup call them. */
+export const forms = { password: 0, sms: 1, recoverPhone: 2, newPassword: 3 }
+
+/** What the forms of the login page and its popup share. */
+export const loginModule = definePageModule('loginModule', (page) => {
+  const current = ref(Number(page.query.type) || forms.password)
+  const fields = reactive({ account: '', password: '', captcha: '' })
+  const isAgreement = ref(false)
+  /** Names the WeChat account that the next sign-in binds. */
+  const authKey = ref(page.query.authKey ?? '')
+  const isPhoneBox = ref(false)
+
+  const check = useAccountCheck(toRefs(fields).account)
+  const sms = useSmsCode()
+  const signIn = useSignIn(page, check.upToDate, () => (isPhoneBox.value = false))
+  const branchMistake = () => (check.isShowSelect.value && !check.value.value ? '请选择分校' : '')
+
+  const submit = signIn.by({
+    mistake: () => branchMistake() || passwordFormMistake(fields.account, fields.password),
+    grant: () => passwordGrant(fields.account, fields.password, authKey.value),
+    clearSecret: () => (fields.password = ''),
+  })
+  const loginMobile = signIn.by({
+    mistake: () => branchMistake() || smsFormMistake(fields.account, fields.captcha),
+    grant: () => smsGrant(fields.account, fields.captcha, authKey.value),
+    clearSecret: () => (fields.captcha = ''),
+  })
+
+  function code() {
+    const mistake = phoneMistake(fields.account)
+    if (mistake) toast(mistake)
+    else void sms.send(fields.account.trim())
+  }
+
+  function changeType(form: number) {
+    Object.assign(fields, { account: '', password: '', captcha: '' })
+    check.forget()
+    current.value = form
+  }
+
+  /** The popup's forms are the page's own, filled in elsewhere. */
+  const popup = {
+    modalSendCode(phone: string) {
+      fields.account = phone
+      code()
+    },
+    modalSubmit(account: string, password: string) {
+      Object.assign(fields, { account, password })
+      isAgreement.value = true
+      submit()
+    },
+    modalLoginMobile(account: string, captcha: string) {
+      Object.assign(fields, { account, captcha })
+      isAgreement.value = true
+      loginMobile()
+    },
+  }
+
+  return {
+    current,
+    fields,
+    isAgreement,
+    authKey,
+    isPhoneBox,
+    check,
+    sms,
+    recovery: useRecovery(current, sms),
+    isSigningIn: signIn.isSigningIn,
+    submit,
+    loginMobile,
+
+    code,
+    changeType,
+    ...popup,
+    forgetPsd() {
+      check.forget()
+      current.value = forms.recoverPhone
+    },
+  }
+})

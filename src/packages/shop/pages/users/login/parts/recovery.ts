@@ -1,0 +1,62 @@
+import { reactive, ref, type Ref } from 'vue'
+import { tellSilence } from '@/components/signIn/sendSmsCode'
+import { toast } from '@/platform/feedback'
+import { useRootStore } from '@/store'
+import { findPsw, getOrgInfoByMemberAccount } from '@/store/api'
+import { newPasswordFault } from '@/util/inputRules'
+import type { useSmsCode } from './smsCode'
+
+/** A forgotten password is replaced in two steps: the phone, then its code and a new password. */
+export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsCode>) {
+  const setPassword = reactive({ userName: '', code: '', newPwd: '' })
+  const isBusy = ref(false)
+  const phone = () => setPassword.userName.trim()
+
+  function phoneMistake() {
+    if (!phone()) return '请输入手机号'
+    return phone().length === 11 ? '' : '输入的手机号格式不正确'
+  }
+
+  const once = (step: () => Promise<void>) => async () => {
+    if (isBusy.value) return
+    isBusy.value = true
+    await step().finally(() => (isBusy.value = false))
+  }
+
+  async function sendCode() {
+    const mistake = phoneMistake()
+    if (mistake) return toast(mistake)
+    if (sms.isCounting.value) return toast(`请在${sms.times.value}秒后重新获取验证码`)
+    if (await sms.send(phone())) current.value = 3
+  }
+
+  async function goToNext() {
+    const mistake = phoneMistake()
+    if (mistake) return toast(mistake)
+    const account = phone().replace(/\s/g, '')
+    const answer = await getOrgInfoByMemberAccount({ account, orgId: useRootStore().orgDeptId })
+    if (answer.code !== 200) return tellSilence(answer)
+    if ((answer.data?.length ?? 0) > 1) return toast('请联系管理员修改密码')
+    await sendCode()
+  }
+
+  async function resetPassword() {
+    const pwd = setPassword.newPwd.trim()
+    const missing = (!phone() && '请输入手机号') || (!pwd && '请输入新的密码')
+    const mistake = missing || newPasswordFault(pwd)
+    if (mistake) return toast(mistake)
+    const flags = { noLoading: true, noCheckAuth: true }
+    const answer = await findPsw({ phone: phone(), code: setPassword.code.trim(), pwd }, flags)
+    if (answer.code !== 200) return tellSilence(answer)
+    toast('重置密码成功')
+    current.value = 0
+  }
+
+  return {
+    setPassword,
+    isBusy,
+    sendCode,
+    goToNext: once(goToNext),
+    resetPassword: once(resetPassword),
+  }
+}

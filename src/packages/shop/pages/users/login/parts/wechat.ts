@@ -1,0 +1,39 @@
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { closePage, type OpenPage } from '@/platform/pages'
+import { wechatCode } from '@/platform/signIn'
+import { Tips } from '@/platform/tips'
+import { shopUserApi } from '@/request/shopUser'
+import { login } from '@/request/token'
+import { useShopStore } from '@/store/shop'
+import { wechatGrant } from './grants'
+import { enter } from './signIn'
+
+/** Signs in with the phone's WeChat. An account that no member has yet answers with a key. */
+export async function signInWithWeChat(page: OpenPage, onNewAccount: (key: string) => void) {
+  showLoadingMask('登录中')
+  const code = await wechatCode().catch(() => undefined)
+  if (!code) {
+    hideLoadingMask()
+    return toast('登录失败', { duration: 2000 })
+  }
+
+  try {
+    const answer = await login(wechatGrant(code)).finally(hideLoadingMask)
+    if (answer.access_token) {
+      await enter(answer, page)
+      reportPromoter()
+    } else if (answer.data?.type === 'register') {
+      onNewAccount(answer.data.key ?? '')
+    } else {
+      toast('登录失败', { icon: 'error' })
+      await closePage(page)
+    }
+  } catch (reason) {
+    Tips({ title: reason as string })
+  }
+}
+
+function reportPromoter() {
+  const { spread } = useShopStore()
+  if (spread) shopUserApi.spread(spread).catch(() => {})
+}
