@@ -30,7 +30,7 @@ export const teachers = table.map(([teacherName, tag, teacherDesc], index): Teac
 
 /** Each major has most of the teachers, and begins with another one. */
 export function teachersOf(majorId: number): Teacher[] {
-  const first = majorId % teachers.length
+  const first = (majorId + 3) % teachers.length
   return [...teachers.slice(first), ...teachers.slice(0, first)].slice(0, 5)
 }
 

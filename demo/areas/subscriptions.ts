@@ -1,0 +1,54 @@
+import { Hono } from 'hono'
+import { forMember, ok, parametersOf, refuse } from '../answers'
+import { provinceNames } from '../data/provinces'
+import { studied } from '../data/studied'
+
+const events = ['报名开始提醒', '准考证打印提醒', '考试日前提醒', '成绩公布提醒', '证书领取提醒']
+
+/** What members have subscribed to: member, major, region and notice. */
+const subscribed = new Set<string>()
+
+const key = (...parts: unknown[]) => parts.join('/')
+
+/** Notices of an exam, numbered within the major. */
+const noticesOf = (majorId: unknown) => {
+  const major = studied(majorId)
+  return (major?.subjects.length ? events : []).map((name, place) => ({
+    id: major!.id * 100 + place + 1,
+    name: `${major!.name}${name}`,
+    tempId: `exam-notice-${place + 1}`,
+  }))
+}
+
+interface Asked {
+  area?: string
+  specialtyId?: unknown
+  isSubscribe?: unknown
+  messageId?: unknown
+}
+
+export default new Hono()
+  .post(
+    '/api-pro/school/member/subscribe/routine',
+    forMember(async (context, { userId }) => {
+      const { area = '', specialtyId, isSubscribe } = await parametersOf<Asked>(context)
+      if (!provinceNames.includes(area)) return refuse(context, 500, `没有地区 ${area}`)
+      // 1 asks for the notices that may still be subscribed to.
+      const wanted = Number(isSubscribe) === 0
+      return ok(
+        context,
+        noticesOf(specialtyId).filter(({ id }) => subscribed.has(key(userId, area, id)) === wanted),
+      )
+    }),
+  )
+  .post(
+    '/api-pro/school/member/subscribe/add',
+    forMember(async (context, { userId }) => {
+      const { area = '', specialtyId, messageId } = await parametersOf<Asked>(context)
+      if (!provinceNames.includes(area)) return refuse(context, 500, `没有地区 ${area}`)
+      if (!noticesOf(specialtyId).some(({ id }) => id == messageId))
+        return refuse(context, 500, '消息不存在')
+      subscribed.add(key(userId, area, messageId))
+      return ok(context)
+    }),
+  )
