@@ -21,46 +21,47 @@ export interface Recorded {
   body: string
 }
 
+/** A school that runs for days need not remember every call. */
+const remembered = 1000
+
 let orders: Order[] = []
 let recorded: Recorded[] = []
 
 /** Lets tests slow down, refuse and look at calls, under "/demo/orders" and "/demo/requests". */
-export const control = Object.assign(
-  new Hono()
-    .post('/orders', async (context) => {
-      orders.push(await context.req.json<Order>())
-      return context.json({ code: 200 })
-    })
-    .delete('/orders', (context) => {
-      orders = []
-      recorded = []
-      return context.json({ code: 200 })
-    })
-    .get('/requests', (context) =>
-      context.json(recorded.filter(({ path }) => path.startsWith(context.req.query('path') ?? ''))),
-    ),
-  { meddle: meddle() },
-)
+export const control = new Hono()
+  .post('/orders', async (context) => {
+    orders.push(await context.req.json<Order>())
+    return context.json({ code: 200 })
+  })
+  .delete('/orders', (context) => {
+    orders = []
+    recorded = []
+    return context.json({ code: 200 })
+  })
+  .get('/requests', (context) =>
+    context.json(recorded.filter(({ path }) => path.startsWith(context.req.query('path') ?? ''))),
+  )
 
-function meddle(): MiddlewareHandler {
-  return async (context, next) => {
-    const { method, path } = context.req
-    const { headers } = context.req.raw
-    const body = method === 'GET' ? '' : await context.req.raw.clone().text()
-    if (!path.startsWith('/demo/'))
-      recorded.push({
-        method,
-        path,
-        body,
-        query: context.req.query(),
-        headers: Object.fromEntries(headers),
-      })
-
-    const order = orders.find((candidate) => path.startsWith(candidate.path))
-    if (!order) return next()
-    if (order.times && --order.times === 0) orders = orders.filter((other) => other !== order)
-    if (order.delay) await new Promise((resolve) => setTimeout(resolve, order.delay))
-    if (order.status === undefined && order.body === undefined) return next()
-    return context.json(order.body ?? { code: order.status }, (order.status ?? 200) as 200)
+export const recordCalls: MiddlewareHandler = async (context, next) => {
+  const { method, path, raw } = context.req
+  if (!path.startsWith('/demo/')) {
+    recorded.push({
+      method,
+      path,
+      query: context.req.query(),
+      headers: Object.fromEntries(raw.headers),
+      body: method === 'GET' ? '' : await raw.clone().text(),
+    })
+    recorded = recorded.slice(-remembered)
   }
+  return next()
+}
+
+export const followOrders: MiddlewareHandler = async (context, next) => {
+  const order = orders.find(({ path }) => context.req.path.startsWith(path))
+  if (!order) return next()
+  if (order.times && --order.times === 0) orders = orders.filter((other) => other !== order)
+  if (order.delay) await new Promise((resolve) => setTimeout(resolve, order.delay))
+  if (order.status === undefined && order.body === undefined) return next()
+  return context.json(order.body ?? { code: order.status }, (order.status ?? 200) as 200)
 }

@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { HTTPException } from 'hono/http-exception'
 import { refuse } from './answers'
 import { checkCaller } from './checks'
-import { control } from './control'
+import { control, followOrders, recordCalls } from './control'
 import { fullAddresses } from './fullAddresses'
 
 /**
@@ -15,7 +15,7 @@ import { fullAddresses } from './fullAddresses'
  */
 export const school = new Hono()
 school.route('/demo', control)
-school.use(control.meddle, fullAddresses, checkCaller)
+school.use(recordCalls, followOrders, fullAddresses, checkCaller)
 
 const areas = import.meta.glob<{ default: Hono }>('./areas/*.ts', { eager: true })
 for (const { default: area } of Object.values(areas)) school.route('/', area)

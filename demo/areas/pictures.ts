@@ -1,7 +1,8 @@
 import { Hono } from 'hono'
 import { renderSVG } from 'uqr'
 import { banner, cover, goods, news } from '../drawing/cards'
-import { avatar, guide, logo, teacher } from '../drawing/people'
+import { guide } from '../drawing/guide'
+import { avatar, logo, teacher } from '../drawing/people'
 
 type Drawing = (asked: Partial<Record<string, string>>) => string
 

@@ -20,7 +20,7 @@ export interface News {
 }
 
 /** "@" stands for the major, "#" for the next exam's year. */
-const table: [typeId: number, title: string, memo: string][] = [
+const table: [typeId: number, title: string, memo: string, province?: string][] = [
   [11, '#年上半年考试报名时间公布', '@考试报名将于考前七十天开放，请提前准备证件照和社保记录。'],
   [21, '@实操考试新增科目说明及评分标准', '今年起实操考试增加一个科目，现场抽签决定题目。'],
   [12, '成绩复核申请入口已开放', '对成绩有异议的考生，可在成绩公布后三十天内申请复核。'],
@@ -44,6 +44,16 @@ const table: [typeId: number, title: string, memo: string][] = [
   [31, '持证上岗新规解读', '重点岗位的持证比例有了硬性要求。'],
 ]
 
+/** Every province announces the same thing for itself. */
+const announcements: typeof table = provinceNames
+  .filter((_, place) => place % 2 === 1)
+  .map((province) => [
+    21,
+    `${province}#年@考试报名通知`,
+    `${province}考区报名时间、缴费标准和咨询电话。`,
+    province,
+  ])
+
 const reads = new Map<number, number>()
 
 /** News are numbered within their major, like courses: 11003 is the third of major 11. */
@@ -51,7 +61,7 @@ export function newsOf(major: Studied): News[] {
   if (major.subjects.length === 0) return []
   const written = (text: string) =>
     text.replace('@', major.name).replace('#', String(thisYear() + 1))
-  return table.map(([typeId, title, memo], place) => {
+  return [...table, ...announcements].map(([typeId, title, memo, province = ''], place) => {
     const newsId = major.id * 1000 + place + 1
     return {
       newsId,
@@ -64,7 +74,7 @@ export function newsOf(major: Studied): News[] {
         .format('YYYY-MM-DD'),
       readNum: ((newsId * 31) % 3000) + (reads.get(newsId) ?? 0),
       remark: newsBodies[place % newsBodies.length]!(written(title), written(memo)),
-      province: place % 5 === 4 ? provinceNames[place + 8]! : '',
+      province,
     }
   })
 }

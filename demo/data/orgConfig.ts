@@ -4,9 +4,21 @@ import { noSchool, type School } from './schools'
 import { themes } from './themes'
 
 const guideSlides = [
-  { title: '名师直播课', text: '考点讲得明白，回放随时能看', picture: 'woman-teacher' },
-  { title: '每天五道题', text: '碎片时间也能稳步提分', picture: 'memo' },
-  { title: '一次通过考试', text: '从报名到领证，全程有人提醒', picture: 'trophy' },
+  {
+    title: '名师直播课',
+    text: '考点讲得明白，回放随时能看',
+    pictures: 'woman-teacher laptop headphone books',
+  },
+  {
+    title: '每天五道题',
+    text: '碎片时间也能稳步提分',
+    pictures: 'memo pencil hundred-points bullseye',
+  },
+  {
+    title: '一次通过考试',
+    text: '从报名到领证，全程有人提醒',
+    pictures: 'trophy spiral-calendar graduation-cap alarm-clock',
+  },
 ]
 
 /** Key of the app's build settings. */
