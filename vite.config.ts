@@ -6,6 +6,7 @@ import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { demoSchool } from './build/demoSchool.ts'
 import { layoutUnit } from './build/rpx.ts'
+import { startScreen } from './build/startScreen.ts'
 import { withoutDemo } from './build/withoutDemo.ts'
 
 export default defineConfig(({ mode }) => ({
@@ -15,6 +16,7 @@ export default defineConfig(({ mode }) => ({
     icons({ compiler: 'vue3', scale: 1, defaultClass: 'icon' }),
     // Only the UI kit's `van-…` tags are found by name; our own components are imported.
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
+    startScreen(),
     mode === 'demo' ? demoSchool() : withoutDemo(),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
@@ -28,5 +30,7 @@ export default defineConfig(({ mode }) => ({
     environment: 'jsdom',
     include: ['src/**/*.test.ts', 'demo/**/*.test.ts'],
     setupFiles: ['tests/unit/setup.ts'],
+    // The UI kit imports its styles, which only Vite can load.
+    server: { deps: { inline: ['vant'] } },
   },
 }))

@@ -1,25 +1,33 @@
-import { launch } from './start/launchAddress'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
+import { launch } from './platform/pages/launchAddress'
 import { router } from './platform/pages/router'
 import { setForeground } from './platform/pages/stack'
 import { openStorage } from './platform/storage'
 import { onShow } from './start/foreground'
 import { onLaunch } from './start/launch'
+import { endStartScreen } from './start/startScreen'
 import './styles'
 
-await openStorage()
-// Written out, so that a production build leaves the stand-ins away.
-if (import.meta.env.VITE_DEMO === '1') (await import('../demo/phone')).installDemoPhone()
+async function start() {
+  await openStorage()
+  // Written out, so that a production build leaves the stand-ins away.
+  if (import.meta.env.VITE_DEMO === '1') (await import('../demo/phone')).installDemoPhone()
 
-const app = createApp(App).use(createPinia())
-onLaunch(launch)
-void onShow(launch.query, { keepsMember: Boolean(launch.token) })
-app.use(router).mount('#app')
+  const app = createApp(App).use(createPinia())
+  onLaunch(launch)
+  void onShow(launch.query, { keepsMember: Boolean(launch.token) })
+  app.use(router).mount('#app')
+  void endStartScreen()
+  document.addEventListener('visibilitychange', comeOrGo)
+}
 
-document.addEventListener('visibilitychange', () => {
-  const isVisible = document.visibilityState === 'visible'
-  if (isVisible) void onShow()
-  setForeground(isVisible)
-})
+const isVisible = () => document.visibilityState === 'visible'
+async function comeOrGo() {
+  // The page on top sends its first calls when it is told, and they may need a new sign-in first.
+  if (isVisible()) await onShow()
+  setForeground(isVisible())
+}
+
+void start()
