@@ -5,6 +5,7 @@ import { useRootStore } from '@/store'
 /** Further down than this, in points, the status bar stands on white. */
 const darkStatusFrom = 50
 const darkTextFrom = 0.3
+const darkText = '#2D3142'
 
 /** A title bar that appears while the page scrolls: what the `NavigationBar` of the page takes. */
 export function useFadingBar() {
@@ -24,7 +25,7 @@ export function useFadingBar() {
   const isDark = computed(() => bgOpacity.value >= darkTextFrom)
   return {
     bgOpacity,
-    textColor: computed(() => (isDark.value ? 'var(--ink)' : 'transparent')),
-    backColor: computed(() => (isDark.value ? 'var(--ink)' : '#fff')),
+    textColor: computed(() => (isDark.value ? darkText : 'transparent')),
+    backColor: computed(() => (isDark.value ? darkText : '#fff')),
   }
 }
