@@ -1,10 +1,9 @@
-import type { Ref } from 'vue'
+import { onScopeDispose, type Ref } from 'vue'
 
 /** The keyboard takes half of the screen: the field that is being filled stays above it. */
 export function useFieldInSight(field: Readonly<Ref<HTMLElement | null>>) {
   const show = () => field.value?.scrollIntoView({ block: 'center' })
-  return {
-    start: () => window.visualViewport?.addEventListener('resize', show),
-    stop: () => window.visualViewport?.removeEventListener('resize', show),
-  }
+  const stop = () => window.visualViewport?.removeEventListener('resize', show)
+  onScopeDispose(stop)
+  return { start: () => window.visualViewport?.addEventListener('resize', show), stop }
 }

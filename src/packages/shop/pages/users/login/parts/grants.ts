@@ -1,12 +1,10 @@
-import { config } from '@/config'
+import { isIos } from '@/platform/device'
 import { msgPush } from '@/platform/push'
 import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 
-/** What the token service wants to know for each way of signing in. */
-const isIos = () => useRootStore().systemInfo.platform === 'ios'
-
+/** What the token service wants to know of the device, whichever way somebody signs in. */
 function ofThisDevice() {
   const { lockOrgId, systemInfo } = useRootStore()
   return {
@@ -40,14 +38,4 @@ export const smsGrant = (phone: string, code: string, key: string) => ({
   key,
   tokenType: isIos() ? '7' : '6',
   loginType: 1,
-})
-
-export const wechatGrant = (code: string) => ({
-  grant_type: 'wechat',
-  scope: 'server',
-  wechat_type: '1',
-  code,
-  tokenType: isIos() ? '5' : '6',
-  appId: isIos() ? config.appId : '',
-  appPackageName: isIos() ? '' : config.packageName,
 })

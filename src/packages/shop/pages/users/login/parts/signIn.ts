@@ -1,10 +1,10 @@
-import { ref, type Ref } from 'vue'
-import { takeMember } from '@/components/signIn/takeMember'
+import { ref } from 'vue'
+import { enter } from '@/components/signIn/enter'
 import { toast } from '@/platform/feedback'
-import { closePage, type OpenPage } from '@/platform/pages'
+import type { OpenPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { Tips } from '@/platform/tips'
-import { keepSession, login, type TokenAnswer } from '@/request/token'
+import { login, type TokenAnswer } from '@/request/token'
 import { useRootStore } from '@/store'
 import { debounce } from '@/util/debounce'
 
@@ -17,15 +17,8 @@ export interface Way {
   clearSecret: () => void
 }
 
-/** Takes a granted sign-in over and leaves the page, wherever it stands by then. */
-export async function enter(granted: TokenAnswer, page: OpenPage) {
-  keepSession(granted)
-  await takeMember(granted.user_id)
-  await closePage(page)
-}
-
 export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady: () => void) {
-  const isSigningIn: Ref<boolean> = ref(false)
+  const isSigningIn = ref(false)
 
   function refused({ code, msg }: TokenAnswer) {
     if (msg) toast(msg)

@@ -1,3 +1,5 @@
+import { config } from '@/config'
+import { isIos } from '@/platform/device'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { closePage, type OpenPage } from '@/platform/pages'
 import { wechatCode } from '@/platform/signIn'
@@ -5,8 +7,17 @@ import { Tips } from '@/platform/tips'
 import { shopUserApi } from '@/request/shopUser'
 import { login } from '@/request/token'
 import { useShopStore } from '@/store/shop'
-import { wechatGrant } from './grants'
-import { enter } from './signIn'
+import { enter } from './enter'
+
+const grant = (code: string) => ({
+  grant_type: 'wechat',
+  scope: 'server',
+  wechat_type: '1',
+  code,
+  tokenType: isIos() ? '5' : '6',
+  appId: isIos() ? config.appId : '',
+  appPackageName: isIos() ? '' : config.packageName,
+})
 
 /** Signs in with the phone's WeChat. An account that no member has yet answers with a key. */
 export async function signInWithWeChat(page: OpenPage, onNewAccount: (key: string) => void) {
@@ -18,7 +29,7 @@ export async function signInWithWeChat(page: OpenPage, onNewAccount: (key: strin
   }
 
   try {
-    const answer = await login(wechatGrant(code)).finally(hideLoadingMask)
+    const answer = await login(grant(code)).finally(hideLoadingMask)
     if (answer.access_token) {
       await enter(answer, page)
       reportPromoter()

@@ -1,0 +1,36 @@
+import { httpRequest } from '@/platform/http'
+import { modal } from '@/platform/feedback'
+import { closePage, type OpenPage } from '@/platform/pages'
+import { getStorage } from '@/platform/storage'
+import { Tips } from '@/platform/tips'
+import { getServerUrl } from '@/request/serverAddress'
+import { shopUserApi } from '@/request/shopUser'
+import { useRootStore } from '@/store'
+
+const back = { tab: 3 } as const
+
+export async function saveProfile(profile: { nickname: string; avatar?: string; phone?: string }) {
+  try {
+    await shopUserApi.userEdit(profile)
+  } catch (reason) {
+    return Tips({ title: reason || '保存失败，您并没有修改' }, back)
+  }
+  void useRootStore().getUserInfo()
+  Tips({ title: '保存成功', icon: 'success' }, back)
+}
+
+/** Ends the sign-in on the server first: without its answer the member stays signed in. */
+export async function outLogin(page: OpenPage) {
+  if (!(await modal({ title: '提示', content: '确认退出登录?' }))) return
+  try {
+    await httpRequest({
+      url: `${getServerUrl()}/auth/token/logout`,
+      method: 'DELETE',
+      header: { Authorization: `Bearer ${getStorage<string>('token')}` },
+    })
+  } catch (error) {
+    return console.info('Nobody answered the sign-out', error)
+  }
+  useRootStore().clearUserInfo()
+  await closePage(page)
+}

@@ -1,0 +1,71 @@
+import { ref } from 'vue'
+import { sendSmsCode } from '@/components/signIn/sendSmsCode'
+import { hideLoadingMask, modal, showLoadingMask } from '@/platform/feedback'
+import { getCurrentPages, navigateBack, redirectTo } from '@/platform/pages'
+import { msg, Tips } from '@/platform/tips'
+import { shopPublicApi } from '@/request/shopUser'
+import { useRootStore } from '@/store'
+import { useCodeCountdown } from '@/util/codeCountdown'
+import { isPhone } from '@/util/inputRules'
+
+const profilePage = '/packages/shop/pages/users/user_info/index'
+
+/** The current phone is proved first; then the new one takes its place. */
+export function usePhoneChange() {
+  const store = useRootStore()
+  /** True while the current phone is being proved. */
+  const isNew = ref(true)
+  const phone = ref('')
+  const captcha = ref('')
+  const countdown = useCodeCountdown({ last: 0 })
+  const currentPhone = () => store.userInfo.phone ?? ''
+
+  function newPhoneMistake() {
+    if (!phone.value) return '请填写手机号码！'
+    return isPhone(phone.value) ? '' : '请输入正确的手机号码！'
+  }
+
+  async function code() {
+    const mistake = isNew.value ? '' : newPhoneMistake()
+    if (mistake) return msg(mistake)
+    showLoadingMask('加载中')
+    const isSent = await sendSmsCode(isNew.value ? currentPhone() : phone.value)
+    hideLoadingMask()
+    if (isSent) countdown.sendCode()
+  }
+
+  async function next() {
+    if (!captcha.value) return msg('请填写验证码')
+    try {
+      await shopPublicApi.bindingVerify({ phone: currentPhone(), captcha: captcha.value })
+    } catch (reason) {
+      return Tips({ title: reason })
+    }
+    isNew.value = false
+    captcha.value = ''
+    countdown.reset()
+  }
+
+  async function editPwd() {
+    const mistake = newPhoneMistake() || (captcha.value ? '' : '请填写验证码')
+    if (mistake) return msg(mistake)
+    const isSure = await modal({ title: '是否更换绑定账号', content: '', confirmText: '绑定' })
+    if (!isSure) return Tips({ title: '您已取消更换绑定！' }, toProfile)
+    try {
+      const change = { phone: phone.value, captcha: captcha.value }
+      const { message } = await shopPublicApi.bindingPhone(change)
+      void store.getUserInfo()
+      Tips({ title: message, icon: 'success' }, toProfile)
+    } catch (reason) {
+      Tips({ title: reason })
+    }
+  }
+
+  return { isNew, phone, captcha, countdown, currentPhone, code, next, editPwd }
+}
+
+/** The profile mostly lies just below, with what was being changed there. */
+const toProfile = () =>
+  void (getCurrentPages().at(-2)?.definition.path === profilePage
+    ? navigateBack()
+    : redirectTo(profilePage))

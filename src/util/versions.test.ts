@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest'
+import { isNewerVersion } from './versions'
+
+test.each([
+  ['1.3.0', '1.2.0', true],
+  ['1.10.0', '1.9.0', true],
+  ['1.9.0', '1.10.0', false],
+  ['2.0', '1.9.9', true],
+  ['1.2', '1.2.0', false],
+  ['1.2.0.1', '1.2', true],
+  ['', '1.0.0', false],
+])('%s is newer than %s: %s', (offered, own, isNewer) => {
+  expect(isNewerVersion(offered, own)).toBe(isNewer)
+})
