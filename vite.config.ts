@@ -5,6 +5,7 @@ import components from 'unplugin-vue-components/vite'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { demoSchool } from './build/demoSchool.ts'
+import { iconFont } from './build/iconFont.ts'
 import { layoutUnit } from './build/rpx.ts'
 import { startScreen } from './build/startScreen.ts'
 import { withoutDemo } from './build/withoutDemo.ts'
@@ -17,6 +18,7 @@ export default defineConfig(({ mode }) => ({
     // Only the UI kit's `van-…` tags are found by name; our own components are imported.
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
     startScreen(),
+    iconFont(),
     mode === 'demo' ? demoSchool() : withoutDemo(),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },

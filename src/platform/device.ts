@@ -71,12 +71,14 @@ export function readSystemInfo() {
 }
 
 const modelOf = (agent: string) =>
+  /iPhone|iPad|iPod/.exec(agent)?.[0] ??
   /\(([^)]+)\)/
     .exec(agent)?.[1]
     ?.split(';')
     .at(-1)
     ?.replace(/Build.*$/, '')
-    .trim() ?? 'browser'
+    .trim() ??
+  'browser'
 const systemOf = (agent: string) =>
   /(Android [\d.]+|(?:iPhone )?OS [\d_]+|Windows NT [\d.]+|Mac OS X [\d_]+|Linux)/.exec(
     agent,

@@ -15,19 +15,23 @@ export interface AppEvents {
 }
 
 type Listener<Name extends keyof AppEvents> = (details: AppEvents[Name]) => void
-const listeners = new Map<keyof AppEvents, Set<Listener<never>>>()
+let listeners: { name: keyof AppEvents; listener: Listener<never> }[] = []
 
+/** Returns what ends the listening, of this one call alone. */
 export function onAppEvent<Name extends keyof AppEvents>(name: Name, listener: Listener<Name>) {
-  const known = listeners.get(name) ?? new Set()
-  listeners.set(name, known.add(listener as Listener<never>))
-  return () => void known.delete(listener as Listener<never>)
+  const entry = { name, listener }
+  listeners = [...listeners, entry]
+  return () => {
+    listeners = listeners.filter((other) => other !== entry)
+  }
 }
 
 export function emitAppEvent<Name extends keyof AppEvents>(
   name: Name,
   ...details: AppEvents[Name] extends void ? [] : [AppEvents[Name]]
 ) {
-  for (const listener of [...(listeners.get(name) ?? [])]) listener(details[0] as never)
+  for (const { listener } of listeners.filter((entry) => entry.name === name))
+    listener(details[0] as never)
 }
 
 /** Listens as long as the component lives. */

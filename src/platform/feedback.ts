@@ -10,10 +10,14 @@ export interface ToastOptions {
 
 export function toast(title: string, { icon = 'none', duration = 1500 }: ToastOptions = {}) {
   const type = icon === 'none' ? 'text' : icon === 'error' ? 'fail' : icon
+  maskShows = false
   showToast({ message: title, type, duration, wordBreak: 'break-word' })
 }
 
 export const hideToast = () => closeToast()
+
+/** The mask and the messages share one place on the screen: each takes over from the other. */
+let maskShows = false
 
 export interface ModalOptions {
   title?: string
@@ -42,6 +46,12 @@ export async function modal(options: ModalOptions): Promise<boolean> {
 }
 
 /** A mask over everything while something must not be interrupted. */
-export const showLoadingMask = (title = '加载中') =>
+export function showLoadingMask(title = '加载中') {
+  maskShows = true
   showLoadingToast({ message: title, forbidClick: true, duration: 0 })
-export const hideLoadingMask = () => closeToast()
+}
+/** Leaves a message that shows in the meantime alone. */
+export function hideLoadingMask() {
+  if (maskShows) closeToast()
+  maskShows = false
+}

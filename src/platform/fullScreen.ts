@@ -37,7 +37,16 @@ export const windowFullView = (mode: number) => applyFlags(windowModes[mode])
 export function setFullScreen(on: boolean) {
   applyFlags(on ? wholeScreen | flag.IMMERSIVE_STICKY : withStatusBar)
   const screen = plugin('screen')
-  screen?.unlockOrientation()
-  screen?.lockOrientation(on ? 'landscape-primary' : 'portrait-primary')
-  screen?.setFullScreen(on)
+  if (!screen) return void fillBrowser(on).catch((error) => console.info('No full screen', error))
+  screen.unlockOrientation()
+  screen.lockOrientation(on ? 'landscape-primary' : 'portrait-primary')
+  screen.setFullScreen(on)
+}
+
+/** A browser turns only a full screen, and many can't turn it at all. */
+async function fillBrowser(on: boolean) {
+  if (!on) return document.fullscreenElement ? document.exitFullscreen() : undefined
+  await document.documentElement.requestFullscreen()
+  const { orientation } = window.screen as { orientation: { lock?: (to: string) => unknown } }
+  await orientation.lock?.('landscape-primary')
 }

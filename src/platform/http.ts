@@ -114,9 +114,10 @@ function limitedBy(timeout: number, signal?: AbortSignal) {
   return signal ? AbortSignal.any([signal, limit]) : limit
 }
 
+/** What is no JSON stays a text; "null" is as empty as no body. */
 function parsed(text: string): unknown {
   try {
-    return JSON.parse(text)
+    return JSON.parse(text) ?? ''
   } catch {
     return text
   }

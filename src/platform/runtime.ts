@@ -1,8 +1,17 @@
 import { plugin } from './plugins'
+import { whenSaved } from './storage'
 
-/** Starts the app anew, from the first page. */
-export function restartApp() {
+/** Starts the app anew, from the first page, with everything that was stored until now. */
+export async function restartApp() {
+  await whenSaved()
   location.replace(import.meta.env.BASE_URL)
+}
+
+/** Installs a package that was downloaded. Only the phone's shell can. */
+export async function installPackage(file: Blob, options: { force: boolean }) {
+  const runtime = plugin('runtime')
+  if (!runtime) throw new Error('当前设备不支持安装更新')
+  await runtime.install(file, options)
 }
 
 /** Opens an address outside the app. */

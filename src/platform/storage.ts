@@ -1,4 +1,4 @@
-import { createStore, delMany, entries, setMany } from 'idb-keyval'
+import { createStore, entries, promisifyRequest, type UseStore } from 'idb-keyval'
 
 /**
  * The phone's key-value storage: read and written at once, kept in IndexedDB. Values are held as
@@ -6,7 +6,7 @@ import { createStore, delMany, entries, setMany } from 'idb-keyval'
  */
 const memory = new Map<string, string>()
 const unsaved = new Set<string>()
-let database: ReturnType<typeof createStore> | undefined
+let database: UseStore | undefined
 
 /** Reads everything that earlier runs kept. Must have ended before the app is mounted. */
 export async function openStorage() {
@@ -39,28 +39,39 @@ export function removeStorage(key: string) {
 }
 
 function keep(key: string) {
-  if (unsaved.size === 0) queueMicrotask(save)
+  if (unsaved.size === 0) {
+    const earlier = saved
+    saved = Promise.resolve()
+      .then(save)
+      .then(() => earlier)
+  }
   unsaved.add(key)
 }
+
+let saved: Promise<void> = Promise.resolve()
+/** Ends when everything that was set so far is on the disk. Await it before leaving the page. */
+export const whenSaved = () => saved
 
 /** Changes of one step go to the disk together. A full disk costs the next start, not this one. */
 async function save() {
   const keys = [...unsaved]
   unsaved.clear()
   if (!database) return
-  const kept = keys.flatMap((key) => {
-    const text = memory.get(key)
-    return text === undefined ? [] : [[key, text] as [string, string]]
-  })
   try {
-    await Promise.all([
-      setMany(kept, database),
-      delMany(
-        keys.filter((key) => !memory.has(key)),
-        database,
-      ),
-    ])
-  } catch (error) {
-    console.warn('Could not keep', keys, error)
+    await write(keys, database)
+  } catch {
+    // One value that the disk has no room for must not take the others along.
+    for (const key of keys)
+      await write([key], database).catch((error) => console.warn('Could not keep', key, error))
   }
 }
+
+const write = (keys: string[], target: UseStore) =>
+  target('readwrite', (store) => {
+    for (const key of keys) {
+      const text = memory.get(key)
+      if (text === undefined) store.delete(key)
+      else store.put(text, key)
+    }
+    return promisifyRequest(store.transaction)
+  })

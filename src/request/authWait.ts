@@ -26,9 +26,8 @@ export function clearRequestHold() {
   if (holders === 0) setStorage(flag, false)
 }
 
-/** True when the call had to wait. */
+export const isHeld = () => Boolean(getStorage(flag))
+
 export async function waitForRelease() {
-  if (!getStorage(flag)) return false
-  while (getStorage(flag)) await new Promise((resolve) => setTimeout(resolve, pollInterval))
-  return true
+  while (isHeld()) await new Promise((resolve) => setTimeout(resolve, pollInterval))
 }

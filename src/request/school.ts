@@ -5,7 +5,7 @@ import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { hideLoadingCustom, showLoadingCustom } from '@/store/loader'
 import type { SchoolAnswer } from '@/store/types'
-import { waitForRelease } from './authWait'
+import { isHeld, waitForRelease } from './authWait'
 import { getServerUrl } from './serverAddress'
 import { mayAskForSignIn } from './signInGuard'
 
@@ -20,7 +20,7 @@ export interface RequestFlags {
   noAuth?: boolean
 }
 
-export type RequestOptions = Partial<Omit<HttpOptions, 'url'>>
+export type RequestOptions = Partial<Omit<HttpOptions, 'url' | 'signal'>>
 
 const attempts = 5
 const pauseAfterStatus = 500
@@ -37,70 +37,66 @@ export async function request<Data = unknown, Row = unknown>(
   options: RequestOptions = {},
   flags: RequestFlags = {},
 ): Promise<SchoolAnswer<Data, Row>> {
-  const waited = await waitForRelease()
-  if (!waited && !flags.noLoading) showLoadingCustom()
-  return (await attempt(path, options, flags, 1)) as SchoolAnswer<Data, Row>
-}
+  if (isHeld()) await waitForRelease()
+  else if (!flags.noLoading) showLoadingCustom()
 
-async function attempt(
-  path: string,
-  options: RequestOptions,
-  flags: RequestFlags,
-  number: number,
-): Promise<SchoolAnswer> {
-  const data = parametersOf(options.data)
-  const again = async (pause: number) => {
-    await new Promise((resolve) => setTimeout(resolve, pause))
-    return attempt(path, options, flags, number + 1)
-  }
-
-  let answer: HttpAnswer<SchoolAnswer>
-  try {
-    answer = await httpRequest<SchoolAnswer>({
+  for (let attempt = 1; ; attempt++) {
+    // Put together anew each time: the sign-in or the organisation may have changed meanwhile.
+    const data = parametersOf(options.data)
+    const answer = await httpRequest<SchoolAnswer<Data, Row>>({
       timeout,
       ...options,
       url: getServerUrl() + path,
       header: headerOf(options.header, flags),
       data,
-    })
-  } catch {
-    if (number < attempts) return again(pauseAfterSilence)
-    useRootStore().setTimeoutShow(true)
-    stopLoading(flags)
-    return { code: 'fail', msg: networkMessage }
-  }
+    }).catch(() => undefined)
 
-  if (answer.statusCode === 200) return accepted(answer.data, flags, path, data)
-  if (answer.statusCode === 401 && !flags.noAuth) {
-    stopLoading(flags)
-    if (mayAskForSignIn()) {
-      useRootStore().clearUserInfo()
-      useRootStore().setLoginModal()
+    if (answer?.statusCode === 200) {
+      report(answer.data, flags, path, data)
+      return answer.data
     }
-    return answer.data
+    if (answer?.statusCode === 401 && !flags.noAuth) {
+      signOut(flags)
+      return answer.data
+    }
+    if (attempt === attempts) return { code: 'fail', msg: giveUp(answer, flags) }
+    await new Promise((resolve) =>
+      setTimeout(resolve, answer ? pauseAfterStatus : pauseAfterSilence),
+    )
   }
-  if (number < attempts) return again(pauseAfterStatus)
-  const msg = statusMessage(answer)
-  stopLoading(flags)
-  if (!getStorage('isAuthing')) toast(msg)
-  return { code: 'fail', msg }
 }
 
-function accepted(
+/** Tells the learner of a refusal that the body carries. */
+function report(
   body: SchoolAnswer & { access_token?: string },
   flags: RequestFlags,
   path: string,
   data: Record<string, unknown>,
 ) {
   stopLoading(flags)
-  if (body?.code === 0 || body?.code === 200 || body?.access_token) return body
-  if (body?.code === 406) {
+  if (body.code === 0 || body.code === 200 || body.access_token) return
+  if (body.code === 406) {
     if (mayAskForSignIn()) useRootStore().setLoginModal()
-    return body
+    return
   }
-  if (!flags.noToast) toast(body?.msg || '接口异常')
+  if (!flags.noToast) toast(body.msg || '接口异常')
   console.log(path + JSON.stringify(data, withoutSecrets))
-  return body
+}
+
+function signOut(flags: RequestFlags) {
+  stopLoading(flags)
+  if (!mayAskForSignIn()) return
+  useRootStore().clearUserInfo()
+  useRootStore().setLoginModal()
+}
+
+function giveUp(answer: HttpAnswer | undefined, flags: RequestFlags) {
+  if (!answer) useRootStore().setTimeoutShow(true)
+  stopLoading(flags)
+  if (!answer) return networkMessage
+  const msg = statusMessage(answer)
+  if (!getStorage('isAuthing')) toast(msg)
+  return msg
 }
 
 /** The stored organisation and major win over the caller's. Only what has no value is left out. */

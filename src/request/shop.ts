@@ -1,6 +1,6 @@
 import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
-import { waitForRelease } from './authWait'
+import { isHeld, waitForRelease } from './authWait'
 import { getServerUrl } from './serverAddress'
 import { mayAskForSignIn } from './signInGuard'
 import { toLogin } from './toLogin'
@@ -39,12 +39,13 @@ const refusals: Record<string, string> = {
 
 /** What every call says of the member and the school. Waits while these are being settled. */
 export async function shopHeader({ noAuth }: ShopFlags = {}) {
-  const waited = await waitForRelease()
+  const waits = isHeld()
+  if (waits) await waitForRelease()
   const token = getStorage<string>('token')
   return {
     ...(token && !noAuth && { Authorization: `Bearer ${token}` }),
     orgId: getStorage<string | number>('orgDeptId') ?? '',
-    ...(waited && { siteType: 0 }),
+    ...(waits && { siteType: 0 }),
   }
 }
 

@@ -1,6 +1,6 @@
-import { navigateTo, topPage } from '@/platform/pages'
-import { useShopStore } from '@/store/shop'
+import { openOnce, topPage } from '@/platform/pages'
 import { cache } from '@/platform/cache'
+import { useShopStore } from '@/store/shop'
 import { debounce } from '@/util/debounce'
 
 export const loginPage = '/packages/shop/pages/users/login/index'
@@ -11,6 +11,11 @@ const signInPages = [
   'packages/shop/pages/users/app_login/index',
 ]
 export const isSignInPage = (route?: string) => signInPages.includes(route ?? '')
+
+/** Opens the login page, unless the learner is about to sign in already. */
+export function openLoginPage() {
+  if (!isSignInPage(topPage()?.route)) void openOnce(loginPage)
+}
 
 /** Where these pages asked for sign-in, nothing opens: they show their own prompt. */
 const ownPrompt = ['pages/user/index', '/pages/user/index']
@@ -23,7 +28,7 @@ export function _toLogin() {
   if (isSignInPage(page?.route)) return
   const asked = asksByItself()
   cache.set('login_back_url', page?.fullPath ?? '')
-  if (!asked) void navigateTo(loginPage)
+  if (!asked) openLoginPage()
 }
 
 /** One burst of calls opens one login page. */

@@ -58,7 +58,9 @@ export async function refreshGrant(): Promise<TokenAnswer> {
       refresh_token: getStorage('refresh_token'),
     },
   })
-  if (answer.statusCode >= 500) throw new Error(`Token service: ${answer.statusCode}`)
+  // Neither an error page nor a network's own sign-in page refuses the learner.
+  if (answer.statusCode >= 500 || typeof answer.data !== 'object')
+    throw new Error(`The token service answered ${answer.statusCode}`)
   return answer.data
 }
 

@@ -1,6 +1,6 @@
 import { setStorage } from '@/platform/storage'
 import type { RootStore } from '@/store'
-import type { Launch } from './launchAddress'
+import type { Launch } from '@/platform/pages/launchAddress'
 
 /** Takes over what the link that opened the app says. A member counts only with a token. */
 export function applyLaunch({ query, token }: Launch, store: RootStore) {

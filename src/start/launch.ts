@@ -1,6 +1,7 @@
 import { onAppEvent, emitAppEvent } from '@/platform/events'
 import { isIos } from '@/platform/device'
 import { getNetSpeed, initInternetSpeed, speedStart } from '@/platform/netSpeed'
+import type { Launch } from '@/platform/pages/launchAddress'
 import { router } from '@/platform/pages/router'
 import { plugin } from '@/platform/plugins'
 import { msgPush } from '@/platform/push'
@@ -9,7 +10,6 @@ import { clearRequestHold } from '@/request/authWait'
 import { resetSignInGuard } from '@/request/signInGuard'
 import { useRootStore, type RootStore } from '@/store'
 import { applyLaunch } from './applyLaunch'
-import type { Launch } from './launchAddress'
 import { resume } from './resume'
 
 /** What happens once, before the first page opens. */
@@ -21,7 +21,9 @@ export function onLaunch(launch: Launch) {
   plugin('screen')?.lockOrientation('portrait-primary')
   plugin('HD-CCView-EventCallBackModule')?.registerBroadcast(resume)
   setStorage('appQuery', launch.query)
-  router.afterEach((to) => console.log('路由变化', to.path))
+  router.afterEach((to, _from, failure) => {
+    if (!failure) console.log('路由变化', to.path)
+  })
   store.getSystemInfo()
   applyLaunch(launch, store)
   setStorage('updateClose', 1)

@@ -18,16 +18,16 @@ export function resumeFromArguments() {
   const text = launchArguments()
   if (!text || text === lastArguments) return
   lastArguments = text
-  const request = parseRecord<ResumeRequest>(text)
+  const request: ResumeRequest | undefined = parseRecord(text)
   if (request) resume(request)
 }
 
 /** A JSON record, or nothing for any other text. */
-export function parseRecord<Content extends object>(text: string): Content | undefined {
+export function parseRecord(text: string): Record<string, unknown> | undefined {
   try {
     const value: unknown = JSON.parse(text)
     return typeof value === 'object' && value !== null && !Array.isArray(value)
-      ? (value as Content)
+      ? (value as Record<string, unknown>)
       : undefined
   } catch {
     return undefined

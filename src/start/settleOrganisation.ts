@@ -45,8 +45,9 @@ async function clipboardOrganisation(): Promise<Id | undefined> {
   try {
     const text = await readClipboard()
     hideToast()
-    await writeClipboard('').then(hideToast)
-    return parseRecord<{ orgDeptId?: Id }>(text)?.orgDeptId || undefined
+    void writeClipboard('').then(hideToast, () => {})
+    const id = parseRecord(text)?.orgDeptId
+    return typeof id === 'string' || typeof id === 'number' ? id || undefined : undefined
   } catch {
     return undefined
   }

@@ -1,11 +1,9 @@
-import { getCurrentPages, navigateTo } from '@/platform/pages'
+import { getCurrentPages, openOnce } from '@/platform/pages'
 
 const majorsPage = 'packages/course/views/majors/newMajors'
-let isOpening = false
 
-/** Opens the major selection page, unless it is open or about to open. */
+/** Opens the major selection page, unless it is open already. */
 export function openMajorSelection(active: 1 | 2 = 2) {
-  if (isOpening || getCurrentPages().some((page) => page.route === majorsPage)) return
-  isOpening = true
-  void navigateTo(`/${majorsPage}?active=${active}`).finally(() => (isOpening = false))
+  const isOpen = getCurrentPages().some((page) => page.route === majorsPage)
+  if (!isOpen) void openOnce(`/${majorsPage}?active=${active}`)
 }

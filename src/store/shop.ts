@@ -1,13 +1,13 @@
 import { defineStore } from 'pinia'
 import { isIos } from '@/platform/device'
-import { setStorage } from '@/platform/storage'
+import { getStorage, setStorage } from '@/platform/storage'
 import { useRootStore } from '.'
 import type { Id } from './types'
 
 /** The shop's own part of the sign-in, and what its pages share. */
 export const useShopStore = defineStore('app', {
   state: () => ({
-    token: '',
+    token: getStorage<string>('token') || '',
     uid: '' as Id,
     chatUrl: '',
     systemPlatform: isIos() ? 'ios' : '',
@@ -45,6 +45,7 @@ export const useShopStore = defineStore('app', {
     changInfo({ amount1, amount2 }: { amount1: string; amount2: unknown }) {
       const root = useRootStore()
       root.userInfo = { ...root.userInfo, [amount1]: amount2 }
+      setStorage('userInfo', root.userInfo)
     },
   },
 })

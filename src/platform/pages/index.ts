@@ -20,6 +20,7 @@ export {
   reLaunch,
   switchTab,
 } from './navigate'
+export { openOnce } from './openOnce'
 export type { OpenPage, SharePayload } from './openPage'
 export { definePageModule, usePageModule, type PageModule } from './pageModule'
 export { getCurrentPages, topPage } from './stack'

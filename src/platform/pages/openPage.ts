@@ -29,8 +29,9 @@ type Handlers = { [Name in keyof PageEvents]?: Set<PageEvents[Name]> }
 /** One opened page. The same address opened twice gives two of them. */
 export interface OpenPage {
   readonly key: number
-  /** Its place in the browser's history. */
+  /** Its place in the browser's history, and the entry's name where the browser gives it one. */
   position: number
+  entry?: string
   readonly definition: PageDefinition
   /** Path without the leading slash, as the store's lists name pages. */
   readonly route: string
@@ -42,9 +43,9 @@ export interface OpenPage {
   readonly handlers: Handlers
   /** State that belongs to this opened page alone, by name; gone when it closes. */
   readonly modules: Map<string, { state: unknown; scope: EffectScope }>
-  /** Settles when the page has been drawn for the first time. */
+  /** Ends when the page has been drawn for the first time, or could not be loaded. */
   readonly drawn: Promise<void>
-  markDrawn: () => void
+  settle: () => void
   isDrawn: boolean
   scroller?: HTMLElement
 }
@@ -53,11 +54,11 @@ let lastKey = 0
 
 export function createOpenPage(
   definition: PageDefinition,
-  address: { fullPath: string; query: Query; position: number },
+  address: Pick<OpenPage, 'fullPath' | 'query' | 'position' | 'entry'>,
 ): OpenPage {
   let settle = () => {}
   const drawn = new Promise<void>((resolve) => (settle = resolve))
-  const page: OpenPage = {
+  return {
     key: ++lastKey,
     definition,
     route: definition.path.slice(1),
@@ -70,13 +71,9 @@ export function createOpenPage(
     handlers: {},
     modules: new Map(),
     drawn,
+    settle,
     isDrawn: false,
-    markDrawn() {
-      page.isDrawn = true
-      settle()
-    },
   }
-  return page
 }
 
 /** Tells every listener and returns what they answered. One failing listener stops no other. */

@@ -1,6 +1,4 @@
 import { computed, nextTick, shallowRef } from 'vue'
-import type { PageDefinition } from '@/pages'
-import type { Query } from './address'
 import { createOpenPage, tell, type OpenPage } from './openPage'
 
 /** The open pages, bottom first. The last one is on top. */
@@ -16,18 +14,15 @@ export const drawnPages = computed(() => [...new Set([...tabs.value, ...stack.va
 
 export type Opening = 'push' | 'replace' | 'switchTab' | 'reLaunch'
 
-export interface Arrival {
-  definition: PageDefinition
-  fullPath: string
-  query: Query
-  position: number
-}
+export type Arrival = Pick<OpenPage, 'definition' | 'fullPath' | 'query' | 'position' | 'entry'>
 
 /** Opens the page that an address names, and closes what the way of opening takes away. */
 export async function open(opening: Opening, arrival: Arrival) {
+  const asTab = arrival.definition.tab
   const below =
-    opening === 'push' ? stack.value : opening === 'replace' ? stack.value.slice(0, -1) : []
-  const asTab = arrival.definition.tab && below.length === 0
+    asTab || opening === 'switchTab' || opening === 'reLaunch'
+      ? []
+      : stack.value.slice(0, opening === 'push' ? undefined : -1)
   const living = asTab && tabs.value.find((page) => page.definition === arrival.definition)
   // A tab that is asked for with a query of its own starts afresh.
   const asksAnew =
@@ -35,7 +30,7 @@ export async function open(opening: Opening, arrival: Arrival) {
     (Object.keys(arrival.query).length > 0 && living && living.fullPath !== arrival.fullPath)
 
   const page = living && !asksAnew ? living : createOpenPage(arrival.definition, arrival)
-  page.position = arrival.position
+  Object.assign(page, { position: arrival.position, entry: arrival.entry })
   const otherTabs = opening === 'reLaunch' ? [] : tabs.value.filter((tab) => tab !== living)
   await change([...below, page], asTab ? [...otherTabs, page] : otherTabs)
 }
@@ -58,10 +53,8 @@ async function change(pages: OpenPage[], livingTabs = tabs.value) {
   const newTop = topPage()
   if (oldTop && oldTop !== newTop && !closed.includes(oldTop)) hide(oldTop)
   for (const page of closed.toReversed()) close(page)
-  if (newTop && newTop !== oldTop && newTop.isDrawn) {
-    await nextTick()
-    show(newTop)
-  }
+  await nextTick()
+  if (newTop) show(newTop)
 }
 
 function close(page: OpenPage) {
@@ -73,7 +66,7 @@ let inForeground = true
 const shown = new WeakSet<OpenPage>()
 
 export function show(page: OpenPage) {
-  if (shown.has(page) || page !== topPage() || !inForeground) return
+  if (shown.has(page) || page !== topPage() || !page.isDrawn || !inForeground) return
   shown.add(page)
   tell(page, 'show')
 }

@@ -9,7 +9,7 @@ import {
   zKGetZkSubject,
 } from '../api'
 import { categoriesWith } from '../mutations/majors'
-import type { UserInfo, ZkMajor } from '../types'
+import type { SubjectItem, UserInfo, ZkMajor } from '../types'
 import type { ActionsFor, RootStore } from './types'
 
 const signedOutCodes: unknown[] = [10105, 10102]
@@ -18,7 +18,6 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store)
   async getUserInfo() {
     const answer = await getUserInfo({ noLoading: true, noCheckAuth: true })
     if (answer.code === 200 && answer.data) {
-      store().setChildOrgId(store().childOrgId)
       setStorage('isAuthing', false)
       if (isOfThisSchool(answer.data)) await takeMember(store(), answer.data)
       else {
@@ -66,6 +65,11 @@ async function loadFavourites(store: RootStore, flags: { noLoading?: boolean }) 
 }
 
 async function loadZkMajor(store: RootStore, major: ZkMajor) {
+  const keep = (children: SubjectItem[]) =>
+    store.setZkMajorData({ ...major, children, value: major.majorId, label: major.majorName })
+  // The known major stays until its subjects have arrived, but not that of another member.
+  if (store.zkMajorData.specialtyId != major.specialtyId) keep([])
+
   const regionId = major.ancestors?.split(',')[2]
   const loadRegion = async () => {
     const tree = await zKGetMajorTree()
@@ -74,9 +78,7 @@ async function loadZkMajor(store: RootStore, major: ZkMajor) {
   }
   const loadSubjects = async () => {
     const subjects = await zKGetZkSubject({ regionCategoryId: major.majorId })
-    if (subjects.code !== 200) return
-    const children = asSubjects(subjects.data ?? [])
-    store.setZkMajorData({ ...major, children, value: major.majorId, label: major.majorName })
+    if (subjects.code === 200) keep(asSubjects(subjects.data ?? []))
   }
   await Promise.all([loadRegion(), loadSubjects()])
 }

@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { httpRequest, type HttpAnswer } from '@/platform/http'
+import { httpRequest } from '@/platform/http'
 import { toast } from '@/platform/feedback'
 import { setStorage } from '@/platform/storage'
 import { holdRequests } from '@/request/authWait'
@@ -36,15 +36,17 @@ export const organisationActions: ActionsFor<
   ): Promise<Found> {
     const number = ++lastLoad
     const release = holdRequests()
-    let answer: HttpAnswer<OrganisationAnswer> | undefined
     try {
-      answer = await httpRequest<OrganisationAnswer>({ url: getServerUrl() + path, data })
+      const { data: answer } = await httpRequest<OrganisationAnswer>({
+        url: getServerUrl() + path,
+        data,
+      })
+      if (answer.code !== 200 || !answer.data) return false
       if (number !== lastLoad) return true
-      if (answer.data.code !== 200 || !answer.data.data) return false
-      apply(answer.data.data)
+      apply(answer.data)
     } catch (error) {
       console.info('The organisation could not be loaded', error)
-      return answer ? false : undefined
+      return undefined
     } finally {
       release()
     }
@@ -78,7 +80,8 @@ export const organisationActions: ActionsFor<
       const found = await load(namePath, { ...callerOf(store()), orgName }, (organisation) => {
         takeOrganisation(store(), organisation)
         setStorage('isAuthing', false)
-        if (store().childOrgId) store().setLockOrgId(organisation.orgDeptId)
+        // A lock on no school would turn every member of the new one away.
+        if (store().childOrgId || store().lockOrgId) store().setLockOrgId(organisation.orgDeptId)
       })
       if (found === false) toast('请输入正确的网校平台名称！')
       return found

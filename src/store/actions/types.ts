@@ -1,7 +1,7 @@
 import type { StoreCore } from '../core'
 import type { Id, SchoolAnswer, UserInfo } from '../types'
 
-/** How an organisation load ended; a load without an answer has no outcome. */
+/** Whether the service knows the organisation asked for; undefined when nothing could be learnt. */
 export type Found = boolean | undefined
 
 export interface RootActions {

@@ -3,15 +3,17 @@ import { topPage } from '@/platform/pages'
 import type { RootState } from '../state'
 
 export function deviceMutations(state: RootState) {
-  const isIos = () => state.systemInfo.platform === 'ios'
-
   return {
     getSystemInfo() {
       const device = readSystemInfo()
-      state.systemInfo = { ...state.systemInfo, ...device }
-      state.systemInfo.iosApp = isIos()
-      state.systemInfo.isIosAppNone = isIos()
-      state.systemInfo.navigationBarHeight += device.statusBarHeight - 4
+      const isIos = device.platform === 'ios'
+      state.systemInfo = {
+        ...state.systemInfo,
+        ...device,
+        iosApp: isIos,
+        isIosAppNone: isIos,
+        navigationBarHeight: device.statusBarHeight + 44,
+      }
     },
     setSystemInfo(fields: Partial<SystemInfo>) {
       state.systemInfo = { ...state.systemInfo, ...fields }

@@ -16,10 +16,11 @@ const leadingCategory = (state: RootState) => categoriesOfMajors(state.majorDict
 export function takeFirstMajor(state: RootState) {
   const leading = leadingCategory(state)
   const first = leading?.children[0]
-  if (leading?.code === 'zk') {
+  if (!first) return
+  if (leading.code === 'zk') {
     changeMajor(state, null)
     openMajorSelection()
-  } else if (first) {
+  } else {
     changeMajor(state, first.value)
     keep(state, 'isZk', false)
   }
@@ -52,7 +53,9 @@ export function majorMutations(state: RootState) {
         majorDicts.some(({ code }) => code === 'zk'),
       )
 
-      if (!leadingCategory(state)?.children.length) return
+      const leading = leadingCategory(state)
+      if (!leading?.children.length) return
+      if (!state.curMajorId && leading.code === 'zk') return openMajorSelection()
       const holding = categoriesWith(state, state.curMajorId).at(-1)
       if (state.curMajorId && holding) keep(state, 'isZk', holding.code === 'zk')
       else takeFirstMajor(state)

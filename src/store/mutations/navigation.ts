@@ -1,6 +1,6 @@
-import { navigateBack, navigateTo, openPath, topPage } from '@/platform/pages'
+import { navigateBack, openPath, topPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
-import { asksByItself, isSignInPage, loginPage } from '@/request/toLogin'
+import { asksByItself, openLoginPage } from '@/request/toLogin'
 import type { RootState } from '../state'
 
 /** What a tapped element says: the page it opens and whether that needs a sign-in. */
@@ -10,6 +10,9 @@ export interface PageTarget {
   nobind?: unknown
 }
 
+/** An attribute counts without a value too. */
+const isSaid = (value: unknown) => value !== undefined && value !== null && value !== false
+
 export function navigationMutations(state: RootState) {
   return {
     /** Opens the page that the tapped element names in `data-page`. */
@@ -18,9 +21,9 @@ export function navigationMutations(state: RootState) {
         tapped instanceof Event
           ? ({ ...(tapped.currentTarget as HTMLElement).dataset } as PageTarget)
           : tapped
-      if (nobind !== undefined || !page) return
-      if (state.userInfo?.userId || allow !== undefined) void openPath(page)
-      else if (!asksByItself()) void navigateTo(loginPage)
+      if (isSaid(nobind) || !page) return
+      if (state.userInfo?.userId || isSaid(allow)) void openPath(page)
+      else if (!asksByItself()) openLoginPage()
     },
 
     toBack(options?: { delta?: number } | Event) {
@@ -29,10 +32,10 @@ export function navigationMutations(state: RootState) {
 
     /** The sign-in prompt of the school service: the login page, on top of what asked for it. */
     setLoginModal() {
-      const page = topPage()
-      console.info('当前打开的页面', page?.route)
-      setStorage('login_back_url', page?.fullPath ?? '')
-      if (!isSignInPage(page?.route)) void navigateTo(loginPage)
+      const address = topPage()?.fullPath ?? ''
+      console.info('当前打开的页面', address)
+      setStorage('login_back_url', address)
+      openLoginPage()
     },
   }
 }

@@ -1,9 +1,9 @@
-import { parseQuery, stringifyQuery, type Query } from '@/platform/pages/address'
+import { parseQuery, stringifyQuery, type Query } from './address'
 
 /**
  * The query that opened the app. A token signs the learner in; it is kept apart and leaves the
- * address bar at once, since pages, logs and shared links carry the address. Import this before
- * the router, which remembers the address it finds.
+ * address bar at once, since pages, logs and shared links carry the address. The router imports
+ * this, so that it never sees the token either.
  */
 const { token, ...query } = parseQuery(location.search)
 if (token) {
@@ -16,7 +16,8 @@ export interface Launch {
   token?: string
 }
 
+/** Some links name the school by its department. */
 export const launch: Launch = {
+  query: { ...query, ...(query.deptId && { orgDeptId: query.deptId }) },
   token,
-  query: { ...query, ...(query.deptId && !query.orgDeptId && { orgDeptId: query.deptId }) },
 }

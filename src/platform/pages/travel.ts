@@ -1,0 +1,78 @@
+import { findPage } from '@/pages'
+import { stringifyQuery } from './address'
+import type { OpenPage } from './openPage'
+import { historyPosition, isOwnStep, ownStep, router } from './router'
+import { getCurrentPages, open, returnTo, topPage, type Arrival } from './stack'
+
+/** Steps wait for one another, and all of them for the first page. */
+let lastStep: Promise<unknown> = router.isReady().then(follow)
+export function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
+  const turn = lastStep.then(step)
+  lastStep = turn.catch(() => {})
+  return turn
+}
+
+/** What the history's current entry wants to show. */
+export function arrival(): Arrival {
+  const { path, query } = router.currentRoute.value
+  const values = { ...query } as Record<string, string>
+  // The browser escapes what is not ASCII; pages and shared links show it as it was written.
+  const text = stringifyQuery(values)
+  return {
+    definition: findPage(path)!,
+    fullPath: text ? `${path}?${text}` : path,
+    query: values,
+    position: historyPosition(),
+    entry: window.navigation?.currentEntry?.key,
+  }
+}
+
+router.afterEach((_to, _from, failure) => {
+  if (!failure && !isOwnStep()) void inTurn(follow)
+})
+
+/** Lets the pages stand as the browser's own buttons left the history. */
+async function follow() {
+  const top = topPage()
+  const here = arrival()
+  if (!top) return open('replace', here)
+  if (here.position > top.position) return open('push', here)
+  if (here.position === top.position)
+    return here.fullPath === top.fullPath ? undefined : open('replace', here)
+
+  const target = getCurrentPages().findLast(({ position }) => position <= here.position)
+  if (!target) return open('reLaunch', here)
+  // The page that stood here was closed from under the others: go on to the one below it.
+  await travelTo(target)
+  await returnTo(target)
+}
+
+/** The browser answers within a few milliseconds, or not at all. */
+const patience = 500
+
+/** Moves the browser's history to where an open page stands. */
+export async function travelTo(page: OpenPage) {
+  if (historyPosition() === page.position) return
+  await ownStep(async () => {
+    let stop = () => {}
+    const arrived = new Promise<unknown>((resolve) => (stop = router.afterEach(resolve)))
+    move(page)
+    await Promise.race([arrived, new Promise((resolve) => setTimeout(resolve, patience))])
+    stop()
+  })
+  if (historyPosition() === page.position) return
+  // Browsers forget old entries, and a web page inside of ours may have taken the step for itself.
+  const { definition, query } = page
+  await ownStep(() =>
+    router.replace({ path: definition.path, query: query as Record<string, string>, force: true }),
+  )
+  Object.assign(page, { position: historyPosition(), entry: arrival().entry })
+}
+
+function move({ entry, position }: OpenPage) {
+  const { navigation } = window
+  // Unlike a step by distance, this one passes over what web pages inside of ours have added.
+  if (entry && navigation.entries().some(({ key }) => key === entry))
+    void navigation.traverseTo(entry).finished?.catch(() => {})
+  else history.go(position - historyPosition())
+}
