@@ -1,0 +1,56 @@
+import { expect, journey } from '../browser/journey'
+import { swipeOn } from '../browser/swipe'
+
+const home = '/api-pro/school/org/getHomeTemplate'
+
+journey(
+  'A first start leads through the guide',
+  async ({ page, remember, open, tap, see, gone }) => {
+    await remember({})
+    await open()
+    await see('用户协议和隐私权政策')
+    await tap('同意')
+    await gone('用户协议和隐私权政策')
+
+    const slides = page.locator('.van-swipe-item')
+    const count = await slides.count()
+    const turnedTo = (index: number) =>
+      expect.poll(async () => Math.round((await slides.nth(index).boundingBox())!.x)).toBe(0)
+    for (let index = 1; index < count; index++) {
+      await tap(slides.nth(index - 1))
+      await swipeOn(page)
+      await turnedTo(index)
+    }
+    await tap(slides.last())
+    await see('首页')
+
+    await page.reload()
+    await see('首页')
+    expect(await slides.count()).toBe(0)
+  },
+)
+
+journey('A phone without a school is bound by name', async ({ open, tap, fill, see, school }) => {
+  await open('/?orgDeptId=200')
+  await tap('搜索方式进入')
+  await fill('请输入网校平台名称', '没有的学校')
+  await tap('确定')
+  await see('请输入正确的网校平台名称！')
+  await fill('请输入网校平台名称', '晴麦职业学堂')
+  await tap('确定')
+  await see('首页')
+  await expect.poll(async () => (await school.requests(home)).at(-1)?.query.orgDeptId).toBe('702')
+})
+
+journey('The code of an unknown school changes nothing', async ({ page, open, tap, see }) => {
+  await page.addInitScript(() => {
+    const codes = ['https://h5.example/download.html?orgDeptId=1', 'orgDeptId=703&iswx=1']
+    window.phonePlugins = { scanner: { scan: async () => codes.shift()! } }
+  })
+  await open('/?orgDeptId=200')
+  await tap('扫一扫绑定机构')
+  await see('二维码错误，请扫描APP下载二维码!')
+  await see('扫网校二维码进入学习')
+  await tap('扫一扫绑定机构')
+  await see('首页')
+})
