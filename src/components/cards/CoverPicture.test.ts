@@ -1,0 +1,21 @@
+import { createApp, h, nextTick, ref } from 'vue'
+import { expect, test } from 'vitest'
+import CoverPicture from './CoverPicture.vue'
+
+test('Draws a cover for a picture that fails, and tries the next one', async () => {
+  const src = ref('/gone.png')
+  const place = document.createElement('div')
+  createApp(() => h(CoverPicture, { src: src.value, title: '消防基础' })).mount(place)
+  const picture = () => place.querySelector('img')
+
+  picture()!.dispatchEvent(new Event('error'))
+  await nextTick()
+  expect(picture()).toBeNull()
+  expect(place.textContent).toContain('消防基础')
+
+  src.value = '/there.png'
+  await nextTick()
+  picture()!.dispatchEvent(new Event('load'))
+  await nextTick()
+  expect(place.textContent).toBe('')
+})

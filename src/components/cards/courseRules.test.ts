@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { isFree, listPrice } from './courseRules'
+
+test.each([
+  [{ isFreeGet: 1, salePrice: 99 }, true],
+  [{ isFreeGet: '1', salePrice: null }, true],
+  [{ isFreeGet: 0, salePrice: 0 }, true],
+  [{ salePrice: '0.00' }, true],
+  [{ isFreeGet: 0, salePrice: 99 }, false],
+  // A price that the service left out is not a gift.
+  [{ isFreeGet: 0, salePrice: null }, false],
+  [{ salePrice: '' }, false],
+  [{}, false],
+])('%o is free: %s', (row, free) => {
+  expect(isFree(row)).toBe(free)
+})
+
+test.each([
+  [0, 1680, 1680],
+  ['0', '1680.00', '1680.00'],
+  [1, 1680, undefined],
+  // Nothing is known of the school yet.
+  [undefined, 1680, undefined],
+  ['', 1680, undefined],
+  [0, null, undefined],
+])('With isShowPrimaryPrice %o the former price %o shows as %o', (setting, price, shown) => {
+  expect(listPrice({ primaryPrice: price }, { isShowPrimaryPrice: setting })).toBe(shown)
+})

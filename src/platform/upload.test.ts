@@ -1,0 +1,49 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { toast } from './feedback'
+import { pickImage } from './media'
+import { setStorage } from './storage'
+import { uploadImageOne } from './upload'
+
+vi.mock('./feedback')
+vi.mock('./media')
+
+const form = { url: 'upload/image', name: 'multipart', model: 'maintain', pid: 0 }
+const photo = new File(['photo'], 'me.png', { type: 'image/png' })
+
+beforeEach(() => {
+  vi.resetAllMocks()
+  setActivePinia(createPinia())
+  vi.mocked(pickImage).mockResolvedValue(photo)
+  URL.createObjectURL = () => 'blob:me'
+})
+
+test('Sends the picked picture as the member and hands its address on', async () => {
+  setStorage('orgDeptId', 697)
+  setStorage('token', 'mine')
+  const server = vi.fn(async () => new Response('{"code":200,"data":{"url":"/me.png"}}'))
+  vi.stubGlobal('fetch', server)
+  const done = vi.fn()
+  await uploadImageOne(form, done)
+
+  const [url, { headers, body }] = server.mock.lastCall as unknown as [
+    string,
+    { headers: Headers; body: FormData },
+  ]
+  expect(url).toMatch(/\/api-shop\/front\/upload\/image$/)
+  expect(Object.fromEntries(headers)).toEqual({ authorization: 'Bearer mine', orgid: '697' })
+  expect(Object.fromEntries(body)).toMatchObject({ model: 'maintain', pid: '0', multipart: photo })
+  expect(done).toHaveBeenCalledWith({ code: 200, data: { url: '/me.png', localPath: 'blob:me' } })
+})
+
+test.each([
+  ['a refusal', () => new Response('{"code":500,"msg":"图片过大"}'), '图片过大'],
+  ['a page of a broken server', () => new Response('<html>', { status: 502 }), '系统错误'],
+  ['a lost connection', () => Promise.reject(new TypeError()), '图片上传失败'],
+])('Says why nothing was stored after %s', async (_, answer, text) => {
+  vi.stubGlobal('fetch', answer)
+  const done = vi.fn()
+  await uploadImageOne(form, done)
+  expect(done).not.toHaveBeenCalled()
+  expect(vi.mocked(toast).mock.lastCall?.[0]).toBe(text)
+})

@@ -1,0 +1,34 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { dayCount, readDate } from './dates'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const nineOClock = new Date(2024, 4, 1, 9)
+
+test.each([
+  ['2024-05-01 09:00:00', nineOClock],
+  ['2024/05/01 09:00', nineOClock],
+  ['2024-05-01T09:00:00', nineOClock],
+  ['2024-05-01', new Date(2024, 4, 1)],
+  ['2024-05-01T09:00:00.000Z', new Date(Date.UTC(2024, 4, 1, 9))],
+  ['待定', undefined],
+  ['', undefined],
+  [undefined, undefined],
+])('%s is read in local time', (text, date) => {
+  expect(readDate(text)).toEqual(date)
+})
+
+test.each([
+  ['a minute before midnight', '2027-01-31 23:59:00', '2027-02-01 00:00:00', 1],
+  ['a whole day and more within two dates', '2027-02-28 00:01:00', '2027-03-01 23:00:00', 1],
+  ['over a leap day', '2028-02-28 12:00:00', '2028-03-01', 2],
+  ['on the day itself', '2027-05-01 08:00:00', '2027-05-01 20:00:00', 0],
+  ['on the day itself, later', '2027-05-01 21:00:00', '2027-05-01 20:00:00', 0],
+  ['when it is past', '2027-05-03 00:00:00', '2027-05-01', 0],
+  ['beyond a thousand', '2024-01-01 12:00:00', '2027-01-01', 1096],
+  ['without a date', '2027-05-01 08:00:00', null, 0],
+])('Counts the days until an exam %s', (_, now, exam, days) => {
+  vi.setSystemTime(readDate(now)!)
+  expect(dayCount(exam)).toBe(days)
+})
