@@ -1,6 +1,7 @@
 import { oauth } from './oauth'
+import { messages, scanner } from './services'
 
 /** Stands in for what a phone and its vendors add, so that the demo can show those roads too. */
 export function installDemoPhone() {
-  window.phonePlugins = { oauth, ...window.phonePlugins }
+  window.phonePlugins = { oauth, messages, scanner, ...window.phonePlugins }
 }
