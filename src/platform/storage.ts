@@ -10,6 +10,7 @@ let database: UseStore | undefined
 
 /** Reads everything that earlier runs kept. Must have ended before the app is mounted. */
 export async function openStorage() {
+  memory.clear()
   try {
     database = createStore('learner', 'storage')
     for (const [key, text] of await entries<string, string>(database)) memory.set(key, text)

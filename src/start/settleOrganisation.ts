@@ -1,4 +1,3 @@
-import { config } from '@/config'
 import { readClipboard, writeClipboard } from '@/platform/clipboard'
 import { hideToast } from '@/platform/feedback'
 import { getStorage } from '@/platform/storage'
@@ -9,16 +8,17 @@ import { parseRecord } from './resume'
 export interface Settling {
   /** School named by the address that the app was opened with. */
   named?: string
+  /** The build's own school. */
+  locked: Id | null
   /** The same launch signed a member in, who must stay. */
   keepsMember?: boolean
 }
 
-/** A school opened by a link stands until the app ends, also against the build's own school. */
-let openedByLink = false
-
-export async function settleOrganisation(store: RootStore, { named, keepsMember }: Settling) {
-  if (named) openedByLink = true
-  const wanted = named || (openedByLink ? undefined : config.lockOrgId)
+export async function settleOrganisation(
+  store: RootStore,
+  { named, locked, keepsMember }: Settling,
+) {
+  const wanted = named || locked
   if (wanted) return enter(store, wanted, keepsMember)
 
   const stored = getStorage<Id>('orgDeptId') || getStorage<Id>('deptId')

@@ -1,0 +1,121 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { toast } from '@/platform/feedback'
+import { navigateTo } from '@/platform/pages/navigate'
+import { getStorage, setStorage } from '@/platform/storage'
+import { useRootStore } from '@/store'
+import { startPhone } from '../../tests/unit/phone'
+import { answerWith } from '../../tests/unit/service'
+import { holdRequests } from './authWait'
+import { request } from './school'
+
+vi.mock('@/platform/feedback')
+vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
+
+const path = '/api-pro/some/thing'
+const status = (code: number) => () => new Response('{}', { status: code })
+const silence = () => {
+  throw new TypeError('Failed to fetch')
+}
+
+beforeEach(async () => {
+  vi.useRealTimers()
+  vi.clearAllMocks()
+  await startPhone({ orgDeptId: 697, curMajorId: '', token: 'secret' })
+  vi.useFakeTimers()
+})
+
+test('Every call carries the stored school and major, and only what has a value', async () => {
+  const [call] = await sent({ data: { orgDeptId: 1, specialtyId: 2, a: null, b: '', c: 0 } })
+  expect(call!.query).toEqual({ orgDeptId: '697', specialtyId: '', b: '', c: '0' })
+})
+
+const defaults = {
+  'content-type': 'application/x-www-form-urlencoded',
+  multiporttype: '1',
+  sitetype: '0',
+}
+test.each([
+  ['the token alone', undefined, {}, { authorization: 'Bearer secret' }],
+  ['the caller’s and the token', { a: 1 }, {}, { a: '1', authorization: 'Bearer secret' }],
+  ['three of its own without a token', undefined, { noCheckAuth: true }, defaults],
+  ['the caller’s alone', { a: 1 }, { noCheckAuth: true }, { a: '1' }],
+])('The headers are %s', async (_name, header, flags, expected) => {
+  const [call] = await sent({ header }, flags)
+  expect(call!.headers).toEqual(expected)
+})
+
+test('A body goes as JSON, or as a form where the header says so', async () => {
+  const post = { method: 'post', data: { a: 1 } }
+  const [json] = await sent(post)
+  expect(json).toMatchObject({ headers: { 'content-type': 'application/json' }, body: { a: 1 } })
+  const [form] = await sent(post, { noCheckAuth: true })
+  expect(form!.body).toMatchObject({ a: '1', orgDeptId: '697' })
+})
+
+test.each([
+  ['404', status(404), 500, '请求状态码：404', false],
+  ['502', status(502), 500, expect.stringContaining('服务器内部错误：502|'), false],
+  ['no answer', silence, 800, '网络异常请重试！', true],
+])('Five times %s end the call', async (_name, answer, pause, msg, showsFailure) => {
+  const calls = answerWith(answer)
+  const asked = request(path)
+  await vi.advanceTimersByTimeAsync(4 * pause - 1)
+  expect(calls).toHaveLength(4)
+  await vi.advanceTimersByTimeAsync(1)
+  expect(await asked).toEqual({ code: 'fail', msg })
+  expect(calls).toHaveLength(5)
+  expect(useRootStore().timeoutShow).toBe(showsFailure)
+  expect(toast).toHaveBeenCalledTimes(showsFailure ? 0 : 1)
+})
+
+test.each([
+  ['HTTP 401', status(401), true],
+  ['a body that says 406', () => ({ code: 406 }), false],
+])('%s asks for sign-in once, and leaves no loader behind', async (_name, answer, forgets) => {
+  useRootStore().userInfo = { userId: 1 }
+  const calls = answerWith(answer)
+  await Promise.all([request(path), request(path)])
+  await vi.runAllTimersAsync()
+  expect(calls).toHaveLength(2)
+  expect(navigateTo).toHaveBeenCalledTimes(1)
+  expect(useRootStore()).toMatchObject({ isLogin: !forgets, loadding: { isLoadding: false } })
+})
+
+test('A 401 is a failure like others where the caller says so', async () => {
+  const calls = answerWith(status(401))
+  const asked = request(path, {}, { noAuth: true })
+  await vi.runAllTimersAsync()
+  expect(await asked).toMatchObject({ code: 'fail' })
+  expect(calls).toHaveLength(5)
+  expect(navigateTo).not.toHaveBeenCalled()
+})
+
+test('A refusal shows its reason, and the log tells no secret', async () => {
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {})
+  answerWith(() => ({ code: '200', msg: '余额不足' }))
+  expect(await request(path, { data: { pwd: 'Abc12345', phone: 1 } })).toHaveProperty('code', '200')
+  expect(toast).toHaveBeenCalledWith('余额不足')
+  expect(log.mock.calls.join()).toContain(`${path}{"phone":1`)
+  expect(log.mock.calls.join()).not.toContain('Abc12345')
+})
+
+test('A call waits until the last one who settles the sign-in has ended', async () => {
+  const calls = answerWith(() => ({ code: 200 }))
+  const [refresh, organisation] = [holdRequests(), holdRequests()]
+  const asked = request(path)
+  refresh()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(calls).toHaveLength(0)
+  setStorage('token', 'renewed')
+  organisation()
+  await vi.advanceTimersByTimeAsync(200)
+  await asked
+  expect(calls[0]!.headers).toEqual({ authorization: 'Bearer renewed' })
+  expect(getStorage('is_auth_wait')).toBe(false)
+})
+
+async function sent(...given: [options: object, flags?: object]) {
+  const calls = answerWith(() => ({ code: 200 }))
+  await request(path, ...given)
+  return calls
+}

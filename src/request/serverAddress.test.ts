@@ -1,0 +1,31 @@
+import { expect, test, vi } from 'vitest'
+import { config } from '@/config'
+import { setStorage } from '@/platform/storage'
+import { encryptDes } from '@/util/cipher'
+import { chooseNextServer, getServerUrl, keepServerList } from './serverAddress'
+
+const enciphered = (text: string) => encryptDes(text, config.serverKey)
+
+test.each([
+  ['an enciphered address', enciphered('https://b.example'), 'https://b.example'],
+  ['nothing', '', config.serverUrl],
+  ['no cipher', 'Service unavailable', config.serverUrl],
+  ['no address', enciphered('javascript:alert(1)'), config.serverUrl],
+])('With %s stored the server is %s', (_name, stored, server) => {
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  setStorage('o3l42g', stored)
+  expect(getServerUrl()).toBe(server)
+})
+
+test('A failure moves on to the next server, and from the last or an unknown one to the first', () => {
+  const servers = ['https://a.example', 'https://b.example']
+  keepServerList(enciphered(JSON.stringify(servers.map((url) => ({ url })))))
+  setStorage('o3l42g', '')
+  const next = () => {
+    chooseNextServer()
+    return getServerUrl()
+  }
+  expect([next(), next(), next()]).toEqual([servers[0], servers[1], servers[0]])
+  keepServerList('unreadable')
+  expect(next()).toBe(servers[0])
+})

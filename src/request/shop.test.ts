@@ -1,0 +1,86 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { navigateTo } from '@/platform/pages/navigate'
+import { removeStorage, setStorage } from '@/platform/storage'
+import { startPhone } from '../../tests/unit/phone'
+import { answerWith } from '../../tests/unit/service'
+import { holdRequests } from './authWait'
+import { requestShop } from './shop'
+import { resetSignInGuard } from './signInGuard'
+
+vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
+
+beforeEach(async () => {
+  vi.useRealTimers()
+  vi.clearAllMocks()
+  await startPhone({ orgDeptId: 697, token: 'secret' })
+  vi.useFakeTimers()
+})
+
+test('A call names the school in its header and keeps its data as it is', async () => {
+  const calls = answerWith(() => ({ code: 200 }))
+  await requestShop.post('cart', { id: 1 })
+  await requestShop.post('cart', { id: 1 }, { noAuth: true }, 'form')
+  expect(calls).toMatchObject([
+    { path: '/api-shop/front/cart', body: { id: 1 } },
+    { body: { id: '1' } },
+  ])
+  expect(calls.map(({ headers }) => headers)).toEqual([
+    { 'content-type': 'application/json', authorization: 'Bearer secret', orgid: '697' },
+    { 'content-type': 'application/x-www-form-urlencoded', orgid: '697' },
+  ])
+})
+
+test('A call that had to wait sends what holds by then', async () => {
+  const calls = answerWith(() => ({ code: 200 }))
+  const release = holdRequests()
+  const asked = requestShop.get('user')
+  removeStorage('token')
+  setStorage('orgDeptId', 705)
+  release()
+  await vi.advanceTimersByTimeAsync(200)
+  await asked
+  expect(calls[0]!.headers).toEqual({
+    'content-type': 'application/json',
+    orgid: '705',
+    sitetype: '0',
+  })
+})
+
+test.each([
+  [{ code: 500, msg: '库存不足' }, '库存不足'],
+  [{ code: 500 }, '系统异常'],
+  [{ code: '400' }, '参数校验失败'],
+  [{ code: 404 }, '没有找到相关数据'],
+  [{ code: 403 }, '没有相关权限'],
+  // As text this is no wish for a sign-in.
+  [{ code: '401' }, '系统错误'],
+  [new Response('<html>'), '系统错误'],
+  [new TypeError('Failed to fetch'), '请求失败'],
+])('%o rejects with %s', async (answer, reason) => {
+  answerWith(() => {
+    if (answer instanceof Error) throw answer
+    return answer
+  })
+  await expect(requestShop.get('user')).rejects.toBe(reason)
+  expect(navigateTo).not.toHaveBeenCalled()
+})
+
+test('The body decides, whatever the status; "noVerify" takes any', async () => {
+  answerWith(() => Response.json({ code: '200' }, { status: 500 }))
+  expect(await requestShop.get('user')).toEqual({ code: '200' })
+  answerWith(() => ({ code: 410000 }))
+  expect(await requestShop.get('user', {}, { noVerify: true })).toEqual({ code: 410000 })
+})
+
+test('Refused sign-ins open one login page, until a sign-in page has been there', async () => {
+  const refusal = { code: 401, msg: '请先登录' }
+  answerWith(() => refusal)
+  const ask = () => expect(requestShop.get('user')).rejects.toEqual(refusal)
+  await Promise.all([ask(), ask()])
+  await vi.advanceTimersByTimeAsync(5000)
+  await ask()
+  expect(navigateTo).toHaveBeenCalledTimes(1)
+  resetSignInGuard()
+  await ask()
+  expect(navigateTo).toHaveBeenCalledTimes(2)
+})

@@ -1,0 +1,111 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { config } from '@/config'
+import { toast } from '@/platform/feedback'
+import { getStorage } from '@/platform/storage'
+import { login } from '@/request/token'
+import { encryptAes } from '@/util/cipher'
+import { startPhone } from '../../../tests/unit/phone'
+import { answerWith, type Call } from '../../../tests/unit/service'
+
+vi.mock('@/platform/feedback')
+vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
+
+const major = (value: number) => ({ value, label: `专业${value}` })
+const school = (orgDeptId: number, more = {}) => ({
+  code: 200,
+  data: { orgDeptId, majors: [{ code: 'xf', children: [major(11)] }], orgConfig: {}, ...more },
+})
+
+beforeEach(() => vi.clearAllMocks())
+
+test('The organisation brings its majors, years, branch and video accounts', async () => {
+  const store = await startPhone({ orgDeptId: 705, childOrgId: 706, curSubjectId: 9 })
+  const secret = (text: string) => encryptAes(text, config.aesKey)
+  const calls = answerWith(() =>
+    school(705, {
+      childOrgId: 706,
+      majors: [
+        { code: 'gx', children: [] },
+        { code: 'xf', children: [major(2026), major(11)] },
+      ],
+      zjAllYears: ['2026'],
+      orgConfig: {
+        ccLeaderAppId: secret('leader'),
+        quoteId: secret('["one","two"]'),
+        deptName: '远帆教育',
+      },
+    }),
+  )
+  expect(await store.getOrgInfo()).toBe(true)
+  expect(calls[0]!.query).toMatchObject({ orgDeptId: '706', childOrgId: '706', siteType: '0' })
+  expect(store.ccPlay).toEqual({
+    ccLeaderAppId: 'leader',
+    ccLeaderSecret: 'one',
+    ccOrgAppId: '',
+    ccOrgSecret: 'two',
+  })
+  expect(store.majorDicts[0]!.children).toMatchObject([{ value: 2026, label: '2026' }])
+  // The year 2026 is no major, but a major may have the same number.
+  expect(store.curMajor.label).toBe('专业2026')
+  expect(store.lockOrgId).toBe(705)
+  expect(store.share.title).toBe('远帆教育')
+})
+
+test.each([
+  ['an unknown organisation', () => ({ code: 500 }), false],
+  ['an error page', () => new Response('<html>', { status: 502 }), false],
+  ['no answer', () => Promise.reject(new TypeError('Failed to fetch')), undefined],
+])('After %s everything stays, and calls go on', async (_name, answer, found) => {
+  const store = await startPhone({ orgDeptId: 697 })
+  answerWith(answer)
+  expect(await store.getOrgInfo()).toBe(found)
+  expect(store.orgDeptId).toBe(697)
+  expect(getStorage('is_auth_wait')).toBe(false)
+  await store.getOrgName('远帆')
+  expect(toast).toHaveBeenCalledTimes(found === false ? 1 : 0)
+})
+
+test('A school without a configuration is a school all the same', async () => {
+  const store = await startPhone()
+  answerWith(() => school(697, { orgConfig: undefined }))
+  expect(await store.getOrgInfo()).toBe(true)
+  expect(store.majorList).toHaveLength(1)
+  expect(getStorage('is_auth_wait')).toBe(false)
+})
+
+test('Of two loads the one started last counts, whichever answers first', async () => {
+  const store = await startPhone({ orgDeptId: 200 })
+  let answerLate = (_body: unknown) => {}
+  answerWith(({ query }) =>
+    query.orgDeptId === '200' ? new Promise((resolve) => (answerLate = resolve)) : school(697),
+  )
+  const first = store.getOrgInfo()
+  store.setOrgDeptId(697)
+  await store.getOrgInfo()
+  answerLate(school(200))
+  await first
+  expect(store.orgDeptId).toBe(697)
+})
+
+test.each([
+  [{ isOrgShow: '0', version: String(config.versionCode) }, 1],
+  [{ isOrgShow: 0, version: config.versionCode }, 0],
+  [{ isOrgShow: '0', version: '1' }, 0],
+])('With %o the review mode is %i', async (orgConfig, isAuditHide) => {
+  const store = await startPhone()
+  answerWith(() => school(697, { orgConfig }))
+  await store.getOrgInfo()
+  expect(store.isAuditHide).toBe(isAuditHide)
+})
+
+test('Who signs in to another school is led there before other calls go out', async () => {
+  const store = await startPhone({ orgDeptId: 697, curMajorId: 11 })
+  const granted = { access_token: 't', org_dept_id: 705 }
+  const calls = answerWith(({ path }: Call) => (path.startsWith('/auth') ? granted : school(705)))
+  await login({ grant_type: 'sms', cid: null })
+  expect(calls[0]).toMatchObject({ query: { majorId: '11' }, headers: { orgid: '697' } })
+  expect(calls[0]!.query).not.toHaveProperty('cid')
+  expect(getStorage('is_auth_wait')).toBe(true)
+  await vi.waitFor(() => expect(store).toMatchObject({ orgDeptId: 705, lockOrgId: 705 }))
+  expect(getStorage('is_auth_wait')).toBe(false)
+})

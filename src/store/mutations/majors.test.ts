@@ -1,0 +1,68 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { navigateTo } from '@/platform/pages/navigate'
+import { getStorage } from '@/platform/storage'
+import { startPhone } from '../../../tests/unit/phone'
+
+vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
+
+const major = (value: number) => ({
+  value,
+  label: '',
+  children: [{ value: value * 10, label: '' }],
+})
+const category = (code: string, ...majors: number[]) => ({
+  code,
+  label: code,
+  value: code,
+  children: majors.map(major),
+})
+const years = category('gx', 2025, 2026)
+const vocational = category('xf', 11, 12)
+const selfStudy = category('zk', 9001)
+
+const selection = '/packages/course/views/majors/newMajors?active=2'
+
+beforeEach(() => vi.clearAllMocks())
+
+test.each([
+  ['keeps a major that the school has', [vocational, selfStudy], '12', '12', false, 0],
+  ['finds out that it is a self-study one', [vocational, selfStudy], 9001, 9001, true, 0],
+  ['replaces a major that the school has not', [vocational], 77, 11, false, 0],
+  ['takes no year for a major', [years, vocational], 2026, 11, false, 0],
+  ['lets self-study learners choose', [selfStudy, vocational], 77, null, false, 1],
+  ['changes nothing while it is empty', [], 12, 12, false, 0],
+])('A dictionary %s', async (_name, dictionary, before, after, isZk, openings) => {
+  const store = await startPhone({ curMajorId: before })
+  store.setMajorDicts(dictionary)
+  expect(store).toMatchObject({ curMajorId: after, isZk })
+  expect(getStorage('curMajorId')).toBe(after)
+  expect(navigateTo).toHaveBeenCalledTimes(openings)
+})
+
+test('The page for choosing a major opens once, however many ask for it', async () => {
+  const store = await startPhone()
+  store.setMajorDicts([selfStudy])
+  store.setUserInfo({ userId: 1 })
+  expect(vi.mocked(navigateTo).mock.calls).toEqual([[selection]])
+})
+
+test('The chosen subject goes with its major', async () => {
+  const store = await startPhone({ curMajorId: 11, curSubjectId: 110 })
+  store.setMajorDicts([vocational])
+  store.setCurMajorId('11')
+  expect(store.curSubject.value).toBe(110)
+  store.setCurMajorId(12)
+  expect(store.curSubjectId).toBe(null)
+  expect(getStorage('curSubjectId')).toBe(null)
+})
+
+test('Each major remembers its last subject once', async () => {
+  const store = await startPhone()
+  store.setCurSubjectIdInfo({ curMajorId: 11, curSubjectId: 110 })
+  store.setCurSubjectIdInfo({ curMajorId: 12, curSubjectId: 120 })
+  store.setCurSubjectIdInfo({ curMajorId: '11', curSubjectId: 111 })
+  expect(getStorage('curSubjectIdInfo')).toEqual([
+    { curMajorId: '11', curSubjectId: 111 },
+    { curMajorId: 12, curSubjectId: 120 },
+  ])
+})

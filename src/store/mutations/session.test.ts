@@ -1,0 +1,41 @@
+import { expect, test, vi } from 'vitest'
+import { getStorage } from '@/platform/storage'
+import { startPhone } from '../../../tests/unit/phone'
+
+vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
+
+const majorDicts = [
+  { code: 'xf', children: [{ value: 11 }, { value: 12 }] },
+  { code: 'zk', children: [{ value: 9001 }] },
+]
+
+test.each([
+  ['takes the member’s major', { userId: 1, majorId: 12 }, 12, false],
+  ['knows a self-study major', { userId: 1, majorObject: { specialtyId: 9001 } }, 9001, true],
+  ['takes the first for an unknown one', { userId: 1, majorId: 77 }, 11, false],
+])('Signing in %s', async (_name, member, curMajorId, isZk) => {
+  const store = await startPhone({ majorDicts, curMajorId: 11, orgDeptId: 697 })
+  store.setUserInfo(member)
+  expect(store).toMatchObject({ curMajorId, isZk, isLogin: true, uid: 1 })
+  expect(getStorage('userInfo')).toMatchObject({ userId: 1, isBind: false })
+})
+
+test('A record adds to what is known of the same member, and replaces another', async () => {
+  const known = { userId: 1, phonenumber: '13800138000', level: 2 }
+  const store = await startPhone({ userInfo: known })
+  store.setUserInfo({ userId: '1', nickname: '林小满' })
+  expect(store.userInfo).toMatchObject({ isBind: true, level: 2, nickname: '林小满' })
+  store.setUserInfo({ userId: 2 })
+  expect(store.userInfo).toMatchObject({ isBind: false })
+  expect(store.userInfo).not.toHaveProperty('level')
+})
+
+test('Signing out forgets the member, and keeps school, major and saved videos', async () => {
+  const kept = { orgDeptId: 697, curMajorId: 11, downloadIdArr: ['v'], expires_in: 7200 }
+  const member = { userInfo: { userId: 1 }, token: 't', refresh_token: 'r', curSubjectId: 110 }
+  const store = await startPhone({ ...kept, ...member, downloadingArr: [{}] })
+  store.clearUserInfo()
+  expect(store).toMatchObject({ isLogin: false, curSubjectId: null, downloadingArr: [] })
+  for (const [key, value] of Object.entries(kept)) expect(getStorage(key)).toEqual(value)
+  for (const key of ['token', 'refresh_token', 'curSubjectId']) expect(getStorage(key)).toBe(null)
+})

@@ -1,0 +1,13 @@
+import { IDBFactory } from 'fake-indexeddb'
+import { createPinia, setActivePinia } from 'pinia'
+import { openStorage, setStorage } from '@/platform/storage'
+import { useRootStore } from '@/store'
+
+/** The app's core as it starts on a phone that holds these values, and nothing else. */
+export async function startPhone(stored: Record<string, unknown> = {}) {
+  globalThis.indexedDB = new IDBFactory()
+  await openStorage()
+  for (const [key, value] of Object.entries(stored)) setStorage(key, value)
+  setActivePinia(createPinia())
+  return useRootStore()
+}
