@@ -27,7 +27,7 @@ export function standIn(title: string, text: string) {
 function button(label: string, ground: string, color: string) {
   const made = Object.assign(document.createElement('button'), { textContent: label })
   // The app's own masks switch taps off for everything in the document.
-  made.style.cssText = `width: 110px; height: 44px; margin: 0 5px; border-radius: 22px;
+  made.style.cssText = `width: 106px; height: 44px; margin: 0 5px; border-radius: 22px;
     background: ${ground}; color: ${color}; pointer-events: auto`
   return made
 }
