@@ -1,6 +1,6 @@
 import { getStorage } from '@/platform/storage'
 import { request, type RequestFlags } from '@/request/school'
-import type { FavorMajor, Id, Region, SubjectItem, UserInfo } from './types'
+import type { FavorMajor, Id, UserInfo } from './types'
 
 const get = <Data = unknown, Row = unknown>(
   path: string,
@@ -49,17 +49,6 @@ export const findPsw = (
 export const getFavorMajors = (data: { userId: unknown }, flags?: RequestFlags) =>
   get<Omit<FavorMajor, 'value' | 'label'>[]>('/api-pro/school/member/major/list', data, flags)
 
-/** Regions, in them exam types, in them groups of specialties. */
-export interface ZkTreeNode extends Region {
-  children?: ZkTreeNode[]
-}
-
-export const zKGetMajorTree = (flags?: RequestFlags) =>
-  get<ZkTreeNode[]>('/api-pro/school/org/zk/getMajorTree', {}, flags)
-
-export const zKGetZkSubject = (data: { regionCategoryId: unknown }, flags?: RequestFlags) =>
-  get<{ subjectId: Id; subjectName: string }[]>('/api-pro/school/org/zk/getZkSubject', data, flags)
-
 export const getSourseUrl = (data: { videoId: string; serviceProvider: Id }) =>
   get('/api-pro/school/course/video/playSourceUrl', data, { noLoading: true })
 
@@ -73,10 +62,3 @@ export const videoDownloadLog = (data: { courseId: Id; chapterId: Id; userId: un
 /** Favourites are shown and compared by `label` and `value`, as majors of the dictionary are. */
 export const asFavorMajors = (majors: Omit<FavorMajor, 'value' | 'label'>[]): FavorMajor[] =>
   majors.map((major) => ({ ...major, value: major.majorId, label: major.majorName }))
-
-export const asSubjects = (subjects: { subjectId: Id; subjectName: string }[]): SubjectItem[] =>
-  subjects.map((subject) => ({
-    ...subject,
-    value: subject.subjectId,
-    label: subject.subjectName,
-  }))

@@ -1,15 +1,10 @@
 import { toast } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
-import {
-  asFavorMajors,
-  asSubjects,
-  getFavorMajors,
-  getUserInfo,
-  zKGetMajorTree,
-  zKGetZkSubject,
-} from '../api'
+import { zKGetMajorTree } from '@/request/selfStudy'
+import { asFavorMajors, getFavorMajors, getUserInfo } from '../api'
 import { categoriesWith } from '../mutations/majors'
-import type { SubjectItem, UserInfo, ZkMajor } from '../types'
+import { takeSelfStudyMajor } from '../selfStudyMajor'
+import type { UserInfo, ZkMajor } from '../types'
 import type { ActionsFor, RootStore } from './types'
 
 const signedOutCodes: unknown[] = [10105, 10102]
@@ -65,20 +60,11 @@ async function loadFavourites(store: RootStore, flags: { noLoading?: boolean }) 
 }
 
 async function loadZkMajor(store: RootStore, major: ZkMajor) {
-  const keep = (children: SubjectItem[]) =>
-    store.setZkMajorData({ ...major, children, value: major.majorId, label: major.majorName })
-  // The known major stays until its subjects have arrived, but not that of another member.
-  if (store.zkMajorData.specialtyId != major.specialtyId) keep([])
-
   const regionId = major.ancestors?.split(',')[2]
   const loadRegion = async () => {
     const tree = await zKGetMajorTree()
     const region = tree.data?.[0]?.children?.find(({ value }) => value == regionId)
     if (region) store.setAdress({ label: region.label, value: region.value })
   }
-  const loadSubjects = async () => {
-    const subjects = await zKGetZkSubject({ regionCategoryId: major.majorId })
-    if (subjects.code === 200) keep(asSubjects(subjects.data ?? []))
-  }
-  await Promise.all([loadRegion(), loadSubjects()])
+  await Promise.all([loadRegion(), takeSelfStudyMajor(store, major)])
 }

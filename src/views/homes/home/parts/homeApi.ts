@@ -29,7 +29,7 @@ export const selectLatelyLivelist = open<unknown, LiveRow>(
   '/api-pro/school/course/selectLatelyLiveList',
 )
 
-export const updateMemberMajor = own('/api-pro/school/member/choseMajor', 'POST')
+export { updateMemberMajor } from '@/request/memberMajors'
 export const getSignContract = own<ContractRow[]>('/api-pro/school/member/getSignContract')
 export const getEveryDayData = own<PracticeRecord>('/api-pro/exam/everyday/getData', 'POST')
 export const knowledgeRecord = (majorId: unknown, flags?: RequestFlags) =>

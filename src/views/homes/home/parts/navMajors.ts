@@ -1,5 +1,8 @@
+import { offeredFavourites, ofRegion } from '@/store/favourites'
 import type { FavorMajor, Id, MajorCategory, Region, ZkMajor } from '@/store/types'
 import type { MajorChip } from './homeTypes'
+
+export { offeredFavourites }
 
 /** What the row of major chips follows from. */
 export interface MajorChoice {
@@ -20,20 +23,9 @@ const mostChips = 10
 const ordinaryCategories = ({ majorDicts }: MajorChoice) =>
   majorDicts.filter(({ code }) => code !== 'zk' && code !== 'gx')
 
-/** Favourites that the school still offers. An empty dictionary has not arrived yet. */
-export function offeredFavourites(choice: MajorChoice): FavorMajor[] {
-  const { majorDicts, favorMajors, isHasZk } = choice
-  if (majorDicts.length === 0) return favorMajors
-  if (!isHasZk) return favorMajors.filter(({ specialtyId }) => !specialtyId)
-  const selfStudy = majorDicts.find(({ code }) => code === 'zk')?.children ?? []
-  return favorMajors.filter(({ value }) => !selfStudy.some((major) => major.value == value))
-}
-
 /** The chips, the current major first. Changes nothing and opens nothing. */
 export function majorChips(choice: MajorChoice): MajorChip[] {
-  const chips: MajorChip[] = offeredFavourites(choice).filter(
-    (major) => !major.specialtyId || regionOf(major) == (choice.adress || undefined)?.value,
-  )
+  const chips: MajorChip[] = ofRegion(offeredFavourites(choice), choice.adress)
   if (chips.length === 0) chips.push(...currentMajors(choice))
   for (const major of ordinaryCategories(choice).flatMap(({ children }) => children)) {
     if (chips.length >= mostChips) break
@@ -54,8 +46,6 @@ export const lacksMajor = (choice: MajorChoice, chips: MajorChip[]) =>
   (chips.length === 0 ? choice.isHasZk : choice.isZk && !chips[0]!.specialtyId) &&
   !isChosen(choice.zkMajorData) &&
   !choice.majorObject?.specialtyId
-
-const regionOf = ({ ancestors, adress }: ZkMajor) => ancestors?.split(',')[2] ?? adress
 
 const isChosen = (major: ZkMajor) => Object.keys(major ?? {}).length > 0
 

@@ -1,0 +1,20 @@
+import { asSubjects, zKGetZkSubject } from '@/request/selfStudy'
+import type { RootStore } from './actions/types'
+import type { SubjectItem, ZkMajor } from './types'
+
+/**
+ * Makes a specialty the self-study major at once. Its subjects follow, unless another major has
+ * been chosen until they arrive.
+ */
+export async function takeSelfStudyMajor(store: RootStore, major: ZkMajor) {
+  const isWanted = () => store.zkMajorData.majorId == major.majorId
+  const keep = (children: SubjectItem[]) =>
+    store.setZkMajorData({ ...major, children, value: major.majorId, label: major.majorName })
+
+  keep((isWanted() && store.zkMajorData.children) || [])
+  const { code, data } = await zKGetZkSubject(
+    { regionCategoryId: major.majorId },
+    { noLoading: true },
+  )
+  if (code === 200 && isWanted()) keep(asSubjects(data ?? []))
+}
