@@ -6,7 +6,7 @@ export interface ListPage {
   size: number
 }
 
-/** Undefined (or a rejection) says that the page could not be had. */
+/** An empty list is an answer; undefined (or a rejection) says that there was none. */
 export type LoadRows<Row> = (page: ListPage) => Promise<Row[] | undefined | null>
 
 export interface PagedListOptions {
@@ -30,6 +30,8 @@ export interface PagedList<Row> {
    * once, as they should when another tab or filter asks for other rows.
    */
   restart(how?: { clear?: boolean }): Promise<void>
+  /** Brings all rows up to date, so that a page that is returned to keeps its place. */
+  refresh(): Promise<void>
 }
 
 export function usePagedList<Row>(
@@ -41,23 +43,31 @@ export function usePagedList<Row>(
   let wanted = 1
   let latestCall = 0
 
-  async function ask() {
+  /** Asks for the wanted page, and for those after it until there are as many rows as told. */
+  async function ask(atLeast = 0) {
     const call = ++latestCall
-    const isOutdated = () => call !== latestCall
     phase.value = 'loading'
     // A page that appears starts its list and tells it to restart in the same moment: one request.
     await Promise.resolve()
-    if (isOutdated()) return
 
-    const page = await rowsOf({ num: wanted, size })
-    if (isOutdated()) return
-    if (!page) {
-      phase.value = 'failed'
-      return
+    const fresh: Row[] = []
+    let num = wanted
+    let isFull = true
+    while (isFull && (num === wanted || fresh.length < atLeast)) {
+      if (call !== latestCall) return
+      const page = await rowsOf({ num, size })
+      if (call !== latestCall) return
+      if (!page) {
+        phase.value = 'failed'
+        return
+      }
+      fresh.push(...page)
+      isFull = page.length >= size
+      num++
     }
-    rows.value = wanted === 1 ? page : [...rows.value, ...page]
-    wanted++
-    phase.value = page.length < size ? 'ended' : 'more'
+    rows.value = wanted === 1 ? fresh : [...rows.value, ...fresh]
+    wanted = num
+    phase.value = isFull ? 'more' : 'ended'
   }
 
   async function rowsOf(page: ListPage) {
@@ -66,6 +76,12 @@ export function usePagedList<Row>(
     } catch (error) {
       console.info('A page of a list could not be loaded', error)
     }
+  }
+
+  function restart({ clear = false } = {}) {
+    if (clear) rows.value = []
+    wanted = 1
+    return ask()
   }
 
   const list = {
@@ -78,10 +94,10 @@ export function usePagedList<Row>(
     next: async () => {
       if (phase.value === 'more' || phase.value === 'failed') await ask()
     },
-    restart: ({ clear = false }: { clear?: boolean } = {}) => {
-      if (clear) rows.value = []
+    restart,
+    refresh: () => {
       wanted = 1
-      return ask()
+      return ask(rows.value.length)
     },
   } satisfies Record<keyof PagedList<Row>, unknown>
   return reactive(list) as unknown as PagedList<Row>

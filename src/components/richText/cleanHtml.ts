@@ -41,7 +41,7 @@ function keepProportions(picture: HTMLImageElement) {
 function letScroll(table: HTMLTableElement) {
   if (table.parentElement?.closest('table')) return
   const box = document.createElement('div')
-  box.className = 'wide'
+  box.className = 'table-scroller'
   table.replaceWith(box)
   box.append(table)
 }

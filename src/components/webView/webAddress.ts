@@ -1,11 +1,15 @@
-/** What a web view may load, and how far it is trusted. */
+/** An address that a web view may load. */
 export interface WebAddress {
-  url: URL
-  /** Whether the page may use what its own origin keeps. */
-  ownOrigin: boolean
+  href: string
+  origin: string
+  /**
+   * Whether the page may use what its origin keeps. Not so for files on the app's own host that
+   * are no part of the app, such as uploads: they would reach the member's session.
+   */
+  keepsOrigin: boolean
+  /** An app served over https cannot hold a page without it. */
+  needsBrowser: boolean
 }
-
-const shippedPages = 'hybrid/html/'
 
 /**
  * Takes http and https addresses, and the pages that are shipped with the app, named from the
@@ -15,10 +19,15 @@ export function webAddress(text: string, base = appBase()): WebAddress | undefin
   const address = text.trim()
   const isWeb = /^(https?:)?\/\//i.test(address)
   const url = parsed(isWeb ? address : address.replace(/^\/(?=hybrid\/)/, ''), base)
-  if (!url || !/^https?:$/.test(url.protocol)) return
-  if (!isWeb && !url.href.startsWith(base + shippedPages)) return
-  // Files that members uploaded may stand on the app's own host: they run without its storage.
-  return { url, ownOrigin: url.origin !== new URL(base).origin || url.href.startsWith(base) }
+  if (!url || !(isWeb || url.href.startsWith(`${base}hybrid/html/`))) return
+
+  const app = new URL(base)
+  return {
+    href: url.href,
+    origin: url.origin,
+    keepsOrigin: url.origin !== app.origin || url.href.startsWith(base),
+    needsBrowser: app.protocol === 'https:' && url.protocol === 'http:',
+  }
 }
 
 const appBase = () => new URL(import.meta.env.BASE_URL, location.origin).href

@@ -1,0 +1,116 @@
+import { describe, expect, test, vi } from 'vitest'
+import { usePagedList, type ListPage } from './usePagedList'
+
+/** A service whose answers arrive when the test says so. */
+function slowService() {
+  const calls: { page: ListPage; answer: (rows?: string[]) => Promise<void> }[] = []
+  const load = (page: ListPage) =>
+    new Promise<string[] | undefined>((resolve) => {
+      const answer = async (rows?: string[]) => {
+        resolve(rows)
+        await settle()
+      }
+      calls.push({ page, answer })
+    })
+  return { calls, load, asked: () => calls.map(({ page }) => page.num) }
+}
+const settle = () => new Promise((resolve) => setTimeout(resolve))
+
+describe('a paged list', () => {
+  test('replaces on page 1, appends after it and ends on a short page', async () => {
+    const service = slowService()
+    const list = usePagedList(service.load, { size: 2 })
+    list.start()
+    await settle()
+    expect(service.calls[0]!.page).toEqual({ num: 1, size: 2 })
+    list.next()
+    await settle()
+    expect(service.asked()).toEqual([1])
+
+    await service.calls[0]!.answer(['a', 'b'])
+    expect(list.phase).toBe('more')
+    list.next()
+    list.next()
+    await settle()
+    await service.calls[1]!.answer(['c'])
+    expect(list.rows).toEqual(['a', 'b', 'c'])
+    expect(list.phase).toBe('ended')
+
+    list.next()
+    list.restart()
+    await settle()
+    expect(list.rows).toEqual(['a', 'b', 'c'])
+    await service.calls[2]!.answer(['d'])
+    expect(list.rows).toEqual(['d'])
+    expect(service.asked()).toEqual([1, 2, 1])
+  })
+
+  test('drops the answer of an older filter, whenever it comes', async () => {
+    const service = slowService()
+    const list = usePagedList(service.load, { size: 2 })
+    list.start()
+    await settle()
+    list.restart({ clear: true })
+    await settle()
+    const [old, current] = service.calls
+    await old!.answer(['old', 'old'])
+    expect(list).toMatchObject({ rows: [], phase: 'loading' })
+    await current!.answer(['new', 'new'])
+
+    list.next()
+    await settle()
+    list.restart()
+    await settle()
+    await service.calls[3]!.answer(['newest'])
+    await service.calls[2]!.answer(['late'])
+    expect(list).toMatchObject({ rows: ['newest'], phase: 'ended' })
+  })
+
+  test('asks once when it is started and restarted in the same moment', async () => {
+    const service = slowService()
+    const list = usePagedList(service.load)
+    list.start()
+    list.restart()
+    await settle()
+    expect(service.asked()).toEqual([1])
+  })
+
+  test('keeps its rows when a page fails, and asks for the same page again', async () => {
+    vi.spyOn(console, 'info').mockImplementation(() => {})
+    const load = vi
+      .fn<(page: ListPage) => Promise<string[] | undefined>>()
+      .mockResolvedValueOnce(['a', 'b'])
+      .mockResolvedValueOnce(undefined)
+      .mockRejectedValueOnce('请求失败')
+      .mockResolvedValueOnce([])
+    const list = usePagedList(load, { size: 2 })
+    await list.start()
+    for (const phase of ['failed', 'failed', 'ended']) {
+      await list.next()
+      expect(list).toMatchObject({ rows: ['a', 'b'], phase })
+    }
+    expect(load.mock.calls.map(([{ num }]) => num)).toEqual([1, 2, 2, 2])
+  })
+
+  test('waits for its first restart when it is told to', async () => {
+    const load = vi.fn(async () => ['a'])
+    const list = usePagedList(load, { immediate: false })
+    await list.start()
+    expect(load).not.toHaveBeenCalled()
+    await list.restart()
+    expect(list.rows).toEqual(['a'])
+  })
+
+  test('is brought up to date as far as it was read', async () => {
+    let stored = ['a', 'b', 'c', 'd', 'e']
+    const load = async ({ num, size }: ListPage) => stored.slice((num - 1) * size, num * size)
+    const list = usePagedList(load, { size: 2 })
+    await list.start()
+    await list.next()
+    stored = ['new', ...stored]
+    await list.refresh()
+    expect(list).toMatchObject({ rows: ['new', 'a', 'b', 'c'], phase: 'more' })
+    await list.next()
+    expect(list.rows).toEqual(stored)
+  })
+})

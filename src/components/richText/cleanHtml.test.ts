@@ -1,0 +1,63 @@
+import { describe, expect, test } from 'vitest'
+import { cleanHtml } from './cleanHtml'
+
+const cleaned = (html: string, options?: { noStyles: boolean }) => {
+  const box = document.createElement('div')
+  box.append(cleanHtml(html, options))
+  return box.innerHTML
+}
+
+describe('HTML of the service', () => {
+  test.each([
+    ['a script', '<p>a</p><script>steal()</script>'],
+    ['an event attribute', '<img src="x" onerror="steal()">'],
+    ['an event attribute behind a slash', '<svg/onload=steal()>'],
+    ['a script address', '<a href="javascript:steal()">a</a>'],
+    ['a script address in disguise', '<a href=" java&#10;script:steal()">a</a>'],
+    ['a data address', '<a href="data:text/html,<script>steal()</script>">a</a>'],
+    ['a frame', '<iframe src="https://example.com/steal"></iframe>'],
+    ['a frame with its own text', '<iframe srcdoc="<script>steal()</script>"></iframe>'],
+    ['an embedded object', '<object data="steal.swf"></object><embed src="steal.swf">'],
+    ['a form', '<form action="https://example.com/steal"><input name="steal"></form>'],
+    ['styles for the whole app', '<style>body { background: url(steal) }</style>'],
+    ['a foreign style sheet', '<link rel="stylesheet" href="https://example.com/steal.css">'],
+    ['another base', '<base href="https://example.com/steal/">'],
+    ['a jump', '<meta http-equiv="refresh" content="0;url=https://example.com/steal">'],
+    [
+      'a script that appears on the second reading',
+      '<math><mtext><table><mglyph><style><img src=x onerror=steal()></style></mglyph></table></mtext></math>',
+    ],
+  ])('loses %s', (_name, html) => {
+    expect(cleaned(html)).not.toMatch(/steal|script|<(iframe|object|embed|form|input|style|link)/i)
+  })
+
+  test.each([
+    '<p class="lead" style="color: red; text-align: center">报名 <b>通知</b></p>',
+    '<a href="https://example.com/a?b=1&amp;c=2" title="报名">a</a>',
+    '<a href="/packages/home/pages/news/news?x=1">a</a>',
+    '<a href="tel:4001234567">a</a>',
+    '<img src="https://example.com/a.png" alt="图">',
+    '<img src="data:image/png;base64,AAAA">',
+    '<span class="gapfilling-span x" data-id="1">1</span>',
+    '<math><msqrt><mi>x</mi></msqrt></math>',
+  ])('keeps %s', (html) => {
+    expect(cleaned(html)).toBe(html)
+  })
+
+  test('lets a wide table scroll, with the tables inside it', () => {
+    const table = '<table border="1"><tbody><tr><td><table></table></td></tr></tbody></table>'
+    expect(cleaned(table)).toBe(`<div class="table-scroller">${table}</div>`)
+  })
+
+  test('does not squeeze a picture that is narrowed to the screen', () => {
+    expect(cleaned('<img style="width: 1200px; height: 300px">')).toContain('height: auto')
+    expect(cleaned('<img data-img-size-val="800,600">')).toContain('width="800" height="600"')
+    expect(cleaned('<img style="height: 20px">')).toContain('height: 20px')
+  })
+
+  test('leaves out its styles where a page wants its own', () => {
+    expect(cleaned('<p style="color: red" class="a">a</p>', { noStyles: true })).toBe(
+      '<p class="a">a</p>',
+    )
+  })
+})

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest'
+import { webAddress } from './webAddress'
+
+const base = 'https://school.example/mobile/'
+
+test.each([
+  ['https://chat.example/?id=1&name=%E5%BC%A0#a', 'https://chat.example/?id=1&name=%E5%BC%A0#a'],
+  ['//cdn.example/a', 'https://cdn.example/a'],
+  ['hybrid/html/userserv.html?deptName=a', `${base}hybrid/html/userserv.html?deptName=a`],
+  ['/hybrid/html/download.html', `${base}hybrid/html/download.html`],
+])('a web view loads %s', (text, href) => {
+  expect(webAddress(text, base)).toMatchObject({ href, keepsOrigin: true, needsBrowser: false })
+})
+
+test.each([
+  'javascript:alert(1)',
+  ' JavaScript:alert(1)//https://a.example',
+  'data:text/html,<script>alert(1)</script>',
+  'blob:https://school.example/1',
+  'file:///etc/passwd',
+  'hybrid/html/../../prod-api/upload/a.html',
+  '/prod-api/upload/a.html',
+  '&scene=1',
+  'https://',
+])('a web view does not load %s', (text) => {
+  expect(webAddress(text, base)).toBeUndefined()
+})
+
+test('a file on the app’s own host that is no part of the app runs without its storage', () => {
+  const keeps = (text: string) => webAddress(text, base)?.keepsOrigin
+  expect(keeps('https://school.example/upload/a.html')).toBe(false)
+  expect(keeps('https://school.example/mobile/../upload/a.html')).toBe(false)
+  expect(keeps('https://school.example/mobile/packages/shop/index')).toBe(true)
+})
+
+test('a page without https is left to the browser', () => {
+  expect(webAddress('http://old.example/', base)?.needsBrowser).toBe(true)
+  expect(webAddress('http://old.example/', 'http://localhost/')?.needsBrowser).toBe(false)
+})
