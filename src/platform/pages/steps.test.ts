@@ -1,0 +1,134 @@
+import { createApp, watchEffect } from 'vue'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import {
+  closePage,
+  getCurrentPages,
+  navigateBack,
+  navigateTo,
+  openOnce,
+  redirectTo,
+  reLaunch,
+  switchTab,
+  topPage,
+  type OpenPage,
+} from '.'
+import { router } from './router'
+import { drawnPages, setForeground, show } from './stack'
+
+const news = '/packages/home/pages/news/news'
+const live = '/packages/home/pages/live/live'
+const login = '/packages/shop/pages/users/login/index'
+const home = '/views/homes/home/home'
+const study = '/views/study/study'
+
+/** Last part of the addresses of all open pages, and what they were told since the last look. */
+const stack = () => getCurrentPages().map(({ fullPath }) => fullPath.split('/').at(-1))
+let told: string[] = []
+const look = () => told.splice(0)
+
+/** Stands in for the frames: every page is drawn at once and writes down what it is told. */
+function draw(page: OpenPage) {
+  if (page.isDrawn) return
+  for (const name of ['show', 'hide', 'unload'] as const)
+    page.handlers[name] = new Set([() => void told.push(`${page.route.split('/').at(-1)} ${name}`)])
+  page.isDrawn = true
+  page.settle()
+  show(page)
+}
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 50))
+
+beforeAll(async () => {
+  createApp({ render: () => null })
+    .use(router)
+    .mount(document.createElement('div'))
+  watchEffect(() => drawnPages.value.forEach(draw), { flush: 'post' })
+  await router.isReady()
+})
+beforeEach(async () => {
+  await reLaunch(home)
+  told = []
+})
+
+test('A page covers the one below, and going back closes it before that one shows', async () => {
+  await navigateTo(`${news}?title=中 1%25`)
+  expect(stack()).toEqual(['home', 'news?title=中 1%25'])
+  expect(topPage()!.query).toEqual({ title: '中 1%' })
+  expect(look()).toEqual(['home hide', 'news show'])
+  await navigateBack()
+  expect(look()).toEqual(['news unload', 'home show'])
+})
+
+test('One address open twice is two pages; others take the place of the top one', async () => {
+  await Promise.all([navigateTo(news), navigateTo(news), redirectTo(live)])
+  expect(stack()).toEqual(['home', 'news', 'live'])
+  await navigateBack(7)
+  expect(stack()).toEqual(['home'])
+})
+
+test('Tabs live on while others show; the pages above them close', async () => {
+  const first = topPage()
+  await navigateTo(news)
+  await switchTab(study)
+  expect(look()).toEqual(['home hide', 'news show', 'news unload', 'study show'])
+  await navigateTo(home)
+  expect(stack()).toEqual(['home'])
+  expect(topPage()).toBe(first)
+  await reLaunch(home)
+  expect(topPage()).not.toBe(first)
+  expect(look()).toContain('study unload')
+})
+
+test('A page closes itself from under one that is only about to open', async () => {
+  await navigateTo(login)
+  const page = topPage()!
+  void navigateTo(news)
+  await closePage(page)
+  expect(stack()).toEqual(['home', 'news'])
+  history.back()
+  await settled()
+  expect(stack()).toEqual(['home'])
+  expect(topPage()!.position).toBe(history.state.position)
+})
+
+test('The only page gives way to the first tab', async () => {
+  await reLaunch(news)
+  await navigateBack()
+  expect(stack()).toEqual(['home'])
+  await navigateBack()
+  expect(stack()).toEqual(['home'])
+})
+
+test('A page may stay when back is pressed, here or in the browser', async () => {
+  await navigateTo(news)
+  topPage()!.handlers.backPress = new Set([() => true])
+  expect(await navigateBack()).toBe(false)
+  history.back()
+  await settled()
+  expect(stack()).toEqual(['home', 'news'])
+  expect(router.currentRoute.value.path).toBe(news)
+})
+
+test('Going back works where the browser gives the step to a web page inside', async () => {
+  await navigateTo(news)
+  vi.spyOn(history, 'go').mockImplementationOnce(() => {})
+  await navigateBack()
+  expect(stack()).toEqual(['home'])
+  expect(router.currentRoute.value.path).toBe(home)
+})
+
+test('The top page hears when the app goes to the background and returns', async () => {
+  await navigateTo(news)
+  look()
+  setForeground(false)
+  await navigateTo(live)
+  setForeground(true)
+  expect(look()).toEqual(['news hide', 'live show'])
+})
+
+test('Several who ask for a page at once get one, and an unknown one opens nothing', async () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {})
+  await Promise.all([openOnce(login), openOnce(login), navigateTo('/nowhere')])
+  expect(stack()).toEqual(['home', 'index'])
+  expect(error).toHaveBeenCalledWith('No page is registered under /nowhere')
+})
