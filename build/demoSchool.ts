@@ -39,13 +39,20 @@ export function demoSchool(): Plugin {
   }
 }
 
+/** The oldest gives way: nobody says when a school is no longer needed. */
+const mostSchools = 30
+
 function answerWith(server: ViteDevServer): Connect.NextHandleFunction {
   const named = new Map<string, Promise<School>>()
 
   const schoolFor = (name?: string) => {
     if (!name) return loadSchool((file) => server.ssrLoadModule(file))
-    if (!named.has(name)) named.set(name, newSchool(server))
-    return named.get(name)!
+    const known = named.get(name)
+    if (known) return known
+    const opened = newSchool(server)
+    named.set(name, opened)
+    if (named.size > mostSchools) named.delete(named.keys().next().value!)
+    return opened
   }
 
   return (request, response, next) => {

@@ -1,7 +1,9 @@
+import { randomUUID } from 'node:crypto'
 import { chromium, type Browser } from 'playwright-core'
 import { afterAll, beforeAll, expect, inject, test } from 'vitest'
-import { openPhone, type Phone } from './phone'
+import { openPhone, usedBefore, type Phone } from './phone'
 import { schoolAt, type School } from './school'
+import { rememberedSession } from './session'
 
 export { expect }
 
@@ -11,18 +13,26 @@ beforeAll(async () => {
 })
 afterAll(() => browser?.close())
 
+interface Help extends Phone {
+  school: School
+  /** Lets the next start find a member who has signed in before; see demo/data/members.ts. */
+  signedIn: (account?: string) => Promise<void>
+}
+
 /**
  * One way of a learner through the built app: a new phone with empty storage, and a demo school
  * that nobody else talks to. Errors of the page fail it, also where nothing looks wrong.
  */
-export function journey(name: string, walk: (help: Phone & { school: School }) => Promise<void>) {
-  test(name, async ({ task }) => {
+export function journey(name: string, walk: (help: Help) => Promise<void>) {
+  test(name, async () => {
     const address = inject('address')
-    const headers = { 'demo-school': `${task.id}-${task.result?.retryCount ?? 0}` }
+    const headers = { 'demo-school': randomUUID() }
     const { phone, context, errors } = await openPhone(browser, address, headers)
     try {
       const school = schoolAt(address, headers, (path) => errors.allow(refusal(path)))
-      await walk({ ...phone, school })
+      const signedIn = async (account = 'xiaoman') =>
+        phone.remember({ ...usedBefore, ...(await rememberedSession(address, headers, account)) })
+      await walk({ ...phone, school, signedIn })
       expect(errors.faults()).toEqual([])
     } catch (error) {
       const picture = `tests/output/${name.replace(/[^\p{L}\p{N}]+/gu, '-')}.png`

@@ -1,12 +1,14 @@
 import type { Browser, Locator, Page } from 'playwright-core'
 
 /** What a phone remembers from earlier runs unless a journey says otherwise. */
-const usedBefore = { startFlag: true }
+export const usedBefore = { startFlag: true }
 
 export interface Phone {
   page: Page
   /** Opens an address of the app, as "/packages/home/pages/news/news?id=1", in a fresh start. */
   open: (address?: string) => Promise<void>
+  /** Waits until the page registered under this path is on top. */
+  at: (path: string) => Promise<void>
   /** Taps what shows exactly this text, or is labelled so, on the page on top. */
   tap: (target: string | RegExp | Locator) => Promise<void>
   /** Waits until the text shows on the page on top. */
@@ -32,6 +34,8 @@ export async function openPhone(
     deviceScaleFactor: 2,
     isMobile: true,
     hasTouch: true,
+    // A page that still slides away would count as there.
+    reducedMotion: 'reduce',
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
     extraHTTPHeaders: headers,
@@ -68,6 +72,7 @@ export async function openPhone(
       await page.goto(`/mobile${path}`)
       await page.locator('[data-page]:not([inert])').waitFor()
     },
+    at: (path) => page.locator(`[data-page="${path.slice(1)}"]:not([inert])`).waitFor(),
     async tap(target) {
       const found =
         typeof target === 'string' || target instanceof RegExp

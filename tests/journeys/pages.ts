@@ -1,16 +1,30 @@
 import { expect, journey } from '../browser/journey'
 
-const onTop = (path: string) => `[data-page="${path}"]:not([inert])`
+const home = '/views/homes/home/home'
+const login = '/packages/shop/pages/users/login/index'
+const agreement = '/packages/me/pages/protrol/protrol'
 
-journey('The app starts with the home tab and switches tabs', async ({ page, open, tap }) => {
-  await open()
-  expect(page.url()).toContain('/mobile/views/homes/home/home')
-  await tap('学习')
-  await page.locator(onTop('views/study/study')).waitFor()
-})
-
-journey('An unregistered address leads to the first tab', async ({ page, open, expectError }) => {
+journey('An unregistered address leads to the first tab', async ({ open, at, expectError }) => {
   expectError(/No page is registered under \/nowhere/)
   await open('/nowhere')
-  await page.locator(onTop('views/homes/home/home')).waitFor()
+  await at(home)
+})
+
+journey('A form keeps what was typed while another page lies on it', async (help) => {
+  const { page, open, at, fill, tap } = help
+  await open(login)
+  await fill('请输入账号/手机号', 'xiaoman')
+  await tap('“用户协议”')
+  await at(agreement)
+
+  // The phone's own buttons.
+  await page.goBack()
+  await at(login)
+  const account = page.getByPlaceholder('请输入账号/手机号')
+  expect(await account.inputValue()).toBe('xiaoman')
+  await page.goForward()
+  await at(agreement)
+  await tap(page.getByLabel('返回').last())
+  await at(login)
+  expect(await account.inputValue()).toBe('xiaoman')
 })

@@ -1,0 +1,58 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { gzipSync } from 'node:zlib'
+
+interface Answer {
+  status: number
+  type: string
+  body: Buffer
+}
+
+const worthwhile = /text|javascript|json|svg/
+
+/**
+ * Stands before the preview server and compresses what it sends, as a real server does. Files are
+ * compressed once, so that no run pays for it.
+ */
+export async function serveCompressed(address: string) {
+  const files = new Map<string, Answer>()
+
+  const server = createServer(async (request, response) => {
+    const url = request.url ?? '/'
+    const chunks: Buffer[] = []
+    for await (const chunk of request) chunks.push(chunk)
+    const known = files.get(url)
+    const answer = known ?? (await ask(address + url, request, Buffer.concat(chunks)))
+    if (!known && url.startsWith('/mobile/assets/')) files.set(url, answer)
+    response.writeHead(answer.status, {
+      'content-type': answer.type,
+      'content-length': answer.body.length,
+      ...(worthwhile.test(answer.type) && { 'content-encoding': 'gzip' }),
+    })
+    response.end(answer.body)
+  })
+  await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening))
+
+  return {
+    address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    add: (url: string, type: string, text: string) =>
+      void files.set(url, { status: 200, type, body: gzipSync(text) }),
+    close: () => server.close(),
+  }
+}
+
+async function ask(
+  url: string,
+  { method, headers }: { method?: string; headers: NodeJS.Dict<string | string[]> },
+  body: Buffer,
+): Promise<Answer> {
+  const { host: _host, connection: _connection, ...passed } = headers
+  const answer = await fetch(url, {
+    method,
+    headers: passed as Record<string, string>,
+    body: body.length > 0 ? new Uint8Array(body) : undefined,
+  })
+  const type = answer.headers.get('content-type') ?? ''
+  const plain = Buffer.from(await answer.arrayBuffer())
+  return { status: answer.status, type, body: worthwhile.test(type) ? gzipSync(plain) : plain }
+}

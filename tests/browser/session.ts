@@ -1,0 +1,35 @@
+import { demoPassword, memberNamed } from '../../demo/data/members'
+
+/** What a phone remembers on which this member has signed in before. */
+export async function rememberedSession(
+  address: string,
+  headers: Record<string, string>,
+  account: string,
+) {
+  const orgDeptId = memberNamed(account)?.orgDeptId
+  const ask = async (path: string, authorization = '') => {
+    const own = { orgId: String(orgDeptId), authorization }
+    const answer = await fetch(address + path, { headers: { ...headers, ...own } })
+    return answer.json()
+  }
+  const grant = new URLSearchParams({
+    client_id: 'tavmo_app',
+    grant_type: 'password',
+    userName: account,
+    password: demoPassword,
+  })
+  const granted = await ask(`/auth/oauth/token?${grant}`)
+  if (!granted.access_token) throw new Error(`${account} cannot sign in: ${granted.msg}`)
+  const { access_token: token, refresh_token, expires_in } = granted
+  const { data: userInfo } = await ask('/api-shop/front/user', `Bearer ${token}`)
+  return {
+    lockOrgId: orgDeptId,
+    orgDeptId,
+    token,
+    refresh_token,
+    expires_in,
+    refresh_token_expires_in: Date.now() + (expires_in - 3600) * 1000,
+    userInfo,
+    curMajorId: userInfo.majorId,
+  }
+}
