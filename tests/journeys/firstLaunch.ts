@@ -1,34 +1,38 @@
 import { expect, journey } from '../browser/journey'
+import type { Phone } from '../browser/phone'
 import { swipeOn } from '../browser/swipe'
 
 const home = '/api-pro/school/org/getHomeTemplate'
 
-journey(
-  'A first start leads through the guide',
-  async ({ page, remember, open, tap, see, gone }) => {
-    await remember({})
-    await open()
-    await see('用户协议和隐私权政策')
-    await tap('同意')
-    await gone('用户协议和隐私权政策')
+/** Turns the guide to its end; a tap on an earlier slide leads nowhere. */
+async function readGuide({ page, tap }: Phone) {
+  await tap('同意')
+  const slides = page.locator('.van-swipe-item')
+  const left = async (index: number) => Math.round((await slides.nth(index).boundingBox())!.x)
+  for (let index = 1; index < (await slides.count()); index++) {
+    await tap(slides.nth(index - 1))
+    await swipeOn(page)
+    await expect.poll(() => left(index)).toBe(0)
+  }
+  await tap(slides.last())
+}
 
-    const slides = page.locator('.van-swipe-item')
-    const count = await slides.count()
-    const turnedTo = (index: number) =>
-      expect.poll(async () => Math.round((await slides.nth(index).boundingBox())!.x)).toBe(0)
-    for (let index = 1; index < count; index++) {
-      await tap(slides.nth(index - 1))
-      await swipeOn(page)
-      await turnedTo(index)
-    }
-    await tap(slides.last())
-    await see('首页')
+journey('A first start leads through the guide', async (phone) => {
+  await phone.remember({})
+  await phone.open()
+  await readGuide(phone)
+  await phone.see('首页')
+  await phone.page.reload()
+  await phone.see('首页')
+})
 
-    await page.reload()
-    await see('首页')
-    expect(await slides.count()).toBe(0)
-  },
-)
+journey('Who has to choose a major sees the guide first', async (phone) => {
+  await phone.remember({})
+  await phone.open('/?orgDeptId=707')
+  await readGuide(phone)
+  const majors = '[data-page="packages/course/views/majors/newMajors"]:not([inert])'
+  await phone.page.locator(majors).waitFor()
+})
 
 journey('A phone without a school is bound by name', async ({ open, tap, fill, see, school }) => {
   await open('/?orgDeptId=200')

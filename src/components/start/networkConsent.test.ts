@@ -1,0 +1,28 @@
+import { expect, test, vi } from 'vitest'
+import { networkType } from '@/platform/device'
+import * as runtime from '@/platform/runtime'
+import { useRootStore } from '@/store'
+import { startPhone } from '../../../tests/unit/phone'
+import { followNetworkConsent } from './networkConsent'
+
+vi.mock('@/platform/runtime')
+vi.mock('@/platform/device', async (original) => ({
+  ...(await original<object>()),
+  networkType: vi.fn(),
+}))
+
+test.each([
+  ['starts anew with the network that was allowed', true, false, 'online', 'restartApp'],
+  ['is led to the settings without one', true, false, 'none', 'openAppSettings'],
+  ['goes on when all was loaded before', true, true, 'online', undefined],
+  ['goes on where nobody was asked', false, false, 'online', undefined],
+] as const)('After the guide a phone %s', async (_name, iosApp, hadNetwork, now, called) => {
+  await startPhone()
+  vi.clearAllMocks()
+  useRootStore().setSystemInfo({ iosApp })
+  useRootStore().setIsNetWork(hadNetwork)
+  vi.mocked(networkType).mockReturnValue(now)
+  followNetworkConsent()
+  for (const name of ['restartApp', 'openAppSettings'] as const)
+    expect(runtime[name]).toHaveBeenCalledTimes(Number(name === called))
+})
