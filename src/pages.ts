@@ -3,7 +3,8 @@ export interface PageSettings {
   /** Colour of the title and of the phone's status bar. */
   textStyle?: 'black' | 'white'
   barColor?: string
-  barButton?: { text: string; color: string }
+  /** Text of the button at the right of the title bar. */
+  barButton?: string
   /** Whether swiping from the screen's edge goes back (default true). */
   swipeBack?: boolean
 }
@@ -138,9 +139,7 @@ const coursePages = under('/packages/course/', [
   page('views/faceCourse/faceCourse', '面授讲座'),
   withBar('views/pagesCourse/pagesCourse', '资料包'),
   page('views/downloadPage/courseInfo/courseInfo', '课程详情', { textStyle: 'white' }),
-  withBar('views/downloadPage/downloadPage', '离线缓存', {
-    barButton: { text: '编辑', color: '#333333' },
-  }),
+  withBar('views/downloadPage/downloadPage', '离线缓存', { barButton: '编辑' }),
   withBar('views/downloadPage/downloading/downloading', '正在下载'),
   withBar('views/downloadPage/downloadCourse/downloadCourse', '选择下载的课程'),
   page('views/bookCourse/bookListCourse/bookListCourse', '图书'),

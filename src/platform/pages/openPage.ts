@@ -39,7 +39,7 @@ export interface OpenPage {
   fullPath: string
   readonly query: Query
   /** What the page wants its title bar to look like; the frame draws it. */
-  readonly bar: { title: string; color: string; textStyle: 'black' | 'white' }
+  readonly bar: { title: string; color: string; textStyle: 'black' | 'white'; button: string }
   readonly handlers: Handlers
   /** State that belongs to this opened page alone, by name; gone when it closes. */
   readonly modules: Map<string, { state: unknown; scope: EffectScope }>
@@ -67,6 +67,7 @@ export function createOpenPage(
       title: definition.title,
       color: definition.barColor ?? '#fff',
       textStyle: definition.textStyle ?? 'black',
+      button: definition.barButton ?? '',
     }),
     handlers: {},
     modules: new Map(),
