@@ -86,7 +86,8 @@ export interface OrgInfo {
 
 export interface Region {
   label: string
-  value: Id
+  /** Null while only the name is known. */
+  value: Id | null
 }
 
 export interface DownloadItem {

@@ -87,6 +87,16 @@ test('Of two loads the one started last counts, whichever answers first', async 
   expect(store.orgDeptId).toBe(697)
 })
 
+test('Returning to the app while another school is being bound does not lead back', async () => {
+  const store = await startPhone({ orgDeptId: 200, childOrgId: 5 })
+  const calls = answerWith(({ query }) => school(Number(query.orgDeptId)))
+  const bound = store.getOrgInfo('705')
+  await store.getOrgInfo()
+  expect(await bound).toBe(true)
+  expect(store).toMatchObject({ orgDeptId: 705, lockOrgId: '705', childOrgId: undefined })
+  expect(calls.filter(({ path }) => path.endsWith('getOrgInfo'))).toHaveLength(1)
+})
+
 test.each([
   [{ isOrgShow: '0', version: String(config.versionCode) }, 1],
   [{ isOrgShow: 0, version: config.versionCode }, 0],

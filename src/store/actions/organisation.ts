@@ -54,6 +54,16 @@ export const organisationActions: ActionsFor<
     return true
   }
 
+  /** While another school is being entered, loading the present one would lead back to it. */
+  let entering: Promise<Found> | undefined
+  function enter(...given: Parameters<typeof load>) {
+    const entry = load(...given).finally(() => {
+      if (entering === entry) entering = undefined
+    })
+    entering = entry
+    return entry
+  }
+
   const callerOf = ({ orgDeptId, childOrgId, systemInfo }: RootStore) => ({
     deviceId: systemInfo.deviceId,
     userAgent: navigator.userAgent,
@@ -63,12 +73,13 @@ export const organisationActions: ActionsFor<
 
   return {
     getOrgInfo(scanned) {
+      if (entering && !scanned) return entering
       const asked = {
         ...callerOf(store()),
         ...(scanned && { orgDeptId: scanned, childOrgId: '' }),
         siteType: store().siteType,
       }
-      return load(organisationPath, asked, (found) => {
+      return (scanned ? enter : load)(organisationPath, asked, (found) => {
         takeOrganisation(store(), found)
         store().setIsAuditHide(isUnderReview(found.orgConfig, store()) ? 1 : 0)
         if (store().childOrgId) store().setLockOrgId(found.orgDeptId)
@@ -77,7 +88,7 @@ export const organisationActions: ActionsFor<
     },
 
     async getOrgName(orgName: string) {
-      const found = await load(namePath, { ...callerOf(store()), orgName }, (organisation) => {
+      const found = await enter(namePath, { ...callerOf(store()), orgName }, (organisation) => {
         takeOrganisation(store(), organisation)
         setStorage('isAuthing', false)
         // A lock on no school would turn every member of the new one away.
@@ -88,7 +99,7 @@ export const organisationActions: ActionsFor<
     },
 
     async switchOrganisation(orgDeptId: Id) {
-      await load(organisationPath, { orgDeptId, siteType: store().siteType }, (found) => {
+      await enter(organisationPath, { orgDeptId, siteType: store().siteType }, (found) => {
         takeOrganisation(store(), found)
         if (found.orgDeptId == 200) return
         store().setLockOrgId(found.orgDeptId)
