@@ -1,5 +1,5 @@
 import type { MiddlewareHandler } from 'hono'
-import { parametersOf, refuse } from './answers'
+import { memberOf, parametersOf, refuse } from './answers'
 import { majorWithId } from './data/majors'
 import { knownSchool } from './data/schools'
 import { specialtyWithId } from './data/selfStudy'
@@ -18,10 +18,13 @@ export const checkCaller: MiddlewareHandler = async (context, next) => {
     if (orgId === undefined) return refuse(context, 400, '缺少请求头 orgId')
   }
   if (path.startsWith('/api-pro/') && !path.startsWith('/api-pro/school/org/getOrgInfo')) {
-    const { orgDeptId, specialtyId } = await parametersOf(context)
+    const { orgDeptId, specialtyId, userId } = await parametersOf(context)
+    const member = memberOf(context)
     if (orgDeptId === undefined) return refuse(context, 400, '缺少参数 orgDeptId')
     if (orgDeptId && !knownSchool(orgDeptId)) return refuse(context, 500, '机构不存在')
     if (!isMajor(specialtyId)) return refuse(context, 500, `specialtyId 没有专业 ${specialtyId}`)
+    if (member && userId && userId != String(member.userId))
+      return refuse(context, 500, `userId ${userId} 不是登录的学员`)
   }
   return next()
 }

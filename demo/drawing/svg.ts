@@ -24,13 +24,19 @@ export const ground = (width: number, height: number, [from, to]: readonly [stri
 /** Latin letters and figures take half the room of a Chinese sign. */
 const widthOf = (sign: string) => (sign.charCodeAt(0) < 256 ? 0.56 : 1)
 
-/** Breaks a text into lines of at most `room` signs; what is left over ends in an ellipsis. */
+/**
+ * Breaks a text into lines of at most `room` signs, as even as they can be. What is left over ends
+ * in an ellipsis.
+ */
 export function lines(text: string, room: number, count: number) {
+  const width = Array.from(text, widthOf).reduce((total, sign) => total + sign, 0)
+  const needed = Math.min(count, Math.ceil(width / room))
+  const even = Math.min(room, Math.ceil(width / needed))
   const broken = ['']
   let used = 0
   for (const sign of text) {
     used += widthOf(sign)
-    if (used > room) {
+    if (used > even) {
       if (broken.length === count)
         return [...broken.slice(0, -1), `${broken.at(-1)!.slice(0, -1)}…`]
       broken.push('')
