@@ -1,14 +1,11 @@
-import { inject, onScopeDispose, watch, type Ref } from 'vue'
+import { onScopeDispose, watch, type Ref } from 'vue'
 import { onBackPress } from '@/platform/pages'
-import { pageKey } from '@/platform/pages/hooks'
 
 /** Open popups, the uppermost last. */
 const open: Ref<boolean>[] = []
 
 /** The phone's back button closes an open popup and leaves its page where it is. */
 export function closeOnBackPress(show: Ref<boolean>, isCloseable = () => true) {
-  if (!inject(pageKey, null)) return
-
   const remove = () => open.splice(0, open.length, ...open.filter((other) => other !== show))
   watch(show, (shows) => (shows ? open.push(show) : remove()), { immediate: true })
   onScopeDispose(remove)

@@ -1,4 +1,5 @@
-import { inject, shallowRef, watch, type Ref } from 'vue'
+import { inject, shallowRef, type Ref } from 'vue'
+import { onPageReady } from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
 import { closeOnBackPress } from './backPress'
 
@@ -7,16 +8,15 @@ import { closeOnBackPress } from './backPress'
  * frame, since a sliding tab or a scrolling box around them would hold them fast.
  */
 export function usePopup(show: Ref<boolean>, isCloseable?: () => boolean) {
-  closeOnBackPress(show, isCloseable)
-
   const page = inject(pageKey, null)
-  const frame = shallowRef<Element>()
-  watch(
-    show,
-    (shows) => {
-      if (shows) frame.value ??= page?.scroller?.parentElement ?? undefined
-    },
-    { immediate: true, flush: 'sync' },
-  )
+  const frameOfPage = () => page?.scroller?.parentElement ?? undefined
+  const frame = shallowRef(frameOfPage())
+  if (!page) return { frame }
+
+  closeOnBackPress(show, isCloseable)
+  onPageReady(() => {
+    // One that is open from the start stays where it is: moving would build it anew.
+    if (!show.value) frame.value = frameOfPage()
+  })
   return { frame }
 }
