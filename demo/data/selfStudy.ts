@@ -8,7 +8,7 @@ interface Node {
   children: Node[]
 }
 
-const regionNames = ['湖南', '广东', '湖北', '江苏', '四川', '河南', '山东', '北京']
+const regionNames = '湖南 广东 湖北 江苏 四川 河南 山东 北京 浙江 安徽 江西 陕西'.split(' ')
 
 /** Exam type, groups in it, specialties in them. */
 const offer: [type: string, groups: [group: string, specialties: string][]][] = [
