@@ -28,3 +28,10 @@ journey('A form keeps what was typed while another page lies on it', async (help
   await at(login)
   expect(await account.inputValue()).toBe('xiaoman')
 })
+
+journey('Back from a page opened by its address leads to the first tab', async (help) => {
+  const { page, open, at, tap } = help
+  await open(agreement)
+  await tap(page.getByLabel('返回'))
+  await at(home)
+})
