@@ -1,9 +1,11 @@
 import type { Position } from '@/platform/location'
-import type { Id, Region, SubjectItem } from '@/store/types'
+import type { Id, SubjectItem } from '@/store/types'
 import { request, type RequestFlags } from './school'
 
 /** Regions, in them exam types, in them groups of specialties. */
-export interface ZkTreeNode extends Region {
+export interface ZkTreeNode {
+  label: string
+  value: Id
   children?: ZkTreeNode[]
 }
 

@@ -1,0 +1,104 @@
+import { computed, ref } from 'vue'
+import { closePage, switchTab, topPage, type OpenPage } from '@/platform/pages'
+import { msg } from '@/platform/tips'
+import { saveFavorMajors } from '@/request/memberMajors'
+import { useRootStore } from '@/store'
+import { offeredFavourites, ofRegion } from '@/store/favourites'
+import { hideLoadingCustom } from '@/store/loader'
+import type { FavorMajor, Id } from '@/store/types'
+import { changeMemberMajor } from './changeMemberMajor'
+import { ledBy, toggled, without } from './pickRules'
+
+const valuesOf = (majors: FavorMajor[]) => majors.map(({ value }) => value)
+
+/**
+ * The majors that the learner means to take. Who has none yet picks several and starts; who has
+ * some taps one, which becomes current at once.
+ */
+export function chosenMajors(page: OpenPage) {
+  const store = useRootStore()
+  const picks = ref<FavorMajor[]>([])
+  /** Favourites that are gone from the screen while the school has yet to agree. */
+  const leaving = ref<Id[]>([])
+  const isEdit = ref(false)
+  const isChangeArea = ref(false)
+
+  const isFirstChoice = computed(() => store.favorMajors.length === 0)
+  const favorArr = computed(() => {
+    const majors = isFirstChoice.value ? picks.value : offeredFavourites(store)
+    return ofRegion(majors, store.adress).filter(({ value }) => !leaving.value.includes(value))
+  })
+
+  let isSending = false
+  let lastRemoval = Promise.resolve()
+
+  async function choose(major: FavorMajor) {
+    isSending = true
+    store.setFavorMajors(ledBy(store.favorMajors, major))
+    await changeMemberMajor(major)
+    isSending = false
+    await closePage(page)
+  }
+
+  async function remove(major: FavorMajor) {
+    const { userId } = store.userInfo
+    const majorIds = valuesOf(without(store.favorMajors, major))
+    const isAgreed =
+      !userId || (await saveFavorMajors({ userId, majorIds }, { noLoading: true })).code === 200
+    if (isAgreed) store.setFavorMajors(without(store.favorMajors, major))
+    leaving.value = leaving.value.filter((value) => value !== major.value)
+  }
+
+  return {
+    isFirstChoice,
+    favorArr,
+    favorCount: computed(() => favorArr.value.length),
+    isEdit,
+    /** The learner has looked at the regions and chosen no major since. */
+    isChangeArea,
+
+    /** Forgets favourites that the school has given up. */
+    loadData() {
+      const offered = offeredFavourites(store)
+      if (offered.length !== store.favorMajors.length) store.setFavorMajors(offered)
+      hideLoadingCustom()
+    },
+
+    setEdit() {
+      isEdit.value = !isEdit.value
+    },
+
+    async selectMajor(major: FavorMajor) {
+      if (isSending) return
+      isChangeArea.value = false
+      if (isFirstChoice.value) picks.value = toggled(picks.value, major)
+      else await choose(major)
+    },
+
+    /** Ends the first choice: the first pick becomes the current major. */
+    async saveFavorMajors() {
+      const majors = favorArr.value
+      const [first] = majors
+      if (!first) return msg('请选择意向考试')
+      if (isSending) return
+      const { userId } = store.userInfo
+      if (userId) {
+        isSending = true
+        const { code } = await saveFavorMajors({ userId, majorIds: valuesOf(majors) })
+        isSending = false
+        if (code !== 200) return
+      }
+      store.setFavorMajors(majors)
+      void changeMemberMajor(first)
+      if (topPage() === page) await switchTab('/views/homes/home/home')
+    },
+
+    removeMajor(major: FavorMajor) {
+      leaving.value = [...leaving.value, major.value]
+      if (favorArr.value.length <= 1) isEdit.value = false
+      // In turn: each list sent leaves out what was removed before.
+      lastRemoval = lastRemoval.then(() => remove(major))
+      return lastRemoval
+    },
+  }
+}

@@ -1,0 +1,53 @@
+import { computed, ref } from 'vue'
+import { definePageModule } from '@/platform/pages'
+import { request } from '@/request/school'
+import { useRootStore } from '@/store'
+import { takeSelfStudyMajor } from '@/store/selfStudyMajor'
+import type { Id } from '@/store/types'
+
+const getMySubject = () =>
+  request<{ subjectId: Id }[]>('/api-pro/school/member/getMySubject', {}, { noLoading: true })
+
+/** Pages without a subject say so with this text, since addresses hold texts only. */
+const noSubject = 'null'
+
+export const selectSubjectModule = definePageModule('selectSubjectModule', (page) => {
+  const store = useRootStore()
+  const { isShow, commonly, curSubjectId, curSubjectName = '全部' } = page.query
+  const isCommon = commonly == '1'
+  const openedIds = ref<Id[]>([])
+  const subjects = computed(() => store.curMajor.children ?? [])
+
+  const chosenId = computed<Id>(
+    () => (isCommon ? store.curSubject.value : curSubjectId) || noSubject,
+  )
+
+  return {
+    /** The choice becomes the subject of the whole app, instead of going to the page below. */
+    isCommon,
+    offersAll: isCommon || isShow == '1',
+    /** A page that cannot do without a subject leaves together with this one. */
+    leavesOpener: !isCommon && !Number(isShow) && (!curSubjectId || curSubjectId === noSubject),
+    curSubjectName,
+    curSubjectId: chosenId,
+    isAll: computed(() => chosenId.value === noSubject),
+    subjects,
+    /** Subjects of the major that the member has opened, in the order of the school. */
+    mySubjectList: computed(() =>
+      openedIds.value.flatMap((id) => subjects.value.filter(({ value }) => value == id)),
+    ),
+
+    async getMySubject() {
+      // The subjects of a self-study major come by a request of their own, which may have failed.
+      if (store.isZk && store.zkMajorData.majorId && subjects.value.length === 0)
+        void takeSelfStudyMajor(store, store.zkMajorData)
+      const majorId = store.curMajorId
+      openedIds.value = []
+      // Nobody has opened a subject, and the school would ask for a sign-in.
+      if (!store.isLogin) return
+      const { code, data } = await getMySubject()
+      if (code === 200 && majorId == store.curMajorId)
+        openedIds.value = (data ?? []).map(({ subjectId }) => subjectId)
+    },
+  }
+})
