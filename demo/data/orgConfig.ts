@@ -34,7 +34,7 @@ export const orgConfigOf = ({ id, name, company, themeColor, parent }: School) =
   school_color_logo: picture('logo', { name, colour: themes[themeColor]! }),
   school_white_logo: picture('logo', { name, colour: themes[themeColor]!, white: 1 }),
   school_video_log: '',
-  school_domain_name: '',
+  school_domain_name: 'learn.example',
   school_app_start_images: guideSlides
     .map((slide, index) => picture('guide', { ...slide, page: index + 1 }))
     .join(),
