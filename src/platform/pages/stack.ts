@@ -60,6 +60,8 @@ async function change(pages: OpenPage[], livingTabs = tabs.value) {
 function close(page: OpenPage) {
   tell(page, 'unload')
   for (const { scope } of page.modules.values()) scope.stop()
+  // Who opened it waits for its drawing, which may never have come.
+  page.settle()
 }
 
 let inForeground = true

@@ -26,9 +26,9 @@ const stack = () => getCurrentPages().map(({ fullPath }) => fullPath.split('/').
 let told: string[] = []
 const look = () => told.splice(0)
 
-/** Stands in for the frames: every page is drawn at once and writes down what it is told. */
+/** Stands in for the frames: a page is drawn at once and writes down what it is told. */
 function draw(page: OpenPage) {
-  if (page.isDrawn) return
+  if (page.isDrawn || page.query.slow) return
   for (const name of ['show', 'hide', 'unload'] as const)
     page.handlers[name] = new Set([() => void told.push(`${page.route.split('/').at(-1)} ${name}`)])
   page.isDrawn = true
@@ -131,4 +131,15 @@ test('Several who ask for a page at once get one, and an unknown one opens nothi
   await Promise.all([openOnce(login), openOnce(login), navigateTo('/nowhere')])
   expect(stack()).toEqual(['home', 'index'])
   expect(error).toHaveBeenCalledWith('No page is registered under /nowhere')
+})
+
+test('A page that closes before it is drawn can be opened again', async () => {
+  const address = `${news}?slow=1`
+  const opened = openOnce(address)
+  await settled()
+  await closePage(topPage()!)
+  await opened
+  void openOnce(address)
+  await settled()
+  expect(stack()).toEqual(['home', 'news?slow=1'])
 })
