@@ -15,8 +15,8 @@ export const pickImage = () =>
 export async function saveImageToAlbum(address: string) {
   const album = plugin('album')
   if (album) return album.save(address)
-  const response = await fetch(address)
-  if (!response.ok) throw new Error('图片下载失败')
+  const response = await fetch(address).catch(() => undefined)
+  if (!response?.ok) throw new Error('图片下载失败')
   const link = document.createElement('a')
   link.href = URL.createObjectURL(await response.blob())
   link.download = address.split('/').at(-1)?.split('?')[0] || 'picture'
