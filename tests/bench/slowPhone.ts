@@ -7,6 +7,7 @@ const megabit = 1_000_000 / 8
 export async function slowPhone(browser: Browser, address: string) {
   const { phone, context } = await openPhone(browser, address, {})
   await phone.remember({ startFlag: true })
+  await phone.page.emulateMedia({ reducedMotion: 'no-preference' })
   const devtools = await context.newCDPSession(phone.page)
   await devtools.send('Network.enable')
   await devtools.send('Network.emulateNetworkConditions', {

@@ -1,0 +1,46 @@
+import type { SlowPhone } from './slowPhone'
+
+const login = '/packages/shop/pages/users/login/index'
+const links = ['“用户协议”', '“隐私政策”']
+
+/** Opens and closes pages, and returns how long each took from the tap to its first paint. */
+export async function openAndClose(phone: SlowPhone, times: number) {
+  const { page, at, tap } = phone
+  const durations: number[] = []
+  for (let round = 0; round < times; round++) {
+    const painted = page.evaluate(timeNextPage)
+    await tap(links[round % links.length]!)
+    durations.push(await painted)
+    await page.goBack()
+    await at(login)
+  }
+  return durations
+}
+
+export async function openFirst(phone: SlowPhone) {
+  await phone.open(login)
+  // Their code is there from now on.
+  await openAndClose(phone, links.length)
+}
+
+export async function memory({ devtools }: SlowPhone) {
+  await devtools.send('HeapProfiler.collectGarbage')
+  return (await devtools.send('Runtime.getHeapUsage')).usedSize
+}
+
+/** Runs in the browser: waits for a tap, then for a further page that shows on the screen. */
+async function timeNextPage() {
+  const before = new Set(document.querySelectorAll('[data-page]'))
+  const tap = await new Promise<Event>((resolve) =>
+    addEventListener('pointerup', resolve, { capture: true, once: true }),
+  )
+  for (;;) {
+    await new Promise(requestAnimationFrame)
+    const next = [...document.querySelectorAll('[data-page]')].find((page) => !before.has(page))
+    const isFilled = next?.querySelector('.scroller > *')
+    if (isFilled && next!.getBoundingClientRect().left < innerWidth) break
+  }
+  // The frame in which it shows is painted before the next task.
+  await new Promise((resolve) => setTimeout(resolve))
+  return performance.now() - tap.timeStamp
+}
