@@ -1,10 +1,10 @@
 import type { CourseRow, LectureRow, LiveRow, NewsItem, Teacher } from '@/components/cards/types'
 import { getStorage } from '@/platform/storage'
+import { filled } from '@/request/filled'
+import { nextExam } from '@/request/majorContent'
 import { useRootStore } from '@/store'
-import { dayCount } from '@/util/dates'
 import * as api from './homeApi'
 import type { Banner, ExamDate } from './homeTypes'
-import { filled } from './filled'
 
 const quiet = { noLoading: true }
 const mostLives = 6
@@ -81,10 +81,7 @@ export function homeLists() {
     },
 
     async getTimeAxis() {
-      await fillExamDate(api.getTimeAxis({ majorId: store.curMajorId }, quiet), ({ data }) => {
-        const next = data?.[0]
-        return next ? { ...next, dayCount: dayCount(next.overTime) } : {}
-      })
+      await fillExamDate(api.getTimeAxis({ majorId: store.curMajorId }, quiet), nextExam)
     },
 
     async getHotNews() {

@@ -1,3 +1,4 @@
+export type { ExamDate } from '@/request/majorContent'
 import type { FavorMajor, Id, MajorItem, ZkMajor } from '@/store/types'
 
 /** Which template the school has chosen, and in which colours. */
@@ -10,15 +11,6 @@ export interface Banner {
   blannerUrl: string
   /** A web address, a page of the app, or nothing. */
   toPath?: string
-}
-
-/** The exam date of a major. Empty while there is none. */
-export interface ExamDate {
-  year?: Id
-  majorName?: string
-  overTime?: string
-  /** Days from today until the exam. */
-  dayCount?: number
 }
 
 /** The subject that a member practises. Empty while there is none. */

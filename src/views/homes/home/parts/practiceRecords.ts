@@ -1,8 +1,8 @@
+import { filled } from '@/request/filled'
 import { useRootStore } from '@/store'
 import { hideLoadingCustom } from '@/store/loader'
 import type { SchoolAnswer } from '@/store/types'
 import * as api from './homeApi'
-import { filled } from './filled'
 import type { PracticeRecord } from './homeTypes'
 
 const quiet = { noLoading: true }

@@ -4,8 +4,9 @@ import type { SchoolAnswer } from '@/store/types'
 type Answer = Pick<SchoolAnswer, 'code'>
 
 /**
- * A value that requests fill, and the function that lets one fill it. A refusal leaves it as it
- * was, and so does an answer that a later request has overtaken: it belongs to another major.
+ * A value that requests fill, the function that lets one fill it, and one that empties it. A
+ * refusal leaves it as it was, and so does an answer that a later request or the emptying has
+ * overtaken: it belongs to another major.
  */
 export function filled<Value>(initial: Value) {
   const value = ref(initial) as Ref<Value>
@@ -16,5 +17,9 @@ export function filled<Value>(initial: Value) {
     if (answer.code === 200 && number === latest) value.value = read(answer)
     return answer
   }
-  return [value, fill] as const
+  function clear() {
+    latest++
+    value.value = initial
+  }
+  return [value, fill, clear] as const
 }

@@ -1,0 +1,48 @@
+import type { CourseRow, Teacher } from '@/components/cards/types'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+import { dayCount } from '@/util/dates'
+import { open, own } from './calls'
+import type { RequestFlags } from './school'
+
+/** The exam date of a major. Empty while there is none. */
+export interface ExamDate {
+  year?: Id
+  majorName?: string
+  overTime?: string
+  /** Days from today until the exam. */
+  dayCount?: number
+}
+
+export const getTimeAxis = open<ExamDate[]>('/api-pro/school/org/getTimeAxis')
+
+/** The exam that a time axis leads to. */
+export function nextExam({ data }: { data?: ExamDate[] }): ExamDate {
+  const next = data?.[0]
+  return next ? { ...next, dayCount: dayCount(next.overTime) } : {}
+}
+
+export const getTopTeacher = open<Teacher[]>('/api-pro/school/teacher/top/list')
+
+/** The best courses of a major. Those of a self-study major go by its region. */
+export const getCourses = open<CourseRow[]>('/api-pro/school/course/tops')
+export const getZkCourses = own<CourseRow[]>('/api-pro/school/course/zk/tops')
+
+const listCourses = own<unknown, CourseRow>('/api-pro/school/course/list')
+const listZkCourses = own<unknown, CourseRow>('/api-pro/school/course/zk/list')
+
+/** 5 packages, 1 recorded classes, 2 live classes. */
+export type ListedType = 5 | 1 | 2
+
+/** Courses of the major in use, and only of the subject in use when there is one. */
+export function getCourseList(
+  page: { pageNum: number; pageSize: number; courseType: ListedType },
+  flags?: RequestFlags,
+) {
+  const { isZk, zkMajorData, curMajorId, curSubjectId, userInfo } = useRootStore()
+  const subjectId = Number(curSubjectId) > 0 ? curSubjectId : undefined
+  const asked = { userId: userInfo.userId ?? '', ...page, subjectId }
+  return isZk
+    ? listZkCourses({ ...asked, regionCategoryId: zkMajorData.majorId }, flags)
+    : listCourses({ ...asked, majorId: curMajorId }, flags)
+}
