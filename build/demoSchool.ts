@@ -1,5 +1,5 @@
 import { getRequestListener } from '@hono/node-server'
-import type { Connect, Plugin, RunnableDevEnvironment, ViteDevServer } from 'vite'
+import type { Connect, Plugin, ViteDevServer } from 'vite'
 
 interface School {
   fetch: (request: Request) => Response | Promise<Response>
@@ -68,9 +68,11 @@ const loadSchool = async (load: (file: string) => Promise<unknown>) =>
 
 /** A runner of its own evaluates the modules, and with them the school's memory, afresh. */
 async function newSchool(server: ViteDevServer) {
-  const { createServerModuleRunner } = await import('vite')
-  const runner = createServerModuleRunner(server.environments.ssr as RunnableDevEnvironment, {
+  const { ModuleRunner } = await import('vite/module-runner')
+  const runner = new ModuleRunner({
+    transport: { invoke: (asked) => server.environments.ssr.hot.handleInvoke(asked) },
     hmr: false,
+    sourcemapInterceptor: false,
   })
   return loadSchool((file) => runner.import(file))
 }
