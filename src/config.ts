@@ -21,7 +21,6 @@ export const config = {
   serverListUrl:
     env.VITE_SERVER_LIST_URL ||
     (isDemo ? `${ownAddress}/demo/tavmo.jpg` : 'https://cdn.tavmo.example/tavmo.jpg'),
-  mockUrl: env.VITE_MOCK_URL || 'https://mock.tavmo.example',
   schoolLogoUrl: env.VITE_SCHOOL_LOGO_URL || '',
   siteType: numberOr(env.VITE_SITE_TYPE, undefined),
   isExam: numberOr(env.VITE_IS_EXAM, undefined),

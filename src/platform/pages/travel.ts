@@ -47,19 +47,10 @@ async function follow() {
   await returnTo(target)
 }
 
-/** The browser answers within a few milliseconds, or not at all. */
-const patience = 500
-
 /** Moves the browser's history to where an open page stands. */
 export async function travelTo(page: OpenPage) {
   if (historyPosition() === page.position) return
-  await ownStep(async () => {
-    let stop = () => {}
-    const arrived = new Promise<unknown>((resolve) => (stop = router.afterEach(resolve)))
-    move(page)
-    await Promise.race([arrived, new Promise((resolve) => setTimeout(resolve, patience))])
-    stop()
-  })
+  await ownStep(() => move(page))
   if (historyPosition() === page.position) return
   // Browsers forget old entries, and a web page inside of ours may have taken the step for itself.
   const { definition, query } = page
@@ -69,10 +60,19 @@ export async function travelTo(page: OpenPage) {
   Object.assign(page, { position: historyPosition(), entry: arrival().entry })
 }
 
-function move({ entry, position }: OpenPage) {
-  const { navigation } = window
-  // Unlike a step by distance, this one passes over what web pages inside of ours have added.
-  if (entry && navigation.entries().some(({ key }) => key === entry))
-    void navigation.traverseTo(entry).finished?.catch(() => {})
-  else history.go(position - historyPosition())
+/** For the router to hear of a step. An old browser does not say that it went elsewhere. */
+const patience = 1000
+
+async function move({ entry, position }: OpenPage) {
+  let stop = () => {}
+  const arrived = new Promise<unknown>((resolve) => (stop = router.afterEach(resolve)))
+  const refused = new Promise<unknown>((resolve) => {
+    const waitForRouter = () => setTimeout(resolve, patience)
+    // By its name an entry is also reached past those that a web page inside of ours has added.
+    if (entry) return window.navigation.traverseTo(entry).committed?.then(waitForRouter, resolve)
+    history.go(position - historyPosition())
+    waitForRouter()
+  })
+  await Promise.race([arrived, refused])
+  stop()
 }
