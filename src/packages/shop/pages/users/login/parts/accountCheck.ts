@@ -21,12 +21,12 @@ export function useAccountCheck(account: Ref<string>) {
     const text = typed()
     if (!text) return Promise.resolve()
     if (running?.text === text) return running.ended
-    const check = {
+    const started = {
       text,
-      ended: ask(text).finally(() => running === check && (running = undefined)),
+      ended: ask(text).finally(() => running === started && (running = undefined)),
     }
-    running = check
-    return check.ended
+    running = started
+    return started.ended
   }
 
   async function ask(text: string) {
@@ -41,14 +41,19 @@ export function useAccountCheck(account: Ref<string>) {
     store.setChildOrgId(settled.childOrgId)
   }
 
+  /** Ends when what is known belongs to the account in the field. */
+  async function upToDate() {
+    if (running?.text === typed()) await running.ended
+    else if (typed() !== checked) await check()
+  }
+
   return {
     isRequest,
     range,
     value,
     isShowSelect,
     check,
-    /** Ends when what is known belongs to the account in the field. */
-    upToDate: () => (typed() === checked ? Promise.resolve() : check()),
+    upToDate,
     choose(branch: Id) {
       value.value = branch
       store.setChildOrgId(branchToStore(branch, store.orgDeptId))

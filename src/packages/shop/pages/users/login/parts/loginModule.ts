@@ -13,7 +13,8 @@ export const forms = { password: 0, sms: 1, recoverPhone: 2, newPassword: 3 }
 
 /** What the forms of the login page and its popup share. */
 export const loginModule = definePageModule('loginModule', (page) => {
-  const current = ref(Number(page.query.type) || forms.password)
+  const wanted = Number(page.query.type)
+  const current = ref(Object.values(forms).includes(wanted) ? wanted : forms.password)
   const fields = reactive({ account: '', password: '', captcha: '' })
   const isAgreement = ref(false)
   /** Names the WeChat account that the next sign-in binds. */
@@ -23,8 +24,13 @@ export const loginModule = definePageModule('loginModule', (page) => {
   const check = useAccountCheck(toRefs(fields).account)
   const sms = useSmsCode()
   const signIn = useSignIn(page, check.upToDate, () => (isPhoneBox.value = false))
-  const branchMistake = () => (check.isShowSelect.value && !check.value.value ? '请选择分校' : '')
 
+  function branchMistake() {
+    if (!check.isShowSelect.value || check.value.value) return ''
+    // The popup would cover what has to be chosen.
+    isPhoneBox.value = false
+    return '请选择分校'
+  }
   const submit = signIn.by({
     mistake: () => branchMistake() || passwordFormMistake(fields.account, fields.password),
     grant: () => passwordGrant(fields.account, fields.password, authKey.value),
@@ -78,7 +84,6 @@ export const loginModule = definePageModule('loginModule', (page) => {
     isSigningIn: signIn.isSigningIn,
     submit,
     loginMobile,
-
     code,
     changeType,
     ...popup,

@@ -1,0 +1,63 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { ref } from 'vue'
+import type { MemberOrganisation } from '@/store/api'
+import { useAccountCheck } from './accountCheck'
+
+const store = vi.hoisted(() => ({
+  orgDeptId: 697,
+  childOrgId: 'before' as unknown,
+  setChildOrgId: (id: unknown) => void (store.childOrgId = id),
+}))
+vi.mock('@/store', () => ({ useRootStore: () => store }))
+
+/** Answers of the service, given when a test wants them. */
+const answers = new Map<string, (organisations: MemberOrganisation[]) => void>()
+vi.mock('@/store/api', () => ({
+  getOrgInfoByMemberAccount: ({ account }: { account: string }) =>
+    new Promise((resolve) => {
+      answers.set(account, (data) => resolve({ code: 200, data }))
+    }),
+}))
+
+beforeEach(() => {
+  store.childOrgId = 'before'
+  answers.clear()
+})
+
+test('An answer for an account that is no longer in the field counts for nothing', async () => {
+  const account = ref('first')
+  const check = useAccountCheck(account)
+  const ended = check.check()
+  account.value = 'second'
+  answers.get('first')!([{ deptId: 705 }])
+  await ended
+  expect([check.isRequest.value, store.childOrgId]).toEqual([false, 'before'])
+})
+
+test('A sign-in waits for the check that is under way, and asks where none has been', async () => {
+  const account = ref(' an account ')
+  const check = useAccountCheck(account)
+  const settled = check.upToDate()
+  answers.get('anaccount')!([{ deptId: 705 }, { deptId: 706 }])
+  await settled
+  expect(check.isShowSelect.value).toBe(true)
+  answers.clear()
+  await check.upToDate()
+  expect(answers.size).toBe(0)
+})
+
+test('The branch chosen for one account does not hold for the next', async () => {
+  const account = ref('first')
+  const check = useAccountCheck(account)
+  const answer = async (organisations: MemberOrganisation[]) => {
+    const ended = check.check()
+    answers.get(account.value)!(organisations)
+    await ended
+  }
+  await answer([{ deptId: 697 }, { deptId: 705 }])
+  check.choose(705)
+  expect(store.childOrgId).toBe(705)
+  account.value = 'second'
+  await answer([{ deptId: 697 }])
+  expect([check.value.value, store.childOrgId]).toEqual([0, 'before'])
+})
