@@ -34,15 +34,23 @@ const listZkCourses = own<unknown, CourseRow>('/api-pro/school/course/zk/list')
 /** 5 packages, 1 recorded classes, 2 live classes. */
 export type ListedType = 5 | 1 | 2
 
+export interface ListedPage {
+  pageNum: number
+  pageSize: number
+  courseType: ListedType
+  /** Only courses of this industry and year, whatever the ordinary major in use. */
+  industryId?: Id
+  year?: Id
+}
+
 /** Courses of the major in use, and only of the subject in use when there is one. */
-export function getCourseList(
-  page: { pageNum: number; pageSize: number; courseType: ListedType },
-  flags?: RequestFlags,
-) {
+export function getCourseList({ industryId, year, ...page }: ListedPage, flags?: RequestFlags) {
   const { isZk, zkMajorData, curMajorId, curSubjectId, userInfo } = useRootStore()
   const subjectId = Number(curSubjectId) > 0 ? curSubjectId : undefined
   const asked = { userId: userInfo.userId ?? '', ...page, subjectId }
-  return isZk
-    ? listZkCourses({ ...asked, regionCategoryId: zkMajorData.majorId }, flags)
-    : listCourses({ ...asked, majorId: curMajorId }, flags)
+  if (isZk) return listZkCourses({ ...asked, regionCategoryId: zkMajorData.majorId }, flags)
+  return listCourses(
+    { ...asked, ...(industryId ? { industryId, year } : { majorId: curMajorId }) },
+    flags,
+  )
 }

@@ -31,6 +31,8 @@ export interface LiveRow extends CourseRow {
   liveDateText?: string | null
   liveDateTimeText?: string | null
   majorName?: string | null
+  /** What the list of all lives says in place of the price. */
+  isFree?: Id | null
 }
 
 /** A lecture held in a classroom. */

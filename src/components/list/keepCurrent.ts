@@ -1,0 +1,27 @@
+import { watch } from 'vue'
+import { onPageShow, topPage, usePage } from '@/platform/pages'
+import { useRootStore } from '@/store'
+import type { PagedList } from './usePagedList'
+
+/**
+ * Keeps the list that a page shows right for the major and the subject in use: up to date on every
+ * return, and begun anew once the learner has chosen others.
+ */
+export function keepCurrent(shownList: () => PagedList<unknown>) {
+  const store = useRootStore()
+  const page = usePage()
+  const choice = () =>
+    [store.isZk, store.curMajorId, store.zkMajorData.majorId, store.curSubjectId].join()
+  const loadedFor = new WeakMap<object, string>()
+
+  function follow() {
+    const list = shownList()
+    const isSame = loadedFor.get(list) === choice()
+    loadedFor.set(list, choice())
+    if (isSame) return list.refresh()
+    page.scroller?.scrollTo(0, 0)
+    return list.restart({ clear: true })
+  }
+  onPageShow(follow)
+  watch([choice, shownList], () => topPage() === page && follow())
+}

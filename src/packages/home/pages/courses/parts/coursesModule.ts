@@ -1,0 +1,34 @@
+import { ref } from 'vue'
+import type { CourseRow } from '@/components/cards/types'
+import { usePagedList } from '@/components/list/usePagedList'
+import { definePageModule } from '@/platform/pages'
+import { getCourseList, type ListedType } from '@/request/majorContent'
+import { rowsOf } from '@/request/rowsOf'
+
+const packages = 5
+
+export const coursesModule = definePageModule('coursesModule', (page) => {
+  const { industryId, year } = page.query
+  const type = ref((Number(page.query.type) || packages) as ListedType)
+
+  const list = usePagedList<CourseRow>(
+    ({ num, size }) => {
+      const asked = { pageNum: num, pageSize: size, courseType: type.value, industryId, year }
+      return rowsOf(getCourseList(asked, { noLoading: true }))
+    },
+    { size: 5 },
+  )
+
+  return {
+    type,
+    /** Set when the page was opened for one year of an industry, instead of the learner's major. */
+    industryId,
+    list,
+
+    downCallback(chosen: ListedType) {
+      type.value = chosen
+      page.scroller?.scrollTo(0, 0)
+      return list.restart({ clear: true })
+    },
+  }
+})

@@ -1,0 +1,44 @@
+import { ref } from 'vue'
+import type { LiveRow } from '@/components/cards/types'
+import { usePagedList } from '@/components/list/usePagedList'
+import { definePageModule } from '@/platform/pages'
+import { open } from '@/request/calls'
+import { getCourseList } from '@/request/majorContent'
+import { rowsOf } from '@/request/rowsOf'
+import { useRootStore } from '@/store'
+
+const selectLatelyLivelist = open<unknown, LiveRow>('/api-pro/school/course/selectLatelyLiveList')
+const quiet = { noLoading: true }
+
+export const recent = 0
+export const all = 1
+
+export const liveModule = definePageModule('liveModule', (page) => {
+  const store = useRootStore()
+  const tabIndex = ref(page.query.index == '1' ? all : recent)
+
+  /** They come all at once. */
+  const recentLive = usePagedList<LiveRow>(
+    () => {
+      const { userInfo, curMajorId, curSubjectId } = store
+      const subjectId = Number(curSubjectId) > 0 ? curSubjectId : undefined
+      const asked = { userId: userInfo.userId, majorId: curMajorId, subjectId }
+      return rowsOf(selectLatelyLivelist(asked, quiet))
+    },
+    { size: Infinity },
+  )
+
+  const allLive = usePagedList<LiveRow>(({ num, size }) =>
+    rowsOf(getCourseList({ pageNum: num, pageSize: size, courseType: 2 }, quiet)),
+  )
+
+  return {
+    tabIndex,
+    recentLive,
+    allLive,
+    changeLive(index: number) {
+      tabIndex.value = index
+      page.scroller?.scrollTo(0, 0)
+    },
+  }
+})
