@@ -22,6 +22,8 @@ export async function rememberedSession(
   if (!granted.access_token) throw new Error(`${account} cannot sign in: ${granted.msg}`)
   const { access_token: token, refresh_token, expires_in } = granted
   const { data: userInfo } = await ask('/api-shop/front/user', `Bearer ${token}`)
+  const favourites = `/api-pro/school/member/major/list?orgDeptId=${orgDeptId}`
+  const { data: majors } = await ask(favourites, `Bearer ${token}`)
   return {
     lockOrgId: orgDeptId,
     orgDeptId,
@@ -31,5 +33,10 @@ export async function rememberedSession(
     refresh_token_expires_in: Date.now() + (expires_in - 3600) * 1000,
     userInfo,
     curMajorId: userInfo.majorId,
+    favorMajors: majors.map((major: { majorId: number; majorName: string }) => ({
+      ...major,
+      value: major.majorId,
+      label: major.majorName,
+    })),
   }
 }

@@ -1,0 +1,145 @@
+import { effectScope, reactive } from 'vue'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { closePage } from '@/platform/pages/navigate'
+import { getStorage } from '@/platform/storage'
+import { saveFavorMajors, updateMemberMajor } from '@/request/memberMajors'
+import * as selfStudyApi from '@/request/selfStudy'
+import type { FavorMajor } from '@/store/types'
+import { startPhone } from '../../../../../../tests/unit/phone'
+import { majorsModule } from './majorsModule'
+
+vi.mock('@/platform/pages/navigate')
+vi.mock('@/request/memberMajors')
+vi.mock('@/request/selfStudy', { spy: true })
+vi.mock('@/store/loader')
+
+const major = (value: number, more: Partial<FavorMajor> = {}): FavorMajor => ({
+  value,
+  label: `专业${value}`,
+  majorId: value,
+  majorName: `专业${value}`,
+  ...more,
+})
+const specialty = (value: number) => major(value, { specialtyId: value * 10, adress: 101 })
+const subject = { subjectId: 5, subjectName: '英语' }
+
+const groups = (...ids: number[]) => ids.map((value) => ({ label: `组${value}`, value }))
+const regions = [
+  {
+    label: '湖南',
+    value: 101,
+    children: [
+      { label: '专升本', value: 1, children: groups(11, 12) },
+      { label: '高起专', value: 2, children: groups(21, 22) },
+      { label: '高起本', value: 3, children: groups(31) },
+    ],
+  },
+]
+
+/** What waits for the answers of the school, by the ids of the groups asked for. */
+let waiting: Map<unknown, () => void>
+
+async function openPage(stored: Record<string, unknown> = {}) {
+  const store = await startPhone({
+    orgDeptId: 697,
+    isHasZk: true,
+    adress: { label: '湖南', value: 101 },
+    ...stored,
+  })
+  const page = effectScope(true).run(() => reactive(majorsModule.setup({} as never)))!
+  return { page, store }
+}
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  waiting = new Map()
+  vi.mocked(saveFavorMajors).mockResolvedValue({ code: 200 })
+  vi.mocked(updateMemberMajor).mockResolvedValue({ code: 200 })
+  vi.mocked(selfStudyApi.zKGetMajorTree).mockResolvedValue({
+    code: 200,
+    data: [{ label: '', value: 0, children: regions }],
+  })
+  vi.mocked(selfStudyApi.zKGetZkSubject).mockResolvedValue({ code: 200, data: [subject] })
+  vi.mocked(selfStudyApi.zKGetZkSpecialty).mockImplementation(
+    ({ regionId }) =>
+      new Promise((resolve) =>
+        waiting.set(regionId, () =>
+          resolve({
+            code: 200,
+            data: [{ majorId: regionId, majorName: `专业${regionId}`, specialtyId: 7 }],
+          }),
+        ),
+      ),
+  )
+})
+
+const answered = async (group: number) => {
+  await vi.waitFor(() => expect(waiting.has(group)).toBe(true))
+  waiting.get(group)!()
+  await Promise.resolve()
+}
+
+test('The first pick that is left becomes the current major, with its own subjects', async () => {
+  const { page, store } = await openPage({ userInfo: { userId: 1 } })
+  for (const picked of [specialty(1), specialty(2), major(3), specialty(1), specialty(4)])
+    await page.selectMajor(picked)
+  await page.saveFavorMajors()
+
+  expect(saveFavorMajors).toHaveBeenCalledWith({ userId: 1, majorIds: [2, 3, 4] })
+  expect(updateMemberMajor).toHaveBeenCalledWith({ userId: 1, majorId: 2 })
+  await vi.waitFor(() => expect(store.curMajor.children).toHaveLength(1))
+  expect(store).toMatchObject({ isZk: true, curMajorId: 20, curMajor: { majorId: 2 } })
+})
+
+test('Picks that the school refuses stay picks', async () => {
+  const { page, store } = await openPage({ userInfo: { userId: 1 } })
+  vi.mocked(saveFavorMajors).mockResolvedValue({ code: 500 })
+  await page.selectMajor(major(3))
+  await page.saveFavorMajors()
+  expect(page.favorArr).toHaveLength(1)
+  expect(store).toMatchObject({ favorMajors: [], curMajorId: '' })
+})
+
+test('A later choice leads the favourites, held once, and closes the page', async () => {
+  const { page, store } = await openPage({ favorMajors: [major(1), major(2), major(3)] })
+  await page.selectMajor(major(3))
+  expect(store.favorMajors.map(({ value }) => value)).toEqual([3, 1, 2])
+  expect(getStorage('favorMajors')).toEqual(store.favorMajors)
+  expect(store.curMajorId).toBe(3)
+  expect(closePage).toHaveBeenCalledOnce()
+})
+
+test('Majors removed quickly one after the other are all gone, here and at the school', async () => {
+  const favorMajors = [major(1), major(2), major(3)]
+  const { page, store } = await openPage({ favorMajors, userInfo: { userId: 1 } })
+  page.setEdit()
+  await Promise.all([page.removeMajor(major(1)), page.removeMajor(major(2))])
+  expect(vi.mocked(saveFavorMajors).mock.lastCall![0].majorIds).toEqual([3])
+  expect(store.favorMajors).toHaveLength(1)
+  expect(page.isEdit).toBe(false)
+})
+
+test('The specialties come group by group, and the type is marked with them', async () => {
+  const { page } = await openPage()
+  void page.loadSelfStudy()
+  await answered(11)
+  await answered(12)
+  await vi.waitFor(() => expect(page.zkMajorList).toHaveLength(2))
+
+  void page.showType(1)
+  await answered(21)
+  expect(page.zkNavActive).toBe(0)
+  // Another type is tapped before the answers are complete.
+  void page.showType(2)
+  await answered(31)
+  await answered(22)
+  await vi.waitFor(() => expect(page.zkNavActive).toBe(2))
+  expect(page.zkMajorList.map(({ value }) => value)).toEqual([31])
+
+  // A return to the page lists what is marked.
+  void page.loadSelfStudy()
+  waiting.clear()
+  await answered(31)
+  await vi.waitFor(() => expect(page.progress).toBe('done'))
+  expect(page.zkNavActive).toBe(2)
+})
