@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { networkType } from '@/platform/device'
-import * as runtime from '@/platform/runtime'
+import { openAppSettings, restartApp } from '@/platform/runtime'
 import { useRootStore } from '@/store'
 import { startPhone } from '../../../tests/unit/phone'
 import { followNetworkConsent } from './networkConsent'
@@ -23,6 +23,6 @@ test.each([
   useRootStore().setIsNetWork(hadNetwork)
   vi.mocked(networkType).mockReturnValue(now)
   followNetworkConsent()
-  for (const name of ['restartApp', 'openAppSettings'] as const)
-    expect(runtime[name]).toHaveBeenCalledTimes(Number(name === called))
+  expect(restartApp).toHaveBeenCalledTimes(Number(called === 'restartApp'))
+  expect(openAppSettings).toHaveBeenCalledTimes(Number(called === 'openAppSettings'))
 })
