@@ -9,5 +9,7 @@ export default defineConfig({
     globalSetup: ['tests/browser/serve.ts'],
     testTimeout: 60_000,
     hookTimeout: 30_000,
+    // As long as the browser waits for what a journey wants to see.
+    expect: { poll: { timeout: 10_000 } },
   },
 })
