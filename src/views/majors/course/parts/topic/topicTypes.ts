@@ -1,0 +1,38 @@
+import type { CourseRow } from '@/components/cards/types'
+import type { Id } from '@/store/types'
+
+/** The designed page that a school has for a major. */
+export interface MajorTopic {
+  topicId: Id
+  /** Courses to try out. */
+  productList?: CourseRow[] | null
+}
+
+/** A subject of a plan, and the courses that can be bought for it. */
+export interface PlanLine {
+  tccId: Id
+  name: string
+  price: Id
+  productList?: CourseRow[] | null
+}
+
+export interface PlanPhase {
+  phaseName: string
+  classInfoList?: { className: string }[] | null
+}
+
+/** A way of being tutored up to the exam. */
+export interface ClassPlan {
+  mtcId: Id
+  className: string
+  classCourseList?: PlanLine[] | null
+  /** Whom it suits. */
+  applicablePopulation?: string | null
+  classInfoList?: PlanPhase[] | null
+  /** How long it lasts. */
+  courseGuarantee?: string | null
+  /** What comes with it, one thing a line. */
+  classFeature?: string | null
+  /** What the school promises, one thing a line. */
+  courseFeature?: string | null
+}
