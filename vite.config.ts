@@ -30,6 +30,8 @@ export default defineConfig(({ mode }) => ({
   preview: { port: 4173 },
   test: {
     environment: 'jsdom',
+    // A new DOM for every file costs a third of what a new process does.
+    pool: 'vmThreads',
     include: ['src/**/*.test.ts', 'demo/**/*.test.ts'],
     setupFiles: ['tests/unit/setup.ts'],
     // The UI kit imports its styles, which only Vite can load.

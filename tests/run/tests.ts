@@ -3,11 +3,11 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { runStep, type Outcome, type StepOptions } from './step'
 
-export const runUnitTests = () => runTests('unit tests', [])
+export const runUnitTests = () => runTests('unit tests', ['--reporter=minimal'])
 
 /** Walks through a built app; with names, only the journeys of the files so named. */
 export const runJourneys = (app: string, chromium: string, names: string[] = []) =>
-  runTests('journeys', ['--config', 'tests/journeys.config.ts', ...names], {
+  runTests('journeys', ['--reporter=default', '--config', 'tests/journeys.config.ts', ...names], {
     env: { BUILT_APP: app, CHROMIUM: chromium },
     live: true,
   })
@@ -21,7 +21,7 @@ async function runTests(
   const countFile = join(folder, 'count.json')
   const outcome = await runStep(
     name,
-    ['vitest', 'run', '--reporter=default', '--reporter=./tests/run/countTests.ts', ...parameters],
+    ['vitest', 'run', '--reporter=./tests/run/countTests.ts', ...parameters],
     { ...options, env: { ...options.env, COUNT_FILE: countFile } },
   )
   const tests = readCount(countFile)
