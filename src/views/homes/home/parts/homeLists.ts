@@ -15,11 +15,11 @@ export type CourseType = 1 | 5
 /** What the templates list, and the requests that fill it for the major in use. */
 export function homeLists() {
   const store = useRootStore()
-  const [bannerList, fillBanners] = filled<Banner[]>([])
-  const [courseList, fillCourses] = filled<CourseRow[]>([])
+  const [bannerList, fillBanners, , bannersOutcome] = filled<Banner[]>([])
+  const [courseList, fillCourses, , coursesOutcome] = filled<CourseRow[]>([])
   const [basicsList, fillBasics] = filled<CourseRow[]>([])
   const [mealList, fillMeals] = filled<CourseRow[]>([])
-  const [liveList, fillLives] = filled<LiveRow[]>([])
+  const [liveList, fillLives, , livesOutcome] = filled<LiveRow[]>([])
   const [facesales, fillLectures] = filled<LectureRow[]>([])
   const [hotNewsList, fillNews] = filled<NewsItem[]>([])
   const [teacherList, fillTeachers] = filled<Teacher[]>([])
@@ -41,6 +41,9 @@ export function homeLists() {
     hotNewsList,
     teacherList,
     timeAxis,
+    bannersOutcome,
+    livesOutcome,
+    coursesOutcome,
 
     async getBannerList() {
       const data = { userId: store.userInfo.userId ?? '', dictCode: 1, clientType: '0' }
@@ -55,7 +58,8 @@ export function homeLists() {
 
     async getZkCourses(type?: CourseType) {
       const regionCategoryId = store.zkMajorData.majorId
-      if (!regionCategoryId) return
+      // Nothing is on its way then.
+      if (!regionCategoryId) return void (coursesOutcome.value = 'filled')
       const { orgDeptId } = store
       const data = { orgDeptId, regionCategoryId, courseType: type, homePage: 1 }
       await fillOf(type)(api.getZkCourses(data, quiet), list)

@@ -11,6 +11,8 @@ const defaultTemplate: HomeTemplate = { pageUrl: '/views/homes/home1/home1' }
 export function homeTemplate() {
   const store = useRootStore()
   const template = ref<HomeTemplate>()
+  /** The last answer named none, and there was none before. */
+  const templateRefused = ref(false)
   /** A designed page that stands in for the school's template. */
   const themePageId = ref<string>()
 
@@ -27,13 +29,14 @@ export function homeTemplate() {
 
   async function getHomeTemplate() {
     await load()
+    templateRefused.value = !template.value
     if (!template.value) return
     if (template.value.themeColor) store.setThemeName(template.value.themeColor)
     hideLoadingCustom()
     colourTabBar(store.themeName, store.themeColor)
   }
 
-  return { template, themePageId, getHomeTemplate }
+  return { template, templateRefused, themePageId, getHomeTemplate }
 }
 
 /** The tabs 4 and 5 carry the pictures 5 and 4. */

@@ -1,0 +1,7 @@
+import type { CourseRow } from '@/components/cards/types'
+
+export type PictureField = 'icon' | 'iconZfx'
+
+/** The first of these pictures that the row has. */
+export const pictureOf = (row: CourseRow, fields: PictureField[]) =>
+  fields.map((field) => row[field]).find(Boolean)
