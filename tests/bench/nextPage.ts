@@ -1,7 +1,7 @@
 import type { SlowPhone } from './slowPhone'
 
-const login = '/packages/shop/pages/users/login/index'
-const links = ['“用户协议”', '“隐私政策”']
+const news = '/packages/home/pages/news/news'
+const articles = 4
 
 /** Opens and closes pages, and returns how long each took from the tap to its first paint. */
 export async function openAndClose(phone: SlowPhone, times: number) {
@@ -9,18 +9,18 @@ export async function openAndClose(phone: SlowPhone, times: number) {
   const durations: number[] = []
   for (let round = 0; round < times; round++) {
     const painted = page.evaluate(timeNextPage)
-    await tap(links[round % links.length]!)
+    await tap(page.locator('button', { hasText: '阅读' }).nth(round % articles))
     durations.push(await painted)
     await page.goBack()
-    await at(login)
+    await at(news)
   }
   return durations
 }
 
 export async function openFirst(phone: SlowPhone) {
-  await phone.open(login)
-  // Their code is there from now on.
-  await openAndClose(phone, links.length)
+  await phone.open(news)
+  // The code of the articles is there from now on.
+  await openAndClose(phone, 2)
 }
 
 export async function memory({ devtools }: SlowPhone) {

@@ -35,3 +35,18 @@ journey('Back from a page opened by its address leads to the first tab', async (
   await tap(page.getByLabel('返回'))
   await at(home)
 })
+
+journey('A list stands where it was left when its article closes', async (help) => {
+  const { page, open, at, tap } = help
+  const news = '/packages/home/pages/news/news'
+  await open(news)
+  const articles = page.locator('button', { hasText: '阅读' })
+  await articles.nth(7).scrollIntoViewIfNeeded()
+  const place = () => articles.nth(7).boundingBox()
+  const before = await place()
+  await tap(articles.nth(7))
+  await at('/packages/home/pages/newsDetail/newsDetail')
+  await page.goBack()
+  await at(news)
+  expect(await place()).toEqual(before)
+})
