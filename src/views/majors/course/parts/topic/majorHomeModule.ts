@@ -1,51 +1,36 @@
 import { computed, ref } from 'vue'
-import type { CourseRow, NewsItem, Teacher } from '@/components/cards/types'
+import type { NewsItem, Teacher } from '@/components/cards/types'
 import { definePageModule } from '@/platform/pages'
 import { filled } from '@/request/filled'
 import { nextExam, type ExamDate } from '@/request/majorContent'
 import { useRootStore } from '@/store'
 import { hideLoadingCustom } from '@/store/loader'
-import type { Id } from '@/store/types'
+import { facedList } from '../facedList'
 import * as api from '../topicApi'
 import { topicCourses } from './topicCourses'
-import type { ClassPlan, PlanLine } from './topicTypes'
+import { topicPlans } from './topicPlans'
+import type { MajorTopic } from './topicTypes'
 
 const quiet = { noLoading: true }
 
 /** Everything on the designed page of a major. */
 export const majorHomeModule = definePageModule('majorHomeModule', () => {
   const store = useRootStore()
-  const { getCourseList, ...courses } = topicCourses()
-  const [productList, fillTrials, clearTrials] = filled<CourseRow[]>([])
-  const [courseClass, fillPlans, clearPlans] = filled<ClassPlan[]>([])
+  const topics = facedList<MajorTopic>()
+  const plans = topicPlans()
+  const courses = topicCourses()
   const [newList, fillNews, clearNews] = filled<NewsItem[]>([])
   const [timeAxis, fillExam, clearExam] = filled<ExamDate>({})
   const [teacherList, fillTeachers, clearTeachers] = filled<Teacher[]>([])
-  const phase = ref<'loading' | 'filled' | 'failed'>('loading')
-
-  /** The plan that the learner has tapped since the plans were loaded. */
-  const mtcId = ref<Id>()
   const selectTeacher = ref(0)
-
-  const classCourseList = ref<PlanLine>()
-  const nowSelectClassCourseId = ref<Id>()
-
-  async function loadClass(topicId: Id) {
-    await fillPlans(api.getPlans({ topicId }), ({ data }) => {
-      mtcId.value = undefined
-      return data ?? []
-    })
-  }
 
   async function getNews() {
     const asked = { pageNum: 1, pageSize: 8, majorId: store.curMajorId }
     await fillNews(api.getNews(asked), ({ rows }) => rows ?? [])
   }
-
   async function getTimeAxis() {
     await fillExam(api.getTimeAxis({ majorId: store.curMajorId }, quiet), nextExam)
   }
-
   async function getTopTeacher() {
     const asked = { majorId: store.curMajorId, pageSize: 5 }
     await fillTeachers(api.getTopTeacher(asked, quiet), ({ data }) => data ?? [])
@@ -53,43 +38,27 @@ export const majorHomeModule = definePageModule('majorHomeModule', () => {
 
   async function list() {
     const majorId = store.curMajorId
-    const settle = (outcome: typeof phase.value) => {
-      if (majorId == store.curMajorId) phase.value = outcome
-    }
-    const topics = api.getTopics({ majorId })
-    const { code, data } = await fillTrials(topics, (answer) => answer.data?.[0]?.productList ?? [])
-    const topic = code === 200 && data?.[0]
-    if (!topic) return phase.value === 'loading' && settle('failed')
-    if (majorId != store.curMajorId) return
-
-    const plans = loadClass(topic.topicId)
+    const { code, data } = await topics.load(api.getTopics({ majorId }), (answer) => answer.data)
+    const topic = data?.[0]
+    if (code !== 200 || !topic || majorId != store.curMajorId) return
+    void plans.loadClass(topic.topicId)
     void getNews()
-    void getCourseList()
+    void courses.getCourseList()
     void getTimeAxis()
     void getTopTeacher()
-    await plans
-    settle('filled')
   }
 
   return {
+    ...plans,
     ...courses,
-    getCourseList,
-    phase,
-    productList,
-    courseClass,
-    /** The plan on show: the chips mark it, and its lines are the ones to sign up for. */
-    nowCourseClass: computed(
-      () => courseClass.value.find((plan) => plan.mtcId == mtcId.value) ?? courseClass.value[0],
-    ),
-    mtcId,
+    face: topics.face,
+    productList: computed(() => topics.rows.value[0]?.productList ?? []),
     newList,
     timeAxis,
     teacherList,
     selectTeacher,
     /** A shorter list may have come since the choice. */
     nowTeacher: computed(() => teacherList.value[selectTeacher.value] ?? teacherList.value[0]),
-    classCourseList,
-    nowSelectClassCourseId,
 
     getBg() {
       void list()
@@ -97,8 +66,8 @@ export const majorHomeModule = definePageModule('majorHomeModule', () => {
     },
     /** Another major was chosen: nothing that is shown belongs to it. */
     forget() {
-      phase.value = 'loading'
-      for (const clear of [clearTrials, clearPlans, clearNews, clearExam, clearTeachers]) clear()
+      for (const clear of [topics.clear, plans.clearPlans, clearNews, clearExam, clearTeachers])
+        clear()
     },
   }
 })

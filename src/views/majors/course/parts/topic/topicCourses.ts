@@ -1,8 +1,8 @@
-import { computed, ref } from 'vue'
+import { ref } from 'vue'
 import type { CourseRow } from '@/components/cards/types'
-import { filled } from '@/request/filled'
 import type { ListedType } from '@/request/majorContent'
 import { useRootStore } from '@/store'
+import { facedList } from '../facedList'
 import * as api from '../topicApi'
 
 export const courseTypeList: { type: ListedType; name: string }[] = [
@@ -15,32 +15,22 @@ export const courseTypeList: { type: ListedType; name: string }[] = [
 export function topicCourses() {
   const store = useRootStore()
   const type = ref<ListedType>(5)
-  const [rows, fill, clear] = filled<CourseRow[] | undefined>(undefined)
-  const failed = ref(false)
+  const courses = facedList<CourseRow>()
   let shown = ''
 
-  const filter = () => `${store.curMajorId}/${store.curSubjectId}/${type.value}`
-
   async function getCourseList() {
-    const asked = filter()
-    // Rows stay while they are brought up to date, but not under the name of other ones.
-    if (asked !== shown) clear()
+    // Courses stay while they are brought up to date, but not under the name of other ones.
+    const asked = `${store.curMajorId}/${store.curSubjectId}/${type.value}`
+    if (asked !== shown) courses.clear()
     shown = asked
-    failed.value = false
     const page = { pageNum: 1, pageSize: 8, courseType: type.value }
-    const { code } = await fill(api.getCourseList(page, { noLoading: true }), (answer) => {
-      return answer.rows ?? []
-    })
-    if (asked === shown) failed.value = code !== 200
+    await courses.load(api.getCourseList(page, { noLoading: true }), ({ rows }) => rows)
   }
 
   return {
     type,
-    newCourseList: computed(() => rows.value ?? []),
-    courseFace: computed(() => {
-      if (rows.value) return rows.value.length > 0 ? 'rows' : 'empty'
-      return failed.value ? 'failed' : 'loading'
-    }),
+    newCourseList: courses.rows,
+    courseFace: courses.face,
     getCourseList,
     selectType(chosen: ListedType) {
       type.value = chosen
