@@ -5,6 +5,7 @@ import components from 'unplugin-vue-components/vite'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { demoSchool } from './build/demoSchool.ts'
+import { firstTab, firstTabSplitting } from './build/firstTab.ts'
 import { iconFont } from './build/iconFont.ts'
 import { layoutUnit } from './build/rpx.ts'
 import { startScreen } from './build/startScreen.ts'
@@ -18,6 +19,7 @@ export default defineConfig(({ mode }) => ({
     // Only the UI kit's `van-…` tags are found by name; our own components are imported.
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
     startScreen(),
+    firstTab(),
     iconFont(),
     mode === 'demo' ? demoSchool() : withoutDemo(),
   ],
@@ -25,7 +27,11 @@ export default defineConfig(({ mode }) => ({
   css: { postcss: { plugins: [layoutUnit()] } },
   // Known beforehand, so that a page opened for the first time does not reload the others.
   optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index'] },
-  build: { target: 'es2022', chunkSizeWarningLimit: 400 },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 400,
+    rolldownOptions: { output: { codeSplitting: firstTabSplitting } },
+  },
   server: { port: 5173 },
   preview: { port: 4173 },
   test: {
