@@ -1,4 +1,4 @@
-import type { FavorMajor, MajorCategory, Region, ZkMajor } from './types'
+import type { FavorMajor, Id, MajorCategory, Region, ZkMajor } from './types'
 
 /** Favourites that the school still offers. An empty dictionary has not arrived yet. */
 export function offeredFavourites({
@@ -22,3 +22,14 @@ export const ofRegion = (majors: FavorMajor[], adress: Region | '') =>
 
 /** The school names the region among the ancestors; a major picked on the phone names it itself. */
 const regionOf = ({ ancestors, adress }: ZkMajor) => ancestors?.split(',')[2] ?? adress
+
+/** The favourite that is the major in use. */
+export const currentFavourite = ({
+  favorMajors,
+  isZk,
+  curMajorId,
+}: {
+  favorMajors: FavorMajor[]
+  isZk: boolean
+  curMajorId?: Id | null
+}) => favorMajors.find(({ specialtyId, value }) => (isZk ? specialtyId : value) == curMajorId)

@@ -5,13 +5,13 @@ import type { PagedList } from './usePagedList'
 
 /**
  * Keeps the list that a page shows right for the major and the subject in use: up to date on every
- * return, and begun anew once the learner has chosen others.
+ * return, and begun anew once the learner has chosen others. `further` is what else the rows go by.
  */
-export function keepCurrent(shownList: () => PagedList<unknown>) {
+export function keepCurrent(shownList: () => PagedList<unknown>, further = () => '') {
   const store = useRootStore()
   const page = usePage()
   const choice = () =>
-    [store.isZk, store.curMajorId, store.zkMajorData.majorId, store.curSubjectId].join()
+    [store.isZk, store.curMajorId, store.zkMajorData.majorId, store.curSubjectId, further()].join()
   const loadedFor = new WeakMap<object, string>()
 
   function follow() {

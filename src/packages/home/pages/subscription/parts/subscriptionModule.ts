@@ -1,0 +1,82 @@
+import { computed, ref } from 'vue'
+import { usePagedList } from '@/components/list/usePagedList'
+import { toast } from '@/platform/feedback'
+import { currentPosition } from '@/platform/location'
+import { definePageModule, navigateTo } from '@/platform/pages'
+import { plugin } from '@/platform/plugins'
+import { own } from '@/request/calls'
+import { getAddressInfoByLngAndLat } from '@/request/selfStudy'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+export interface SubscribeMessage {
+  id: Id
+  name: string
+  /** What the phone's messaging service knows the notice by. */
+  tempId: string
+}
+
+/** The service asks: does the list hold what can still be subscribed to? */
+export type Listed = 1 | 0
+
+const subscribeRoutine = own<SubscribeMessage[]>('/api-pro/school/member/subscribe/routine', 'POST')
+const subscribeAdd = own('/api-pro/school/member/subscribe/add', 'POST')
+const quiet = { noLoading: true }
+
+export const selectArea = () => navigateTo('/packages/course/views/majors/area/area')
+
+export const subscriptionModule = definePageModule('subscriptionModule', () => {
+  const store = useRootStore()
+  const active = ref<Listed>(1)
+  const located = ref('')
+  const region = computed(() => (store.adress || undefined)?.label || located.value)
+
+  /** The service knows provinces by their short names. */
+  const asked = () => ({ area: region.value.replace('省', ''), specialtyId: store.curMajorId })
+
+  const list = usePagedList<SubscribeMessage>(
+    async () => {
+      if (!region.value || !store.isLogin) return []
+      const { code, data } = await subscribeRoutine(
+        { ...asked(), isSubscribe: active.value },
+        quiet,
+      )
+      return code === 200 ? (data ?? []) : undefined
+    },
+    { size: Infinity },
+  )
+
+  return {
+    active,
+    region,
+    list,
+
+    cutActive(chosen: Listed) {
+      active.value = chosen
+      return list.restart({ clear: true })
+    },
+
+    /** Spares a learner who has never named a region the choice. */
+    async locate() {
+      const position = await currentPosition().catch(() => undefined)
+      const answer = position && (await getAddressInfoByLngAndLat(position, quiet))
+      located.value = answer?.data?.province ?? ''
+    },
+
+    async onSubscribe({ id, tempId }: SubscribeMessage) {
+      const { code } = await subscribeAdd({
+        ...asked(),
+        messageId: id,
+        type: '2',
+        orgId: store.orgDeptId,
+      })
+      void list.refresh()
+      if (code !== 200) return
+      const consent = plugin('messages')?.requestConsent([tempId])
+      await consent?.then(
+        () => toast('订阅成功', { icon: 'success' }),
+        () => {},
+      )
+    },
+  }
+})
