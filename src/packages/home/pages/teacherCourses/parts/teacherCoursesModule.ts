@@ -1,0 +1,31 @@
+import { ref } from 'vue'
+import { usePagedList } from '@/components/list/usePagedList'
+import { definePageModule } from '@/platform/pages'
+import { rowsOf } from '@/request/rowsOf'
+import { getTeacherCourses, getTeacherLives } from './teacherLists'
+
+export const lives = 1
+export const courses = 2
+
+export const teacherCoursesModule = definePageModule('teacherCoursesModule', (page) => {
+  const { teacherId } = page.query
+  const type = ref(page.query.type == '2' ? courses : lives)
+
+  const list = usePagedList(
+    ({ num, size }) => {
+      const load = type.value === lives ? getTeacherLives : getTeacherCourses
+      return rowsOf(load({ teacherId, pageNum: num, pageSize: size }, { noLoading: true }))
+    },
+    { size: 5 },
+  )
+
+  return {
+    type,
+    list,
+    downCallback(chosen: number) {
+      type.value = chosen
+      page.scroller?.scrollTo(0, 0)
+      return list.restart({ clear: true })
+    },
+  }
+})

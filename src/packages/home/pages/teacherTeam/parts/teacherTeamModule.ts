@@ -1,0 +1,25 @@
+import type { Teacher } from '@/components/cards/types'
+import { usePagedList } from '@/components/list/usePagedList'
+import { definePageModule } from '@/platform/pages'
+import { getStorage } from '@/platform/storage'
+import { own } from '@/request/calls'
+import { rowsOf } from '@/request/rowsOf'
+import { useRootStore } from '@/store'
+
+const getTeacherList = own<unknown, Teacher>('/api-pro/school/teacher/list')
+
+export const teacherTeamModule = definePageModule('teacherTeamModule', ({ query }) => {
+  const store = useRootStore()
+  /** The teachers of one course, which the course's page has left for this one. */
+  const isOfCourse = query.type == '1'
+  const ofMajor = () => {
+    const asked = { userId: store.userInfo.userId, majorId: store.curMajorId }
+    return rowsOf(getTeacherList(asked, { noLoading: true }))
+  }
+  const ofCourse = async () => getStorage<Teacher[]>('moreTeachers') || []
+  return {
+    isOfCourse,
+    /** They come all at once. */
+    list: usePagedList(isOfCourse ? ofCourse : ofMajor, { size: Infinity }),
+  }
+})
