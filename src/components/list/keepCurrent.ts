@@ -1,6 +1,6 @@
-import { watch } from 'vue'
-import { onPageShow, topPage, usePage } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { useRootStore } from '@/store'
+import { followMajor } from '../followMajor'
 import type { PagedList } from './usePagedList'
 
 /**
@@ -14,6 +14,7 @@ export function keepCurrent(shownList: () => PagedList<unknown>, further = () =>
     [store.isZk, store.curMajorId, store.zkMajorData.majorId, store.curSubjectId, further()].join()
   const loadedFor = new WeakMap<object, string>()
 
+  followMajor(follow, choice, shownList)
   function follow() {
     const list = shownList()
     const isSame = loadedFor.get(list) === choice()
@@ -22,6 +23,4 @@ export function keepCurrent(shownList: () => PagedList<unknown>, further = () =>
     page.scroller?.scrollTo(0, 0)
     return list.restart({ clear: true })
   }
-  onPageShow(follow)
-  watch([choice, shownList], () => topPage() === page && follow())
 }
