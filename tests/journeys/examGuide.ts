@@ -1,6 +1,7 @@
 import { expect, journey } from '../browser/journey'
 
 const guide = '/packages/home/pages/examination/examination'
+const countdown = /^距离\d+年考试还有$/
 const newsList = '/api-pro/school/org/news/list'
 
 journey('The guide shows what the marked tab is about, however late answers come', async (help) => {
@@ -24,11 +25,11 @@ journey('The guide shows what the marked tab is about, however late answers come
 
   // The dates of a region may not pass for those of another one.
   await tap('考试时间')
-  await see('距离2027年考试还有')
+  await see(countdown)
   await school.order({ path: '/api-pro/school/org/getTimeAxis', delay: 1000, times: 1 })
   await tap('新疆')
   await tap('天津')
   await tap('确定')
-  await gone('距离2027年考试还有')
-  await see('距离2027年考试还有')
+  await gone(countdown)
+  await see(countdown)
 })
