@@ -4,6 +4,7 @@ import { answerWith } from '../../tests/unit/service'
 import { getCourseList } from './majorContent'
 
 const page = { pageNum: 1, pageSize: 8, courseType: 5 } as const
+const year = { industryId: 9, year: 2026 }
 const selfStudy = { isZk: true, zkMajorData: { majorId: 31, specialtyId: 9001 } }
 
 test.each([
@@ -16,10 +17,24 @@ test.each([
     'zk/list',
     { regionCategoryId: '31', majorId: undefined, userId: '' },
   ],
-])('Courses %s', async (_name, stored, path, expected) => {
+  [
+    'of a year of an industry',
+    {},
+    'list',
+    { industryId: '9', year: '2026', majorId: undefined },
+    year,
+  ],
+  [
+    'of a self-study major, whatever the year',
+    selfStudy,
+    'zk/list',
+    { regionCategoryId: '31', industryId: undefined },
+    year,
+  ],
+])('Courses %s', async (_name, stored, path, expected, more?: typeof year) => {
   await startPhone({ curMajorId: 11, ...stored })
   const calls = answerWith(() => ({ code: 200, rows: [] }))
-  await getCourseList(page, { noLoading: true })
+  await getCourseList({ ...page, ...more }, { noLoading: true })
   expect(calls.map((call) => call.path)).toEqual([`/api-pro/school/course/${path}`])
   for (const [name, value] of Object.entries(expected)) expect(calls[0]!.query[name]).toBe(value)
 })

@@ -1,4 +1,4 @@
-import type { CourseRow, Teacher } from '@/components/cards/types'
+import type { CourseRow, LiveRow, Teacher } from '@/components/cards/types'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { dayCount } from '@/util/dates'
@@ -30,6 +30,11 @@ export const getZkCourses = own<CourseRow[]>('/api-pro/school/course/zk/tops')
 
 const listCourses = own<unknown, CourseRow>('/api-pro/school/course/list')
 const listZkCourses = own<unknown, CourseRow>('/api-pro/school/course/zk/list')
+
+/** The lives around today, all at once. */
+export const selectLatelyLivelist = open<unknown, LiveRow>(
+  '/api-pro/school/course/selectLatelyLiveList',
+)
 
 /** 5 packages, 1 recorded classes, 2 live classes. */
 export type ListedType = 5 | 1 | 2

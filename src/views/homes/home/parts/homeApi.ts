@@ -1,19 +1,22 @@
-import type { LectureRow, LiveRow, NewsItem } from '@/components/cards/types'
+import type { LectureRow, NewsItem } from '@/components/cards/types'
 import { open, own } from '@/request/calls'
 import type { RequestFlags } from '@/request/school'
 import type { RecordInfo } from '@/store/types'
 import type { Banner, ContractRow, HomeTemplate, PracticeRecord } from './homeTypes'
 
-export { getCourses, getTimeAxis, getTopTeacher, getZkCourses } from '@/request/majorContent'
+export {
+  getCourses,
+  getTimeAxis,
+  getTopTeacher,
+  getZkCourses,
+  selectLatelyLivelist,
+} from '@/request/majorContent'
 
 export const getBannerList = open<Banner[]>('/api-pro/school/org/getBanner')
 export const getHotNews = open<NewsItem[]>('/api-pro/school/org/news/hot/list')
 export const getFacesaleList = open<LectureRow[]>('/api-pro/school/course/tops')
 export const getHomeTemplate = open<HomeTemplate>('/api-pro/school/org/getHomeTemplate')
 export const getHomeTemplateById = own<HomeTemplate>('/api-pro/school/org/getPageInfo')
-export const selectLatelyLivelist = open<unknown, LiveRow>(
-  '/api-pro/school/course/selectLatelyLiveList',
-)
 
 export { updateMemberMajor } from '@/request/memberMajors'
 export const getSignContract = own<ContractRow[]>('/api-pro/school/member/getSignContract')

@@ -2,12 +2,10 @@ import { ref } from 'vue'
 import type { LiveRow } from '@/components/cards/types'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { open } from '@/request/calls'
-import { getCourseList } from '@/request/majorContent'
+import { getCourseList, selectLatelyLivelist } from '@/request/majorContent'
 import { rowsOf } from '@/request/rowsOf'
 import { useRootStore } from '@/store'
 
-const selectLatelyLivelist = open<unknown, LiveRow>('/api-pro/school/course/selectLatelyLiveList')
 const quiet = { noLoading: true }
 
 export const recent = 0
