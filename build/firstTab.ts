@@ -7,6 +7,7 @@ const sources = /\/src\/views\/homes\/home\/(home|parts\/home1\/Home1)\.vue$/
 export const firstTabSplitting = {
   groups: [
     { name: 'app', tags: ['$initial' as const], priority: 1 },
+    { name: 'demo-phone', test: /\/demo\/phone\//, priority: 1 },
     { name: 'first-tab', test: sources },
   ],
 }
@@ -22,7 +23,7 @@ export function firstTab(): Plugin {
       order: 'post',
       handler: (_html, { bundle = {} }) =>
         Object.keys(bundle)
-          .filter((file) => /\bfirst-tab-[^/]+\.(js|css)$/.test(file))
+          .filter((file) => /\b(first-tab|demo-phone)-[^/]+\.(js|css)$/.test(file))
           .map((file) => ({
             tag: 'link',
             injectTo: 'head',
