@@ -1,5 +1,5 @@
 import { illustration } from './illustrations'
-import { ground, lettering, svg } from './svg'
+import { ground, lettering, svg, widthOfText } from './svg'
 
 type Asked = Partial<Record<string, string>>
 
@@ -31,7 +31,7 @@ export const teacher = ({ seed }: Asked) => portrait(chosen(teachers, Number(see
 export function logo({ name = '', colour = '#2090fe', white }: Asked) {
   const [tile, sign, text] = white ? ['#fff', colour, '#fff'] : [colour, '#fff', colour]
   return svg(
-    116 + Array.from(name).length * 40,
+    108 + Math.ceil(widthOfText(name) * 42),
     88,
     `<rect x="4" y="4" width="80" height="80" rx="22" fill="${tile}"/>`,
     `<path transform="translate(14 16) scale(1.88)" fill="${sign}" d="M16 5 2 12l14 7 10-5v8h2v-9zM8 17.500v5.500c0 2 4 4 8 4s8-2 8-4v-5.500l-8 4z"/>`,

@@ -24,12 +24,16 @@ export const ground = (width: number, height: number, [from, to]: readonly [stri
 /** Latin letters and figures take half the room of a Chinese sign. */
 const widthOf = (sign: string) => (sign.charCodeAt(0) < 256 ? 0.56 : 1)
 
+/** How wide a text runs, in Chinese signs. */
+export const widthOfText = (text: string) =>
+  Array.from(text, widthOf).reduce((total, width) => total + width, 0)
+
 /**
  * Breaks a text into lines of at most `room` signs, as even as they can be. What is left over ends
  * in an ellipsis.
  */
 export function lines(text: string, room: number, count: number) {
-  const width = Array.from(text, widthOf).reduce((total, sign) => total + sign, 0)
+  const width = widthOfText(text)
   const needed = Math.min(count, Math.ceil(width / room))
   const even = Math.min(room, Math.ceil(width / needed))
   const broken = ['']
