@@ -8,8 +8,8 @@ export type Outcome = 'waiting' | 'filled' | 'refused'
 
 /**
  * A value that requests fill, the function that lets one fill it, one that empties it, and how that
- * went. A refusal leaves it as it was, and so does an answer that a later request or the emptying has
- * overtaken: it belongs to another major.
+ * went. A refusal leaves it as it was, and so does an answer that a later request or the emptying
+ * has overtaken: it belongs to another major.
  */
 export function filled<Value>(initial: Value) {
   const value = ref(initial) as Ref<Value>
