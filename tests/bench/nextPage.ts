@@ -23,7 +23,9 @@ export async function openFirst(phone: SlowPhone) {
   await openAndClose(phone, 2)
 }
 
-export async function memory({ devtools }: SlowPhone) {
+/** The time limits of calls hold on to closed pages for ten seconds; that is no leak. */
+export async function memory({ page, devtools }: SlowPhone) {
+  await page.waitForTimeout(12_000)
   await devtools.send('HeapProfiler.collectGarbage')
   return (await devtools.send('Runtime.getHeapUsage')).usedSize
 }
