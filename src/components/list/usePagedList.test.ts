@@ -101,14 +101,20 @@ describe('a paged list', () => {
     expect(list.rows).toEqual(['a'])
   })
 
-  test('is brought up to date as far as it was read', async () => {
+  test('is brought up to date as far as it was read, also on the second try', async () => {
     let stored = ['a', 'b', 'c', 'd', 'e']
-    const load = async ({ num, size }: ListPage) => stored.slice((num - 1) * size, num * size)
+    let isUp = true
+    const load = async ({ num, size }: ListPage) =>
+      isUp ? stored.slice((num - 1) * size, num * size) : undefined
     const list = usePagedList(load, { size: 2 })
     await list.start()
     await list.next()
     stored = ['new', ...stored]
+    isUp = false
     await list.refresh()
+    expect(list).toMatchObject({ rows: ['a', 'b', 'c', 'd'], phase: 'failed' })
+    isUp = true
+    await list.next()
     expect(list).toMatchObject({ rows: ['new', 'a', 'b', 'c'], phase: 'more' })
     await list.next()
     expect(list.rows).toEqual(stored)

@@ -41,10 +41,12 @@ export function usePagedList<Row>(
   const rows = ref([]) as Ref<Row[]>
   const phase = ref<PagedList<Row>['phase']>('waiting')
   let wanted = 1
+  /** Rows to bring in one go, also on another try: those that are being brought up to date. */
+  let atLeast = 0
   let latestCall = 0
 
-  /** Asks for the wanted page, and for those after it until there are as many rows as told. */
-  async function ask(atLeast = 0) {
+  /** Asks for the wanted page, and for those after it until there are enough rows. */
+  async function ask() {
     const call = ++latestCall
     phase.value = 'loading'
     // A page that appears starts its list and tells it to restart in the same moment: one request.
@@ -67,6 +69,7 @@ export function usePagedList<Row>(
     }
     rows.value = wanted === 1 ? fresh : [...rows.value, ...fresh]
     wanted = num
+    atLeast = 0
     phase.value = isFull ? 'more' : 'ended'
   }
 
@@ -81,6 +84,7 @@ export function usePagedList<Row>(
   function restart({ clear = false } = {}) {
     if (clear) rows.value = []
     wanted = 1
+    atLeast = 0
     return ask()
   }
 
@@ -97,7 +101,8 @@ export function usePagedList<Row>(
     restart,
     refresh: () => {
       wanted = 1
-      return ask(rows.value.length)
+      atLeast = rows.value.length
+      return ask()
     },
   } satisfies Record<keyof PagedList<Row>, unknown>
   return reactive(list) as unknown as PagedList<Row>
