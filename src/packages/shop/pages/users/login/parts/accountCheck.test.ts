@@ -11,11 +11,11 @@ const store = vi.hoisted(() => ({
 vi.mock('@/store', () => ({ useRootStore: () => store }))
 
 /** Answers of the service, given when a test wants them. */
-const answers = new Map<string, (organisations: MemberOrganisation[]) => void>()
+const answers = new Map<string, (organisations?: MemberOrganisation[]) => void>()
 vi.mock('@/store/api', () => ({
   getOrgInfoByMemberAccount: ({ account }: { account: string }) =>
     new Promise((resolve) => {
-      answers.set(account, (data) => resolve({ code: 200, data }))
+      answers.set(account, (data) => resolve({ code: data ? 200 : 500, data }))
     }),
 }))
 
@@ -41,6 +41,16 @@ test('A sign-in waits for the check that is under way, and asks where none has b
   answers.get('anaccount')!([{ deptId: 705 }, { deptId: 706 }])
   await settled
   expect(check.isShowSelect.value).toBe(true)
+  answers.clear()
+  await check.upToDate()
+  expect(answers.size).toBe(0)
+})
+
+test('A sign-in does not repeat a check that was refused', async () => {
+  const check = useAccountCheck(ref('nobody'))
+  const ended = check.check()
+  answers.get('nobody')!()
+  await ended
   answers.clear()
   await check.upToDate()
   expect(answers.size).toBe(0)

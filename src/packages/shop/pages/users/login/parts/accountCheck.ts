@@ -31,8 +31,10 @@ export function useAccountCheck(account: Ref<string>) {
 
   async function ask(text: string) {
     const answer = await getOrgInfoByMemberAccount({ account: text, orgId: store.orgDeptId })
-    if (answer.code !== 200 || text !== typed()) return
-    checked = text
+    if (text !== typed()) return
+    // A refusal is an answer too: the sign-in need not ask again, only to be refused again.
+    if (answer.code !== 'fail') checked = text
+    if (answer.code !== 200) return
     isRequest.value = true
     range.value = branchOptions(answer.data ?? [])
     const known = { current: store.orgDeptId, chosen: value.value, atOpening }

@@ -26,7 +26,6 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
   async function sendCode() {
     const mistake = phoneMistake()
     if (mistake) return toast(mistake)
-    if (sms.isCounting.value) return toast(`请在${sms.times.value}秒后重新获取验证码`)
     if (await sms.send(phone())) current.value = 3
   }
 
@@ -37,6 +36,8 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
     const answer = await getOrgInfoByMemberAccount({ account, orgId: useRootStore().orgDeptId })
     if (answer.code !== 200) return tellSilence(answer)
     if ((answer.data?.length ?? 0) > 1) return toast('请联系管理员修改密码')
+    // This form does not show the countdown that another one has started.
+    if (sms.isCounting.value) return toast(`请在${sms.times.value}秒后重新获取验证码`)
     await sendCode()
   }
 
