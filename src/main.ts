@@ -17,7 +17,7 @@ async function start() {
 
   const app = createApp(App).use(createPinia())
   onLaunch(launch)
-  void onShow(launch.query, { keepsMember: Boolean(launch.token) })
+  void onShow(launch)
   app.use(router).mount('#app')
   void endStartScreen()
   document.addEventListener('visibilitychange', comeOrGo)

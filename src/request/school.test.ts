@@ -81,6 +81,22 @@ test.each([
   expect(useRootStore()).toMatchObject({ isLogin: !forgets, loadding: { isLoadding: false } })
 })
 
+test.each([
+  ['HTTP 401', status(401)],
+  ['a body that says 406', () => ({ code: 406 })],
+])('%s counts for nothing once the sign-in has been renewed', async (_name, refuse) => {
+  const calls = answerWith(({ headers }) => {
+    if (headers.authorization === 'Bearer renewed') return { code: 200 }
+    setStorage('token', 'renewed')
+    return refuse()
+  })
+  const asked = request(path)
+  await vi.runAllTimersAsync()
+  expect(await asked).toEqual({ code: 200 })
+  expect(calls).toHaveLength(2)
+  expect(navigateTo).not.toHaveBeenCalled()
+})
+
 test('A 401 is a failure like others where the caller says so', async () => {
   const calls = answerWith(status(401))
   const asked = request(path, {}, { noAuth: true })

@@ -5,7 +5,7 @@ import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { hideLoadingCustom, showLoadingCustom } from '@/store/loader'
 import type { SchoolAnswer } from '@/store/types'
-import { isHeld, waitForRelease } from './authWait'
+import { isHeld, isRenewedSince, waitForRelease } from './authWait'
 import { getServerUrl } from './serverAddress'
 import { mayAskForSignIn } from './signInGuard'
 
@@ -43,6 +43,7 @@ export async function request<Data = unknown, Row = unknown>(
   for (let attempt = 1; ; attempt++) {
     // Put together anew each time: the sign-in or the organisation may have changed meanwhile.
     const data = parametersOf(options.data)
+    const token = getStorage<string>('token')
     const answer = await httpRequest<SchoolAnswer<Data, Row>>({
       timeout,
       ...options,
@@ -51,6 +52,7 @@ export async function request<Data = unknown, Row = unknown>(
       data,
     }).catch(() => undefined)
 
+    if (refusesToken(answer, flags) && (await isRenewedSince(token))) continue
     if (answer?.statusCode === 200) {
       report(answer.data, flags, path, data)
       return answer.data
@@ -59,11 +61,17 @@ export async function request<Data = unknown, Row = unknown>(
       signOut(flags)
       return answer.data
     }
-    if (attempt === attempts) return { code: 'fail', msg: giveUp(answer, flags) }
+    if (attempt >= attempts) return { code: 'fail', msg: giveUp(answer, flags) }
     await new Promise((resolve) =>
       setTimeout(resolve, answer ? pauseAfterStatus : pauseAfterSilence),
     )
   }
+}
+
+/** Whether the service refuses the token that the call carried. */
+function refusesToken(answer: HttpAnswer<SchoolAnswer> | undefined, flags: RequestFlags) {
+  if (flags.noCheckAuth) return false
+  return answer?.statusCode === 401 ? !flags.noAuth : answer?.data.code === 406
 }
 
 /** Tells the learner of a refusal that the body carries. */

@@ -84,3 +84,13 @@ test('Refused sign-ins open one login page, until a sign-in page has been there'
   await ask()
   expect(navigateTo).toHaveBeenCalledTimes(2)
 })
+
+test('A call that a renewed sign-in has overtaken is sent again', async () => {
+  answerWith(({ headers }) => {
+    if (headers.authorization === 'Bearer renewed') return { code: 200 }
+    setStorage('token', 'renewed')
+    return { code: 401 }
+  })
+  expect(await requestShop.get('user')).toEqual({ code: 200 })
+  expect(navigateTo).not.toHaveBeenCalled()
+})

@@ -1,6 +1,6 @@
 import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
-import { isHeld, waitForRelease } from './authWait'
+import { isHeld, isRenewedSince, waitForRelease } from './authWait'
 import { getServerUrl } from './serverAddress'
 import { mayAskForSignIn } from './signInGuard'
 import { toLogin } from './toLogin'
@@ -30,6 +30,8 @@ const json = 'application/json'
 const formEncoded = 'application/x-www-form-urlencoded'
 
 const signInCodes: unknown[] = [410000, 410001, 410002, 401]
+const asksForSignIn = (body?: ShopAnswer) => signInCodes.includes(body?.code)
+
 const refusals: Record<string, string> = {
   500: '系统异常',
   400: '参数校验失败',
@@ -52,7 +54,7 @@ export async function shopHeader({ noAuth }: ShopFlags = {}) {
 /** The answer when the service agreed; else throws the reason and asks for a sign-in if need be. */
 export function accepted<Data>(body: ShopAnswer<Data>): ShopAnswer<Data> {
   if (body?.code == 200) return body
-  if (signInCodes.includes(body?.code)) {
+  if (asksForSignIn(body)) {
     if (mayAskForSignIn()) toLogin()
     throw body
   }
@@ -69,16 +71,21 @@ const send =
   ) => {
     const server = getServerUrl()
     const type = form === undefined || form === null ? json : formEncoded
+    const header = { 'content-type': type, ...(await shopHeader({ noAuth })) }
+    const token = getStorage<string>('token')
     const answer = await httpRequest<ShopAnswer<Data>>({
       url: `${server}/api-shop/front/${url}`,
       method,
       data,
-      header: { 'content-type': type, ...(await shopHeader({ noAuth })) },
+      header,
     }).catch(() => {
       throw '请求失败'
     })
     console.info(url, answer.data?.code)
-    return noVerify ? answer.data : accepted(answer.data)
+    if (noVerify) return answer.data
+    if (asksForSignIn(answer.data) && (await isRenewedSince(token)))
+      return send(method)(url, data, { noAuth }, form)
+    return accepted(answer.data)
   }
 
 /**

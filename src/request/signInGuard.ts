@@ -1,14 +1,25 @@
 import { getStorage, setStorage } from '@/platform/storage'
 
-/** Of several calls that are refused together, only the first one asks for sign-in. */
+/** While it is set, refused calls ask for no sign-in. */
 const flag = 'login_auth_401'
 
-/** True for the one caller that may ask. */
+/** True for the one caller that may ask: of several calls refused together it is the first. */
 export function mayAskForSignIn() {
   if (getStorage(flag) === 1) return false
-  setStorage(flag, 1)
+  restSignInGuard()
   return true
 }
 
-/** At launch, after a sign-in, and when a sign-in page has opened or closed. */
-export const resetSignInGuard = () => setStorage(flag, 0)
+/**
+ * Lets nobody ask before the next tap. Where a sign-in was given up, the page that returns asks
+ * again for what was refused, and must not lead straight back to the login page.
+ */
+export function restSignInGuard() {
+  setStorage(flag, 1)
+  addEventListener('pointerdown', resetSignInGuard, { once: true, capture: true })
+}
+
+/** At launch, after a sign-in, and when a sign-in page has opened. */
+export function resetSignInGuard() {
+  setStorage(flag, 0)
+}

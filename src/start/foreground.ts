@@ -1,20 +1,22 @@
 import { config } from '@/config'
 import { networkType } from '@/platform/device'
-import type { Query } from '@/platform/pages'
-import { launch } from '@/platform/pages/launchAddress'
+import type { Launch } from '@/platform/pages/launchAddress'
 import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { resumeFromArguments } from './resume'
 import { settleOrganisation } from './settleOrganisation'
 
-/** What happens at the start and at every return to the foreground. */
-export async function onShow(query: Query = {}, { keepsMember = false } = {}) {
+/** What happens at the start, with what opened the app, and at every return to the foreground. */
+export async function onShow(launch?: Launch) {
   const store = useRootStore()
   resumeFromArguments()
-  // A school that a link has opened stands until the app ends, also against the build's own.
-  const locked = launch.query.orgDeptId ? null : config.lockOrgId
-  await settleOrganisation(store, { named: query.orgDeptId, locked, keepsMember })
-  if (query.examPreview === '1') {
+  await settleOrganisation(store, {
+    named: launch?.query.orgDeptId,
+    // A school that a link or a sign-in has entered since the start stands until the app ends.
+    locked: launch ? config.lockOrgId : null,
+    keepsMember: Boolean(launch?.token),
+  })
+  if (launch?.query.examPreview === '1') {
     store.setExamPreview(1)
   } else {
     console.info(store.orgDeptId, '---', getStorage('orgDeptId'))

@@ -1,8 +1,13 @@
+import { comeBack } from '../browser/comeBack'
 import { expect, journey } from '../browser/journey'
 
 const home = '/api-pro/school/org/getHomeTemplate'
 const share = '/api-shop/front/share'
 const tokens = '/auth/oauth/token'
+
+const login = '/packages/shop/pages/users/login/index'
+const catalogue = '/packages/home/pages/courses/courses'
+const courseList = '/api-pro/school/course/list'
 
 journey('A link signs a member in, and its token leaves the address', async (help) => {
   const { page, open, remember, signedIn, school } = help
@@ -25,19 +30,10 @@ journey('After a day away the sign-in is renewed before the page asks again', as
   const { page, open, signedIn, school } = help
   await signedIn()
   await open()
-  await expect.poll(() => school.requests(home)).not.toHaveLength(0)
+  await page.waitForLoadState('networkidle')
   await school.reset()
 
-  await page.evaluate(() => {
-    const turn = (state: string) => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
-    turn('hidden')
-    const later = Date.now() + 23.5 * 3600 * 1000
-    Date.now = () => later
-    turn('visible')
-  })
+  await comeBack(page, 23.5)
   await expect.poll(() => school.requests(home)).not.toHaveLength(0)
   const calls = await school.requests('/')
   const renewal = calls.findIndex(({ path }) => path === tokens)
@@ -47,4 +43,18 @@ journey('After a day away the sign-in is renewed before the page asks again', as
     .slice(renewal)
     .map(({ headers }) => headers.authorization?.replace('Bearer ', ''))
   expect(new Set(used.filter(Boolean)).size).toBe(1)
+})
+
+journey('Who gives up signing in is not asked again before the next tap', async (help) => {
+  const { page, open, at, tap, school } = help
+  await school.order({ path: courseList, status: 401 })
+  await open(catalogue)
+  await at(login)
+  await school.reset()
+  await school.order({ path: courseList, status: 401 })
+  await page.goBack()
+  await at(catalogue)
+  await expect.poll(() => school.requests(courseList)).toHaveLength(1)
+  await tap('精选课堂')
+  await at(login)
 })

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { comeBack } from '../browser/comeBack'
 import { expect, journey } from '../browser/journey'
 import { schoolWithId } from '../../demo/data/schools'
 import { demoPassword, smsCode } from '../../demo/data/members'
@@ -8,6 +9,7 @@ const login = '/packages/shop/pages/users/login/index'
 const profile = '/packages/shop/pages/users/user_info/index'
 const majors = '/packages/course/views/majors/newMajors'
 const tokens = '/auth/oauth/token'
+const organisation = '/api-pro/school/org/getOrgInfo'
 
 const account = '请输入账号/手机号'
 const password = '请输入密码'
@@ -70,6 +72,14 @@ journey('A member of several schools chooses one before the sign-in is sent', as
   await tap('立即登录')
   await at(profile)
   expect((await school.requests(tokens))[0]!.headers.orgid).toBe('705')
+
+  // The build's own school takes over only at the next start.
+  await school.reset()
+  await comeBack(page)
+  await expect
+    .poll(async () => (await school.requests(organisation))[0]?.query.orgDeptId)
+    .toBe('705')
+  await expectName(page, '何两校')
 })
 
 journey('A forgotten password is replaced', async ({ open, at, fill, tap, see }) => {

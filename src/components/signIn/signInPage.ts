@@ -1,13 +1,16 @@
 import { onPageUnload } from '@/platform/pages'
-import { resetSignInGuard } from '@/request/signInGuard'
+import { resetSignInGuard, restSignInGuard } from '@/request/signInGuard'
+import { useRootStore } from '@/store'
 
 const settleTime = 500
 
-/**
- * What every sign-in page does: once it is open, and once it has gone, the next refused call may
- * ask for sign-in again. The timer outlives the page.
- */
+/** What every sign-in page does: once it is open, the next refused call may ask for sign-in again. */
 export function useSignInPage() {
-  setTimeout(resetSignInGuard, settleTime)
-  onPageUnload(resetSignInGuard)
+  const store = useRootStore()
+  const opening = setTimeout(resetSignInGuard, settleTime)
+  onPageUnload(() => {
+    clearTimeout(opening)
+    if (store.isLogin) resetSignInGuard()
+    else restSignInGuard()
+  })
 }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { getStorage } from '@/platform/storage'
+import { request } from '@/request/school'
 import { startPhone } from '../../../tests/unit/phone'
 import { answerWith } from '../../../tests/unit/service'
 
@@ -70,12 +71,27 @@ test('A renewed sign-in is due an hour before it ends, and one refresh serves al
   expect(getStorage('refresh_token_expires_in')).toBe(Date.parse('2026-12-26T09:00:00Z'))
 })
 
+test('What is refused while the sign-in is being checked waits for the new one', async () => {
+  const store = await start(fresh)
+  answerWith(async ({ path, headers }) => {
+    if (path === token) return granted
+    if (path !== check) return { code: headers.authorization === 'Bearer new' ? 200 : 406 }
+    await new Promise((resolve) => setTimeout(resolve, second))
+    return { active: false }
+  })
+  void store.checkToken()
+  const asked = request('/api-pro/school/course/list')
+  await vi.runAllTimersAsync()
+  expect(await asked).toEqual({ code: 200 })
+  expect(store.isLogin).toBe(true)
+})
+
 test.each([
-  ['a refusal', () => ({ code: 401 }), null],
-  ['an error page', () => new Response('Bad gateway', { status: 502 }), 'old'],
-  ['the sign-in page of a network', () => new Response('<html>'), 'old'],
-  ['no answer', () => Promise.reject(new TypeError('Failed to fetch')), 'old'],
-])('After %s to a refresh the token is %s', async (_name, answer, expected) => {
+  ['a refusal', null, () => ({ code: 401 })],
+  ['an error page', 'old', () => new Response('Bad gateway', { status: 502 })],
+  ['the sign-in page of a network', 'old', () => new Response('<html>')],
+  ['no answer', 'old', () => Promise.reject(new TypeError('Failed to fetch'))],
+])('After %s to a refresh the token is %s', async (_name, expected, answer) => {
   const store = await start(due)
   answerWith(answer)
   await store.refreshToken()

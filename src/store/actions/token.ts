@@ -1,5 +1,5 @@
 import { getStorage } from '@/platform/storage'
-import { clearRequestHold, holdRequests } from '@/request/authWait'
+import { clearRequestHold, holdRequests, untilChecked } from '@/request/authWait'
 import { keepSession, refreshGrant } from '@/request/token'
 import { checkToken as askForToken } from '../api'
 import type { ActionsFor, RootStore } from './types'
@@ -10,7 +10,7 @@ export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) =
   async checkToken() {
     clearRequestHold()
     const token = getStorage<string>('token')
-    if (token) await checkStored(token, store())
+    if (token) await untilChecked(checkStored(token, store()))
     await store().getOrgInfo()
   },
 
