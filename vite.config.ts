@@ -11,6 +11,8 @@ import { layoutUnit } from './build/rpx.ts'
 import { startScreen } from './build/startScreen.ts'
 import { withoutDemo } from './build/withoutDemo.ts'
 
+const folder = (name: string) => fileURLToPath(new URL(name, import.meta.url))
+
 export default defineConfig(({ mode }) => ({
   base: '/mobile/',
   plugins: [
@@ -23,7 +25,7 @@ export default defineConfig(({ mode }) => ({
     iconFont(),
     mode === 'demo' ? demoSchool() : withoutDemo(),
   ],
-  resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
+  resolve: { alias: { '@': folder('src'), '@tests': folder('tests') } },
   css: { postcss: { plugins: [layoutUnit()] } },
   // Known beforehand, so that a page opened for the first time does not reload the others.
   optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index'] },

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { startPhone } from '../../tests/unit/phone'
-import { answerWith } from '../../tests/unit/service'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
 import { getCourseList } from './majorContent'
 
 const page = { pageNum: 1, pageSize: 8, courseType: 5 } as const

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { getStorage } from '@/platform/storage'
-import { startPhone } from '../../tests/unit/phone'
-import { answerWith } from '../../tests/unit/service'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
 import { onLaunch, speedText } from './launch'
 import { resumeFromArguments } from './resume'
 

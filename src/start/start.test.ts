@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { readClipboard, writeClipboard } from '@/platform/clipboard'
 import { getStorage } from '@/platform/storage'
-import { startPhone } from '../../tests/unit/phone'
+import { startPhone } from '@tests/unit/phone'
 import { applyLaunch } from './applyLaunch'
 import { settleOrganisation } from './settleOrganisation'
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { zKGetZkSubject } from '@/request/selfStudy'
-import { startPhone } from '../../tests/unit/phone'
+import { startPhone } from '@tests/unit/phone'
 import { takeSelfStudyMajor } from './selfStudyMajor'
 
 vi.mock('@/request/selfStudy', { spy: true })

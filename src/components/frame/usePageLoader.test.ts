@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { findPage } from '@/pages'
 import { createOpenPage } from '@/platform/pages/openPage'
 import type { RootStore } from '@/store'
-import { startPhone } from '../../../tests/unit/phone'
+import { startPhone } from '@tests/unit/phone'
 import { usePageLoader } from './usePageLoader'
 
 let store: RootStore

@@ -1,7 +1,7 @@
 import { createApp, h, ref } from 'vue'
 import { expect, test } from 'vitest'
 import { getStorage } from '@/platform/storage'
-import { startPhone } from '../../../tests/unit/phone'
+import { startPhone } from '@tests/unit/phone'
 import AgreementLine from './AgreementLine.vue'
 
 test('What is stored is what the tick shows', async () => {

@@ -4,8 +4,8 @@ import { toast } from '@/platform/feedback'
 import { getStorage } from '@/platform/storage'
 import { login } from '@/request/token'
 import { encryptAes } from '@/util/cipher'
-import { startPhone } from '../../../tests/unit/phone'
-import { answerWith, type Call } from '../../../tests/unit/service'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith, type Call } from '@tests/unit/service'
 
 vi.mock('@/platform/feedback')
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))

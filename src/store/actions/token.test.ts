@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { getStorage } from '@/platform/storage'
 import { request } from '@/request/school'
-import { startPhone } from '../../../tests/unit/phone'
-import { answerWith } from '../../../tests/unit/service'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
 
 vi.mock('@/platform/feedback')
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { cache } from '@/platform/cache'
 import * as pages from '@/platform/pages'
 import { _toLogin, loginPage } from '@/request/toLogin'
-import { startPhone } from '../../../tests/unit/phone'
+import { startPhone } from '@tests/unit/phone'
 
 vi.mock('@/platform/pages')
 

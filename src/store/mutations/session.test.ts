@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { getStorage } from '@/platform/storage'
-import { startPhone } from '../../../tests/unit/phone'
+import { startPhone } from '@tests/unit/phone'
 
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
 

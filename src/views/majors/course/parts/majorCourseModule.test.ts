@@ -1,7 +1,7 @@
 import { effectScope, reactive } from 'vue'
 import { expect, test } from 'vitest'
-import { startPhone } from '../../../../../tests/unit/phone'
-import { answerWith } from '../../../../../tests/unit/service'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
 import { majorCourseModule } from './majorCourseModule'
 
 const openTab = () => effectScope(true).run(() => reactive(majorCourseModule.setup({} as never)))!

@@ -5,7 +5,7 @@ import { getStorage } from '@/platform/storage'
 import { saveFavorMajors, updateMemberMajor } from '@/request/memberMajors'
 import * as selfStudyApi from '@/request/selfStudy'
 import type { FavorMajor } from '@/store/types'
-import { startPhone } from '../../../../../../tests/unit/phone'
+import { startPhone } from '@tests/unit/phone'
 import { majorsModule } from './majorsModule'
 
 vi.mock('@/platform/pages/navigate')

@@ -1,7 +1,7 @@
 import { effectScope, reactive } from 'vue'
 import { expect, test } from 'vitest'
-import { startPhone } from '../../../../../../tests/unit/phone'
-import { answerWith, type Call } from '../../../../../../tests/unit/service'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith, type Call } from '@tests/unit/service'
 import { examinationModule } from './examinationModule'
 
 const types = '/api-pro/school/org/news/type/list'

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { onAppEvent } from '@/platform/events'
-import { startPhone } from '../../../../../../tests/unit/phone'
-import { answerWith } from '../../../../../../tests/unit/service'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
 import { newsDetailModule } from './newsDetailModule'
 
 test.each([

@@ -1,6 +1,6 @@
 import { effectScope, reactive } from 'vue'
 import { expect, test } from 'vitest'
-import { startPhone } from '../../../../../../../tests/unit/phone'
+import { startPhone } from '@tests/unit/phone'
 import { selectSubjectModule } from './selectSubjectModule'
 
 const major = { value: 11, label: '', children: [{ value: 110, label: '基础知识' }] }
