@@ -20,9 +20,11 @@ test.each([
   useRootStore().systemInfo.navigationBarHeight = 100
   const page = { bar: {} }
   vi.mocked(usePage).mockReturnValue(page as never)
-  const { bgOpacity, textColor, backColor } = useFadingBar()
+  const { bgOpacity, headOpacity, textColor, backColor } = useFadingBar()
   vi.mocked(onPageScroll).mock.lastCall![0]({ scrollTop })
   expect(bgOpacity.value).toBe(opacity)
   expect({ textColor: textColor.value, backColor: backColor.value }).toEqual(colours)
+  // Never two titles at once.
+  expect(headOpacity.value > 0).toBe(colours === white)
   expect(page.bar).toMatchObject({ textStyle: statusText })
 })

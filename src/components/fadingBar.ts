@@ -25,6 +25,8 @@ export function useFadingBar() {
   const isDark = computed(() => bgOpacity.value >= darkTextFrom)
   return {
     bgOpacity,
+    /** For the title in the head of the page: gone once the bar's own title lies over it. */
+    headOpacity: computed(() => Math.max(0, 1 - bgOpacity.value / darkTextFrom)),
     textColor: computed(() => (isDark.value ? darkText : 'transparent')),
     backColor: computed(() => (isDark.value ? darkText : '#fff')),
   }
