@@ -23,6 +23,13 @@ export const useShopStore = defineStore('app', {
     /** Page that a shared group-buy or seckill leads to. */
     openPages: '',
   }),
+  getters: {
+    /** Height of the bar that the goods pages draw, in layout units. */
+    navHeight(): number {
+      const { statusBarHeight, windowWidth } = useRootStore().systemInfo
+      return (statusBarHeight * 750) / windowWidth + 91
+    },
+  },
   actions: {
     LOGIN({ token }: { token: string }) {
       this.token = token

@@ -1,4 +1,5 @@
 import { demoPassword, memberNamed } from '../../demo/data/members'
+import { majorTree, specialtyWithId, type RegionalSpecialty } from '../../demo/data/selfStudy'
 
 /** What a phone remembers on which this member has signed in before. */
 export async function rememberedSession(
@@ -24,6 +25,7 @@ export async function rememberedSession(
   const { data: userInfo } = await ask('/api-shop/front/user', `Bearer ${token}`)
   const favourites = `/api-pro/school/member/major/list?orgDeptId=${orgDeptId}`
   const { data: majors } = await ask(favourites, `Bearer ${token}`)
+  const major = majorOf(userInfo)
   return {
     lockOrgId: orgDeptId,
     orgDeptId,
@@ -31,12 +33,26 @@ export async function rememberedSession(
     refresh_token,
     expires_in,
     refresh_token_expires_in: Date.now() + (expires_in - 3600) * 1000,
-    userInfo,
-    curMajorId: userInfo.majorId,
+    userInfo: { ...userInfo, majorId: major.curMajorId },
+    ...major,
     favorMajors: majors.map((major: { majorId: number; majorName: string }) => ({
       ...major,
       value: major.majorId,
       label: major.majorName,
     })),
+  }
+}
+
+/** A self-study major is kept with its subjects and its region. */
+function majorOf(member: { majorId: number | null; majorObject?: RegionalSpecialty }) {
+  const { majorObject: major } = member
+  if (!major) return { curMajorId: member.majorId }
+  const region = majorTree[0]!.children.find(({ value }) => major.ancestors.includes(`,${value},`))!
+  const { children } = specialtyWithId(major.specialtyId)!
+  return {
+    curMajorId: major.specialtyId,
+    isZk: true,
+    zkMajorData: { ...major, value: major.majorId, label: major.majorName, children },
+    adress: { label: region.label, value: region.value },
   }
 }

@@ -58,3 +58,12 @@ journey('A guest may look at any live, and signs in for the recent ones', async 
   await tap(live)
   await at(courseInfo)
 })
+
+journey('A self-study member finds the courses of the own specialty and region', async (help) => {
+  const { open, see, signedIn, school } = help
+  await signedIn('zixue')
+  await open(catalogue)
+  await see('汉语言文学')
+  const [asked] = await school.requests('/api-pro/school/course/zk/list')
+  expect(asked!.query).toMatchObject({ specialtyId: '9001', regionCategoryId: '101001' })
+})
