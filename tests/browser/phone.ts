@@ -34,7 +34,7 @@ export async function openPhone(
     deviceScaleFactor: 2,
     isMobile: true,
     hasTouch: true,
-    // A page that still slides away would count as there.
+    // Nothing to wait for while pages slide.
     reducedMotion: 'reduce',
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
@@ -46,8 +46,10 @@ export async function openPhone(
   const page = await context.newPage()
   const errors = watchErrors(page)
 
-  // Pages under the top one stay drawn, but are inert.
-  const onTop = page.locator(':not([inert] *)')
+  // Pages under the top one stay drawn, and closed ones until they have slid away.
+  const onTop = page.locator(':not([inert] *, .page-leave-active *)')
+  const topPage = (path = '') =>
+    page.locator(`[data-page${path && `="${path.slice(1)}"`}]:not([inert], .page-leave-active)`)
   const showing = (text: string | RegExp) =>
     page.getByText(text, { exact: true }).and(onTop).filter({ visible: true })
   const labelled = (text: string | RegExp) =>
@@ -70,9 +72,9 @@ export async function openPhone(
     async open(path = '/') {
       if (!hasMemory) await remember(usedBefore)
       await page.goto(`/mobile${path}`)
-      await page.locator('[data-page]:not([inert])').waitFor()
+      await topPage().waitFor()
     },
-    at: (path) => page.locator(`[data-page="${path.slice(1)}"]:not([inert])`).waitFor(),
+    at: (path) => topPage(path).waitFor(),
     async tap(target) {
       const found =
         typeof target === 'string' || target instanceof RegExp

@@ -6,11 +6,13 @@ import { runJourneys } from './tests'
  * `npm run journeys -- news` builds the app and runs the journeys of the files so named. With the
  * setting APP they walk through a development server that runs already, for a quick look.
  */
-const [app, chromium] = await Promise.all([
-  process.env.APP ? undefined : buildApp(),
-  findChromium(),
-])
-if (app?.failed) console.error(app.output)
-const failed =
-  app?.failed || (await runJourneys(app?.folder ?? '', chromium, process.argv.slice(2))).failed
+const chromium = await findChromium().catch((error: Error) => fail(error.message))
+const app = process.env.APP ? undefined : await buildApp()
+if (app?.failed) fail(app.output)
+const { failed } = await runJourneys(app?.folder ?? '', chromium, process.argv.slice(2))
 process.exit(Number(failed))
+
+function fail(reason: string): never {
+  console.error(reason)
+  process.exit(1)
+}
