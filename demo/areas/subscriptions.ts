@@ -27,28 +27,37 @@ interface Asked {
   messageId?: unknown
 }
 
+/** Calls name 湖南 without its 省, but 北京市 and 广西壮族自治区 in full. */
+const regionOf = ({ area = '' }: Asked) => provinceNames.find((name) => area.startsWith(name))
+
 export default new Hono()
   .post(
     '/api-pro/school/member/subscribe/routine',
     forMember(async (context, { userId }) => {
-      const { area = '', specialtyId, isSubscribe } = await parametersOf<Asked>(context)
-      if (!provinceNames.includes(area)) return refuse(context, 500, `没有地区 ${area}`)
+      const asked = await parametersOf<Asked>(context)
+      const { specialtyId, isSubscribe } = asked
+      const region = regionOf(asked)
+      if (!region) return refuse(context, 500, `没有地区 ${asked.area}`)
       // 1 asks for the notices that may still be subscribed to.
       const wanted = Number(isSubscribe) === 0
       return ok(
         context,
-        noticesOf(specialtyId).filter(({ id }) => subscribed.has(key(userId, area, id)) === wanted),
+        noticesOf(specialtyId).filter(
+          ({ id }) => subscribed.has(key(userId, region, id)) === wanted,
+        ),
       )
     }),
   )
   .post(
     '/api-pro/school/member/subscribe/add',
     forMember(async (context, { userId }) => {
-      const { area = '', specialtyId, messageId } = await parametersOf<Asked>(context)
-      if (!provinceNames.includes(area)) return refuse(context, 500, `没有地区 ${area}`)
+      const asked = await parametersOf<Asked>(context)
+      const { specialtyId, messageId } = asked
+      const region = regionOf(asked)
+      if (!region) return refuse(context, 500, `没有地区 ${asked.area}`)
       if (!noticesOf(specialtyId).some(({ id }) => id == messageId))
         return refuse(context, 500, '消息不存在')
-      subscribed.add(key(userId, area, messageId))
+      subscribed.add(key(userId, region, messageId))
       return ok(context)
     }),
   )

@@ -31,7 +31,7 @@ export const subscriptionModule = definePageModule('subscriptionModule', () => {
   const located = ref('')
   const region = computed(() => (store.adress || undefined)?.label || located.value)
 
-  /** The service knows provinces by their short names. */
+  /** Of a region only the 省 is left out: 湖南, but 北京市. */
   const asked = () => ({ area: region.value.replace('省', ''), specialtyId: store.curMajorId })
 
   const list = usePagedList<SubscribeMessage>(
