@@ -19,13 +19,24 @@ const duration = 1500
 
 export const msg = (text: string) => toast(text, { duration })
 
-/** Shows a message and then goes on, unless the learner has left the page meanwhile. */
-export function Tips({ title, icon }: Tip, then?: FollowUp) {
+/**
+ * Shows a message and then goes on, unless the learner has left the page meanwhile. Ends when that is
+ * done.
+ */
+export async function Tips({ title, icon }: Tip, then?: FollowUp) {
   const text = textOf(title)
   if (text) toast(text, { icon, duration })
   if (!then) return
   const page = topPage()
-  setTimeout(() => page === topPage() && follow(then), text ? duration : 0)
+  await new Promise<void>((resolve) => {
+    setTimeout(
+      () => {
+        if (page === topPage()) follow(then)
+        resolve()
+      },
+      text ? duration : 0,
+    )
+  })
 }
 
 /** A refusal for want of a sign-in comes as the whole answer. */

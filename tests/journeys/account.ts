@@ -53,7 +53,8 @@ journey('Signing out ends the sign-in on the server first', async (help) => {
 })
 
 journey('A phone is bound, and changed once the old one is proved', async (help) => {
-  const { open, fill, tap, see, gone, at, signedIn } = help
+  const { page, open, fill, tap, see, gone, at, school, signedIn } = help
+  const proof = '/api-shop/front/user/phone/verify'
   await signedIn('wuhao')
   await open(profile)
   await gone('点击修改密码')
@@ -72,8 +73,13 @@ journey('A phone is bound, and changed once the old one is proved', async (help)
   await tap('下一步')
   await see('验证码不正确')
   await fill('填写验证码', smsCode)
+  // A code holds once: an impatient second tap must not use it again.
+  await school.reset()
+  await school.order({ path: proof, delay: 300 })
   await tap('下一步')
+  await page.keyboard.press('Enter')
   await fill('填写手机号码', '13700002222')
+  expect(await school.requests(proof)).toHaveLength(1)
   await fill('填写验证码', smsCode)
   await tap('保存')
   await tap('绑定')

@@ -1,26 +1,21 @@
-import { reactive, ref, type Ref } from 'vue'
+import { reactive, type Ref } from 'vue'
 import { tellSilence } from '@/components/signIn/sendSmsCode'
 import { toast } from '@/platform/feedback'
 import { useRootStore } from '@/store'
 import { findPsw, getOrgInfoByMemberAccount } from '@/store/api'
 import { newPasswordFault } from '@/util/inputRules'
+import { oneAtATime } from '@/util/oneAtATime'
 import type { useSmsCode } from './smsCode'
 
 /** A forgotten password is replaced in two steps: the phone, then its code and a new password. */
 export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsCode>) {
   const setPassword = reactive({ userName: '', code: '', newPwd: '' })
-  const isBusy = ref(false)
+  const { isBusy, alone } = oneAtATime()
   const phone = () => setPassword.userName.trim()
 
   function phoneMistake() {
     if (!phone()) return '请输入手机号'
     return phone().length === 11 ? '' : '输入的手机号格式不正确'
-  }
-
-  const once = (step: () => Promise<void>) => async () => {
-    if (isBusy.value) return
-    isBusy.value = true
-    await step().finally(() => (isBusy.value = false))
   }
 
   async function sendCode() {
@@ -57,7 +52,7 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
     setPassword,
     isBusy,
     sendCode,
-    goToNext: once(goToNext),
-    resetPassword: once(resetPassword),
+    goToNext: alone(goToNext),
+    resetPassword: alone(resetPassword),
   }
 }

@@ -7,16 +7,21 @@ import { getServerUrl } from '@/request/serverAddress'
 import { shopUserApi } from '@/request/shopUser'
 import { useRootStore } from '@/store'
 
-const back = { tab: 3 } as const
+interface Profile {
+  nickname: string
+  avatar?: string
+  phone?: string
+}
 
-export async function saveProfile(profile: { nickname: string; avatar?: string; phone?: string }) {
+export async function saveProfile(profile: Profile, page: OpenPage) {
+  const back = () => closePage(page)
   try {
     await shopUserApi.userEdit(profile)
   } catch (reason) {
     return Tips({ title: reason || '保存失败，您并没有修改' }, back)
   }
   void useRootStore().getUserInfo()
-  Tips({ title: '保存成功', icon: 'success' }, back)
+  await Tips({ title: '保存成功', icon: 'success' }, back)
 }
 
 /** Ends the sign-in on the server first: without its answer the member stays signed in. */

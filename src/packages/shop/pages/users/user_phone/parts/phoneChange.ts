@@ -7,6 +7,7 @@ import { shopPublicApi } from '@/request/shopUser'
 import { useRootStore } from '@/store'
 import { useCodeCountdown } from '@/util/codeCountdown'
 import { isPhone } from '@/util/inputRules'
+import { oneAtATime } from '@/util/oneAtATime'
 
 const profilePage = '/packages/shop/pages/users/user_info/index'
 
@@ -18,6 +19,7 @@ export function usePhoneChange() {
   const phone = ref('')
   const captcha = ref('')
   const countdown = useCodeCountdown({ last: 0 })
+  const { isBusy, alone } = oneAtATime()
   const currentPhone = () => store.userInfo.phone ?? ''
 
   function newPhoneMistake() {
@@ -55,13 +57,23 @@ export function usePhoneChange() {
       const change = { phone: phone.value, captcha: captcha.value }
       const { message } = await shopPublicApi.bindingPhone(change)
       void store.getUserInfo()
-      Tips({ title: message, icon: 'success' }, toProfile)
+      await Tips({ title: message, icon: 'success' }, toProfile)
     } catch (reason) {
       Tips({ title: reason })
     }
   }
 
-  return { isNew, phone, captcha, countdown, currentPhone, code, next, editPwd }
+  return {
+    isNew,
+    phone,
+    captcha,
+    countdown,
+    currentPhone,
+    isBusy,
+    code,
+    next: alone(next),
+    editPwd: alone(editPwd),
+  }
 }
 
 /** The profile mostly lies just below, with what was being changed there. */

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { sendSmsCode, tellSilence } from '@/components/signIn/sendSmsCode'
+import { closePage, usePage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { msg, Tips } from '@/platform/tips'
 import { shopUserApi } from '@/request/shopUser'
@@ -7,14 +8,16 @@ import { useRootStore } from '@/store'
 import { findPsw } from '@/store/api'
 import { useCodeCountdown } from '@/util/codeCountdown'
 import { newPasswordFault } from '@/util/inputRules'
+import { oneAtATime } from '@/util/oneAtATime'
 import { formMistake, maskedPhone } from './passwordRules'
 
 /** The member proves the phone with a code and sets a new password. */
 export function usePasswordChange() {
   const store = useRootStore()
+  const page = usePage()
   const ownPhone = ref('')
   const form = reactive({ password: '', qr_password: '', captcha: '' })
-  const isBusy = ref(false)
+  const { isBusy, alone } = oneAtATime()
   const countdown = useCodeCountdown()
 
   async function load() {
@@ -39,8 +42,6 @@ export function usePasswordChange() {
   async function editPwd() {
     const mistake = formMistake(form)
     if (mistake) return msg(mistake)
-    if (isBusy.value) return
-    isBusy.value = true
     const answer = await findPsw(
       {
         phone: ownPhone.value,
@@ -49,9 +50,9 @@ export function usePasswordChange() {
         orgId: getStorage('childOrgId') || getStorage('orgDeptId'),
       },
       { noLoading: true, noCheckAuth: true },
-    ).finally(() => (isBusy.value = false))
-    if (answer.code === 200) Tips({ title: '重置密码成功' }, { tab: 3 })
-    else tellSilence(answer)
+    )
+    if (answer.code !== 200) return tellSilence(answer)
+    await Tips({ title: '重置密码成功' }, () => closePage(page))
   }
 
   return {
@@ -60,7 +61,7 @@ export function usePasswordChange() {
     isBusy,
     countdown,
     code,
-    editPwd,
+    editPwd: alone(editPwd),
     /** Leaving a field only warns. */
     checkPasd() {
       const fault = newPasswordFault(form.password)
