@@ -19,9 +19,9 @@ test.each([
   ],
   [
     'of a year of an industry',
-    {},
+    { curSubjectId: 1101 },
     'list',
-    { industryId: '9', year: '2026', majorId: undefined },
+    { industryId: '9', year: '2026', majorId: undefined, subjectId: undefined },
     year,
   ],
   [

@@ -52,10 +52,10 @@ export interface ListedPage {
 export function getCourseList({ industryId, year, ...page }: ListedPage, flags?: RequestFlags) {
   const { isZk, zkMajorData, curMajorId, curSubjectId, userInfo } = useRootStore()
   const subjectId = Number(curSubjectId) > 0 ? curSubjectId : undefined
-  const asked = { userId: userInfo.userId ?? '', ...page, subjectId }
-  if (isZk) return listZkCourses({ ...asked, regionCategoryId: zkMajorData.majorId }, flags)
-  return listCourses(
-    { ...asked, ...(industryId ? { industryId, year } : { majorId: curMajorId }) },
-    flags,
-  )
+  const asked = { userId: userInfo.userId ?? '', ...page }
+  if (isZk)
+    return listZkCourses({ ...asked, subjectId, regionCategoryId: zkMajorData.majorId }, flags)
+  // The subject is one of the major: an industry has no courses of it.
+  if (industryId) return listCourses({ ...asked, industryId, year }, flags)
+  return listCourses({ ...asked, subjectId, majorId: curMajorId }, flags)
 }
