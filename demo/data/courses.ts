@@ -106,7 +106,11 @@ function course(
   return {
     courseId,
     goodsId: isFree ? null : Number(`5${courseId}`),
-    courseName: offer.name.replace('@', major.name).replace('#', String(thisYear() + 1)),
+    courseName: offer.name
+      .replace('@', major.name)
+      // The training of a year has it in its own name.
+      .replace(/^#年(?=\d)/, '')
+      .replace('#', String(thisYear() + 1)),
     courseType,
     className: offer.className,
     hours: offer.hours || null,
