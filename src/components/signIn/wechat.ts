@@ -2,6 +2,7 @@ import { config } from '@/config'
 import { isIos } from '@/platform/device'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { closePage, type OpenPage } from '@/platform/pages'
+import { pushClientId } from '@/platform/push'
 import { wechatCode } from '@/platform/signIn'
 import { Tips } from '@/platform/tips'
 import { shopUserApi } from '@/request/shopUser'
@@ -17,6 +18,7 @@ const grant = (code: string) => ({
   tokenType: isIos() ? '5' : '6',
   appId: isIos() ? config.appId : '',
   appPackageName: isIos() ? '' : config.packageName,
+  cid: pushClientId(),
 })
 
 /** Signs in with the phone's WeChat. An account that no member has yet answers with a key. */

@@ -1,6 +1,5 @@
 import { isIos } from '@/platform/device'
-import { msgPush } from '@/platform/push'
-import { getStorage } from '@/platform/storage'
+import { pushClientId } from '@/platform/push'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 
@@ -14,7 +13,7 @@ function ofThisDevice() {
     deviceId: systemInfo.deviceId,
     deviceName: `${systemInfo.model}-${systemInfo.system}`,
     spreadPid: useShopStore().spread,
-    cid: msgPush() ? getStorage<string>('cid') || null : null,
+    cid: pushClientId(),
   }
 }
 
