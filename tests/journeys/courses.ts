@@ -63,7 +63,7 @@ journey('A self-study member finds the courses of the own specialty and region',
   const { open, see, signedIn, school } = help
   await signedIn('zixue')
   await open(catalogue)
-  await see('汉语言文学')
+  await see('汉语言文学零基础直达班')
   const [asked] = await school.requests('/api-pro/school/course/zk/list')
   expect(asked!.query).toMatchObject({ specialtyId: '9001', regionCategoryId: '101001' })
 })
