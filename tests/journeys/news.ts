@@ -29,7 +29,8 @@ journey('A web address opens whole, and one that is a script not at all', async 
   const { page, open, tap, at, see, school } = help
   const address = 'https://learn.example/notice?from=app&name=100%25#top'
   await page.route('https://learn.example/**', (route) => route.fulfill({ body: '' }))
-  const remark = `<p>详见<a href="${address.replace('&', '&amp;')}">通知全文</a></p>`
+  const link = `<a href="${address.replace('&', '&amp;')}">通知全文</a>`
+  const remark = `<p style="width: 900px; text-align: right">详见${link}</p>`
   const path = '/api-pro/school/org/news/getNews'
   await school.order({ path, body: { code: 200, data: { title: '报名通知', remark } } })
   await open(`${article}?modelId=11001`)
