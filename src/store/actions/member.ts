@@ -48,9 +48,11 @@ function leave(store: RootStore) {
 
 async function takeMember(store: RootStore, member: UserInfo) {
   const majorId = member.majorObject?.specialtyId || member.majorId
+  // Whom a link has signed in begins with the major that it names.
+  const wanted = (!store.userInfo.orgDeptId && store.shareMajorId) || majorId
   store.setUserInfo({ ...member, majorId })
-  const isKnown = store.majorDicts.length === 0 || categoriesWith(store, majorId).length > 0
-  if (majorId && isKnown) store.setCurMajorId(majorId)
+  const isKnown = store.majorDicts.length === 0 || categoriesWith(store, wanted).length > 0
+  if (wanted && isKnown) store.setCurMajorId(wanted)
   await loadFavourites(store, { noLoading: true })
 }
 

@@ -16,7 +16,7 @@ const organisation = '/api-pro/school/org/getOrgInfo'
 const member = '/api-shop/front/user'
 
 const granted = { access_token: 'new', refresh_token: 'next', expires_in: 7200 }
-const signedIn = { token: 'old', refresh_token: 'r', userInfo: { userId: 1 } }
+const signedIn = { token: 'old', refresh_token: 'r', userInfo: { userId: 1, orgDeptId: 697 } }
 
 const school = (answers: Record<string, unknown>) =>
   answerWith(({ path }) => answers[path] ?? { code: 500 })
@@ -48,7 +48,7 @@ test.each([
     [check, token, organisation],
     false,
   ],
-  ['a link’s token', fromLink, { [check]: { active: true } }, [check, organisation], true],
+  ['a link’s token', fromLink, { [check]: { active: true } }, [check, member, organisation], true],
   ['a link’s dead token', fromLink, { [check]: { active: false } }, [check, organisation], false],
 ])('With %s the start asks for what it needs', async (_name, stored, answers, paths, stays) => {
   const store = await start(stored)
@@ -97,6 +97,16 @@ test.each([
   await store.refreshToken()
   expect(getStorage('token')).toBe(expected)
   expect(getStorage('is_auth_wait')).toBe(false)
+})
+
+test('Whom a link has signed in is known by name and begins with the link’s major', async () => {
+  const store = await start({ ...fromLink, lockOrgId: 697 })
+  store.setShareMajorId('12')
+  const record = { userId: 1, nickname: '林小满', orgDeptId: 697, majorId: 11 }
+  school({ [check]: { active: true }, [member]: { code: 200, data: record } })
+  void store.checkToken()
+  await vi.runAllTimersAsync()
+  expect(store).toMatchObject({ userInfo: { nickname: '林小满' }, curMajorId: '12' })
 })
 
 test.each([

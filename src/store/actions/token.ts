@@ -28,6 +28,8 @@ async function checkStored(token: string, store: RootStore) {
 
   const flags = { noLoading: true, noCheckAuth: true, noToast: true }
   const { active } = await askForToken({ token }, flags)
+  // A link that signs somebody in says no more than who it is.
+  if (active && !store.userInfo.orgDeptId) await store.getUserInfo()
   if (active) return
   if (canRefresh) void store.refreshToken()
   else if (active === false) store.clearUserInfo()
