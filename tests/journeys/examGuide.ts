@@ -33,3 +33,11 @@ journey('The guide shows what the marked tab is about, however late answers come
   await gone(countdown)
   await see(countdown)
 })
+
+journey('News without types have a tab all the same', async (help) => {
+  const { page, open, see, school } = help
+  await school.order({ path: '/api-pro/school/org/news/type', body: { code: 200, data: [] } })
+  await open(`${guide}?tab=1`)
+  await see('成绩复核申请入口已开放')
+  expect(await page.getByRole('tab', { selected: true }).innerText()).toBe('资讯')
+})
