@@ -19,6 +19,7 @@ export interface TokenAnswer {
   data?: { type?: string; key?: string; openId?: string } | null
 }
 
+const noAnswer = '请求失败'
 const tokenPath = '/auth/oauth/token'
 const client = { client_id: 'tavmo_app', client_secret: config.oauthSecret }
 
@@ -32,10 +33,12 @@ export async function login(grant: Record<string, unknown>): Promise<TokenAnswer
     data: { ...client, majorId: getStorage('curMajorId'), ...given },
     header: { orgId: getStorage<string>('childOrgId') || getStorage<string>('orgDeptId') || '' },
   }).catch(() => {
-    throw '请求失败'
+    throw noAnswer
   })
+  if (typeof answer !== 'object') throw noAnswer
 
-  if (answer.code === 500) {
+  const saysNothing = !answer.access_token && !answer.msg && !answer.data
+  if (answer.code === 500 || saysNothing) {
     toast(answer.msg || '登录失败')
     return answer
   }

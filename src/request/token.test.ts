@@ -1,0 +1,27 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { toast } from '@/platform/feedback'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { login } from './token'
+
+vi.mock('@/platform/feedback')
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  await startPhone()
+})
+
+test.each([
+  [{ code: 500, msg: '账号或密码不正确' }, '账号或密码不正确'],
+  [{ code: 500, msg: '' }, '登录失败'],
+  [{ code: 429 }, '登录失败'],
+])('A sign-in answered with %o says %s', async (answer, message) => {
+  answerWith(() => answer)
+  expect(await login({})).toEqual(answer)
+  expect(toast).toHaveBeenCalledExactlyOnceWith(message)
+})
+
+test('An error page in place of an answer is no answer', async () => {
+  answerWith(() => new Response('<html>', { status: 502 }))
+  await expect(login({})).rejects.toBe('请求失败')
+})
