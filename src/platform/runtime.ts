@@ -4,7 +4,14 @@ import { whenSaved } from './storage'
 /** Starts the app anew, from the first page, with everything that was stored until now. */
 export async function restartApp() {
   await whenSaved()
-  location.replace(import.meta.env.BASE_URL)
+  history.replaceState(null, '', import.meta.env.BASE_URL)
+  location.reload()
+}
+
+/** Whether the app goes on from where it was a moment ago, instead of being opened. */
+export function isReload() {
+  const [opening] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+  return opening?.type === 'reload'
 }
 
 /** Installs a package that was downloaded. Only the phone's shell can. */

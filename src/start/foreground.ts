@@ -1,6 +1,7 @@
 import { config } from '@/config'
 import { networkType } from '@/platform/device'
 import type { Launch } from '@/platform/pages/launchAddress'
+import { isReload } from '@/platform/runtime'
 import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { resumeFromArguments } from './resume'
@@ -10,10 +11,11 @@ import { settleOrganisation } from './settleOrganisation'
 export async function onShow(launch?: Launch) {
   const store = useRootStore()
   resumeFromArguments()
+  // A school that a link or a sign-in has entered stands until the app ends.
+  const goesOn = (!launch || isReload()) && Boolean(getStorage('orgDeptId'))
   await settleOrganisation(store, {
     named: launch?.query.orgDeptId,
-    // A school that a link or a sign-in has entered since the start stands until the app ends.
-    locked: launch ? config.lockOrgId : null,
+    locked: goesOn ? null : config.lockOrgId,
     keepsMember: Boolean(launch?.token),
   })
   if (launch?.query.examPreview === '1') {

@@ -58,3 +58,19 @@ journey('Who gives up signing in is not asked again before the next tap', async 
   await tap('精选课堂')
   await at(login)
 })
+
+journey('A school opened by a link stays until the app is opened anew', async (help) => {
+  const { page, open, tap, school } = help
+  const isIn = (id: string) =>
+    expect.poll(async () => (await school.requests(home)).at(-1)?.query.orgDeptId).toBe(id)
+  await open('/?orgDeptId=702')
+  await isIn('702')
+  await tap('学习')
+  await comeBack(page)
+  await page.reload()
+  await school.reset()
+  await tap('首页')
+  await isIn('702')
+  await open()
+  await isIn('697')
+})
