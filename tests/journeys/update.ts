@@ -65,6 +65,19 @@ journey('A package from an insecure address is not installed', async (help) => {
   expect(await installed(page)).toBeNull()
 })
 
+journey('A learner reads on where the update dialog came between', async (help) => {
+  const { page, school, open, tap, see, gone } = help
+  await offer(school, { wgtUrl: updatePackage })
+  await open()
+  await see('专业师资')
+  const scroller = page.locator('[data-page] > .scroller')
+  await scroller.evaluate((element) => (element.scrollTop = 600))
+  await see('发现新版本')
+  await tap('关闭')
+  await gone('发现新版本')
+  expect(await scroller.evaluate((element) => element.scrollTop)).toBe(600)
+})
+
 journey('Closing the update dialog ends the download', async (help) => {
   const { page, school, open, tap, see, gone } = help
   await addRuntime(page)
