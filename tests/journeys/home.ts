@@ -67,3 +67,13 @@ journey('Where no courses come, the question bank is one tap away', async (help)
   await at('/packages/exam/chapter/chapter')
   expect(new URL(page.url()).searchParams.get('curSubjectName')).toBe('设施操作')
 })
+
+journey('Nobody has to wait for the card of the last video', async (help) => {
+  const { page, open, tap, at, school, signedIn } = help
+  await signedIn()
+  await school.order({ path: '/api-pro/school/member/getLastVideoLog', delay: 30_000 })
+  await open()
+  await page.locator('.later-load').waitFor()
+  await tap('选课报名')
+  await at('/packages/home/pages/courses/courses')
+})
