@@ -31,10 +31,10 @@ export const teacher = ({ seed }: Asked) => portrait(chosen(teachers, Number(see
 export function logo({ name = '', colour = '#2090fe', white }: Asked) {
   const [tile, sign, text] = white ? ['#fff', colour, '#fff'] : [colour, '#fff', colour]
   return svg(
-    108 + Math.ceil(widthOfText(name) * 42),
+    108 + Math.ceil(widthOfText(name) * 52),
     88,
-    `<rect x="4" y="4" width="80" height="80" rx="22" fill="${tile}"/>`,
+    `<rect width="88" height="88" rx="24" fill="${tile}"/>`,
     `<path transform="translate(14 16) scale(1.88)" fill="${sign}" d="M16 5 2 12l14 7 10-5v8h2v-9zM8 17.500v5.500c0 2 4 4 8 4s8-2 8-4v-5.500l-8 4z"/>`,
-    lettering(name, 104, 59, { size: 42, weight: 700, fill: text }),
+    lettering(name, 104, 63, { size: 52, weight: 700, fill: text }),
   )
 }
