@@ -31,15 +31,3 @@ export const isHeld = () => Boolean(getStorage(flag))
 export async function waitForRelease() {
   while (isHeld()) await new Promise((resolve) => setTimeout(resolve, pollInterval))
 }
-
-let checked: Promise<unknown> = Promise.resolve()
-/** Says that the stored sign-in is being checked, which does not hold calls back. */
-export const untilChecked = (check: Promise<unknown>) => (checked = check)
-
-/** Whether the sign-in was renewed while a call was under way. Its refusal then says nothing. */
-export async function isRenewedSince(token: string) {
-  await checked
-  await waitForRelease()
-  const current = getStorage<string>('token')
-  return Boolean(current) && current !== token
-}

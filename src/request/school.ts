@@ -5,7 +5,8 @@ import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { hideLoadingCustom, showLoadingCustom } from '@/store/loader'
 import type { SchoolAnswer } from '@/store/types'
-import { isHeld, isRenewedSince, waitForRelease } from './authWait'
+import { isHeld, waitForRelease } from './authWait'
+import { isRenewedSince } from './renewal'
 import { getServerUrl } from './serverAddress'
 import { mayAskForSignIn } from './signInGuard'
 
@@ -40,6 +41,7 @@ export async function request<Data = unknown, Row = unknown>(
   if (isHeld()) await waitForRelease()
   else if (!flags.noLoading) showLoadingCustom()
 
+  let wasRenewed = false
   for (let attempt = 1; ; attempt++) {
     // Put together anew each time: the sign-in or the organisation may have changed meanwhile.
     const data = parametersOf(options.data)
@@ -52,7 +54,10 @@ export async function request<Data = unknown, Row = unknown>(
       data,
     }).catch(() => undefined)
 
-    if (refusesToken(answer, flags) && (await isRenewedSince(token))) continue
+    if (!wasRenewed && refusesToken(answer, flags)) {
+      wasRenewed = await isRenewedSince(token)
+      if (wasRenewed) continue
+    }
     if (answer?.statusCode === 200) {
       report(answer.data, flags, path, data)
       return answer.data

@@ -1,6 +1,7 @@
 import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
-import { isHeld, isRenewedSince, waitForRelease } from './authWait'
+import { isHeld, waitForRelease } from './authWait'
+import { isRenewedSince } from './renewal'
 import { getServerUrl } from './serverAddress'
 import { mayAskForSignIn } from './signInGuard'
 import { toLogin } from './toLogin'
@@ -71,21 +72,26 @@ const send =
   ) => {
     const server = getServerUrl()
     const type = form === undefined || form === null ? json : formEncoded
-    const header = { 'content-type': type, ...(await shopHeader({ noAuth })) }
-    const token = getStorage<string>('token')
-    const answer = await httpRequest<ShopAnswer<Data>>({
-      url: `${server}/api-shop/front/${url}`,
-      method,
-      data,
-      header,
-    }).catch(() => {
-      throw '请求失败'
-    })
-    console.info(url, answer.data?.code)
-    if (noVerify) return answer.data
-    if (asksForSignIn(answer.data) && (await isRenewedSince(token)))
-      return send(method)(url, data, { noAuth }, form)
-    return accepted(answer.data)
+    let token = ''
+    const ask = async () => {
+      const header = { 'content-type': type, ...(await shopHeader({ noAuth })) }
+      token = getStorage<string>('token')
+      const answer = await httpRequest<ShopAnswer<Data>>({
+        url: `${server}/api-shop/front/${url}`,
+        method,
+        data,
+        header,
+      }).catch(() => {
+        throw '请求失败'
+      })
+      console.info(url, answer.data?.code)
+      return answer.data
+    }
+
+    const body = await ask()
+    if (noVerify) return body
+    const goesAgain = asksForSignIn(body) && (await isRenewedSince(token))
+    return accepted(goesAgain ? await ask() : body)
   }
 
 /**

@@ -99,6 +99,22 @@ test.each([
   expect(getStorage('is_auth_wait')).toBe(false)
 })
 
+test('A renewal that the service could not serve is made up for by the next call', async () => {
+  const store = await start(due)
+  let isDown = true
+  answerWith(({ path, headers }) => {
+    if (path === token) return isDown ? new Response('Bad gateway', { status: 502 }) : granted
+    return { code: headers.authorization === 'Bearer new' ? 200 : 406 }
+  })
+  void store.checkToken()
+  await vi.runAllTimersAsync()
+  isDown = false
+  const asked = request('/api-pro/school/course/list')
+  await vi.runAllTimersAsync()
+  expect(await asked).toEqual({ code: 200 })
+  expect(store.isLogin).toBe(true)
+})
+
 test('Whom a link has signed in is known by name and begins with the link’s major', async () => {
   const store = await start({ ...fromLink, lockOrgId: 697 })
   store.setShareMajorId('12')

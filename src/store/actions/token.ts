@@ -1,5 +1,6 @@
 import { getStorage } from '@/platform/storage'
-import { clearRequestHold, holdRequests, untilChecked } from '@/request/authWait'
+import { clearRequestHold, holdRequests } from '@/request/authWait'
+import { isDue, untilChecked } from '@/request/renewal'
 import { keepSession, refreshGrant } from '@/request/token'
 import { checkToken as askForToken } from '../api'
 import type { ActionsFor, RootStore } from './types'
@@ -22,17 +23,18 @@ export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) =
 })
 
 async function checkStored(token: string, store: RootStore) {
-  const deadline = Number(getStorage('refresh_token_expires_in') || 0)
-  const canRefresh = deadline > 0 || Boolean(getStorage('refresh_token'))
-  if (canRefresh && deadline < Date.now()) return void store.refreshToken()
+  if (isDue()) return void store.refreshToken()
 
   const flags = { noLoading: true, noCheckAuth: true, noToast: true }
   const { active } = await askForToken({ token }, flags)
-  // A link that signs somebody in says no more than who it is.
-  if (active && !store.userInfo.orgDeptId) await store.getUserInfo()
-  if (active) return
-  if (canRefresh) void store.refreshToken()
-  else if (active === false) store.clearUserInfo()
+  if (active) {
+    // A link that signs somebody in says no more than who it is.
+    if (!store.userInfo.orgDeptId) void store.getUserInfo()
+  } else if (getStorage('refresh_token')) {
+    void store.refreshToken()
+  } else if (active === false) {
+    store.clearUserInfo()
+  }
 }
 
 async function refresh(store: RootStore) {
@@ -46,5 +48,5 @@ async function refresh(store: RootStore) {
   } finally {
     release()
   }
-  await store.getUserInfo()
+  void store.getUserInfo()
 }
