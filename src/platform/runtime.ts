@@ -1,3 +1,4 @@
+import { toast } from './feedback'
 import { plugin } from './plugins'
 import { whenSaved } from './storage'
 
@@ -28,8 +29,10 @@ export function openInSystem(address: string) {
 
 export function quitApp() {
   const runtime = plugin('runtime')
-  if (runtime) runtime.quit()
-  else window.close()
+  if (runtime) return runtime.quit()
+  window.close()
+  // Most browsers let no page close itself.
+  toast('请直接关闭本页面')
 }
 
 export const openAppSettings = () => plugin('runtime')?.openAppSettings()
