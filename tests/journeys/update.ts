@@ -34,7 +34,7 @@ const serve = (page: Page, status: number, delay = 0) =>
   })
 
 journey('An update is tried again after a failure, then installed', async (help) => {
-  const { page, school, open, tap, see, gone, expectError } = help
+  const { page, school, open, tap, see, expectError } = help
   await addRuntime(page)
   await offer(school, { wgtUrl: updatePackage })
   await serve(page, 404)
@@ -47,9 +47,9 @@ journey('An update is tried again after a failure, then installed', async (help)
 
   await page.unroute(updatePackage)
   await serve(page, 200)
+  const restarted = page.waitForEvent('load')
   await tap('立即更新')
-  // The app has started anew.
-  await gone('发现新版本')
+  await restarted
   await see('首页')
   expect(await installed(page)).toBe('7 false')
 })
