@@ -1,3 +1,7 @@
+import type { SharePayload } from './pages/openPage'
+import type { PaymentChannel } from './payment'
+import type { SharedLink, ShareScene } from './share'
+
 /**
  * What only a phone and its vendors have. The phone's shell puts its plug-ins into
  * `window.phonePlugins` before the app starts; a browser has none.
@@ -15,8 +19,15 @@ export interface PhonePlugins {
     clientId(): Promise<string>
     onMessage(kind: 'click' | 'receive', listener: (message: unknown) => void): void
   }
-  payment: { pay(channel: string, order: Record<string, unknown>): Promise<void> }
-  share: { toChat(payload: unknown): Promise<void>; toTimeline(payload: unknown): Promise<void> }
+  payment: {
+    channels(): Promise<PaymentChannel[]>
+    pay(channel: PaymentChannel, order: unknown): Promise<void>
+  }
+  share: {
+    send(scene: ShareScene, link: SharedLink): Promise<void>
+    /** The phone's share menu asks here for what it shares. */
+    answerMenu(ask: () => Partial<SharePayload> | undefined): void
+  }
   scanner: { scan(): Promise<string> }
   messages: { requestConsent(templateIds: string[]): Promise<void> }
   runtime: {

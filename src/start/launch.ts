@@ -5,6 +5,7 @@ import type { Launch } from '@/platform/pages/launchAddress'
 import { router } from '@/platform/pages/router'
 import { plugin } from '@/platform/plugins'
 import { msgPush } from '@/platform/push'
+import { answerShareMenu } from '@/platform/share'
 import { setStorage } from '@/platform/storage'
 import { clearRequestHold } from '@/request/authWait'
 import { resetSignInGuard } from '@/request/signInGuard'
@@ -31,6 +32,7 @@ export function onLaunch(launch: Launch) {
   void store.loadServerUrls()
   measureNetSpeed()
   void listenToPush()
+  answerShareMenu()
 }
 
 /** What was being downloaded when the app ended waits for its turn again. */
