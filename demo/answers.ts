@@ -9,16 +9,15 @@ export const ok = (context: Context, data: unknown = null) =>
 export const refuse = (context: Context, code: number, msg: string) => context.json({ code, msg })
 
 /** One page of a list, as `pageNum` and `pageSize` ask for it. */
-export function rows(context: Context, list: readonly unknown[]) {
-  const size = Number(context.req.query('pageSize') || 10)
+export function pageOf<Entry>(context: Context, list: readonly Entry[], usualSize = 10) {
+  const size = Number(context.req.query('pageSize') || usualSize)
   const start = (Number(context.req.query('pageNum') || 1) - 1) * size
-  return context.json({
-    code: 200,
-    msg: '查询成功',
-    total: list.length,
-    rows: list.slice(start, start + size),
-  })
+  return list.slice(start, start + size)
 }
+
+/** An answer with one page of a list, as most lists come. */
+export const rows = (context: Context, list: readonly unknown[]) =>
+  context.json({ code: 200, msg: '查询成功', total: list.length, rows: pageOf(context, list) })
 
 const tokenOf = (context: Context) => context.req.header('authorization')?.replace(/^Bearer /, '')
 
@@ -35,7 +34,7 @@ export const forMember =
   }
 
 /** The shop says it in the body; the school with the status, or 406 for a sign-in that was ended. */
-export function askForSignIn(context: Context) {
+function askForSignIn(context: Context) {
   if (context.req.path.startsWith('/api-shop/')) return refuse(context, 401, '请先登录')
   if (wasEnded(tokenOf(context))) return refuse(context, 406, '登录已失效，请重新登录')
   return context.json({ code: 401, msg: '请先登录' }, 401)

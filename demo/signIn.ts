@@ -1,4 +1,4 @@
-import { memberNamed, memberWithId, register, smsCode, type Member } from './data/members'
+import { isPhone, memberNamed, memberWithId, register, smsCode, type Member } from './data/members'
 import { schoolWithId } from './data/schools'
 
 export type Asked = Partial<Record<string, string>>
@@ -21,7 +21,7 @@ export function byPassword(asked: Asked, orgId: number): Outcome {
 /** A phone that nobody has registered becomes a new member. */
 export function byPhone(asked: Asked, orgId: number): Outcome {
   const { phone = '', code } = asked
-  if (!/^1[3-9]\d{9}$/.test(phone)) return failed('手机号码不正确')
+  if (!isPhone(phone)) return failed('手机号码不正确')
   if (code !== smsCode) return failed('验证码不正确')
   return enter(memberNamed(phone) ?? register(phone, schoolWithId(orgId).id), asked, orgId)
 }
@@ -36,7 +36,7 @@ export function byWeChat({ code }: Asked): Outcome {
 }
 
 /** Binds the WeChat account that waits under the key. */
-export function bindWeChat(key: string | undefined, member: Member) {
+function bindWeChat(key: string | undefined, member: Member) {
   const account = waitingAccounts.get(key ?? '')
   if (!account) return false
   boundAccounts.set(account, member.userId)

@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { ok, parametersOf, refuse } from '../answers'
-import { memberNamed, smsCode } from '../data/members'
+import { isPhone, memberNamed, smsCode } from '../data/members'
 import { schoolWithId } from '../data/schools'
 
 const passwordRule = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d).{8,20}$/
@@ -20,7 +20,7 @@ export default new Hono()
   // No message goes out: the code stands in the answer.
   .post('/api-pro/common/sendCode', async (context) => {
     const { phone = '' } = await parametersOf(context)
-    if (!/^1[3-9]\d{9}$/.test(phone)) return refuse(context, 500, '手机号码不正确')
+    if (!isPhone(phone)) return refuse(context, 500, '手机号码不正确')
     return ok(context, { code: smsCode })
   })
   .post('/api-pro/school/member/resetPwd', async (context) => {

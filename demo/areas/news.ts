@@ -1,5 +1,5 @@
 import { Hono, type Context } from 'hono'
-import { ok, refuse, rows } from '../answers'
+import { ok, pageOf, refuse, rows } from '../answers'
 import { countRead, isOfType, newsOf } from '../data/news'
 import { newsTypes } from '../data/newsTypes'
 import { studied } from '../data/studied'
@@ -55,8 +55,6 @@ export default new Hono()
     return ok(context)
   })
   .get('/consume2/member/getOrgNews', (context) => {
-    const { specialtyId, pageNum, pageSize } = context.req.query()
-    const size = Number(pageSize || 5)
-    const start = (Number(pageNum || 1) - 1) * size
-    return ok(context, { data: newsOfMajor(specialtyId || 11).slice(start, start + size) })
+    const news = newsOfMajor(context.req.query('specialtyId') || 11)
+    return ok(context, { data: pageOf(context, news, 5) })
   })

@@ -1,17 +1,13 @@
 import { Hono } from 'hono'
-import { forMember, ok, refuse } from '../answers'
+import { forMember, ok, pageOf, refuse } from '../answers'
 import { notices } from '../data/notices'
 
-const pageSize = 5
 const read = new Set<string>()
 
 export default new Hono()
   .get(
     '/api-pro/school/member/getSystemNotice',
-    forMember((context) => {
-      const start = (Number(context.req.query('pageNum') || 1) - 1) * pageSize
-      return ok(context, { data: notices().slice(start, start + pageSize) })
-    }),
+    forMember((context) => ok(context, { data: pageOf(context, notices(), 5) })),
   )
   .get(
     '/api-pro/school/member/getNoReadNoticeCount',

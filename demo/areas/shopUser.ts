@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono'
 import { forMember, ok, parametersOf, refuse } from '../answers'
-import { memberNamed, memberWithId, register, smsCode, type Member } from '../data/members'
+import { isPhone, memberNamed, memberWithId, register, smsCode, type Member } from '../data/members'
 import { schoolWithId } from '../data/schools'
 import { openSession } from '../data/sessions'
 import { byPhone } from '../signIn'
@@ -75,7 +75,7 @@ export default new Hono()
 
 async function takePhone(context: Context, member: Member) {
   const { phone = '', captcha } = await parametersOf(context)
-  if (!/^1[3-9]\d{9}$/.test(phone)) return refuse(context, 500, '手机号码不正确')
+  if (!isPhone(phone)) return refuse(context, 500, '手机号码不正确')
   if (captcha !== smsCode) return refuse(context, 500, '验证码不正确')
   if (memberNamed(phone)) return refuse(context, 500, '该手机号码已被使用')
   member.phonenumber = phone

@@ -1,7 +1,7 @@
 /** What a school offers for every major. "@" stands for the major, "#" for the next exam's year. */
 export interface Offer {
   name: string
-  /** Title on the cover, which has room for fourteen signs. */
+  /** Title on the cover, which has room for fourteen characters. */
   cover: string
   className: string
   hours: number

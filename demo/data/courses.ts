@@ -3,7 +3,7 @@ import { books, freeClasses, lectures, packages, type Offer } from './courseTabl
 import { lectureDate } from './lectureDates'
 import { liveTimes, type LiveTime } from './lives'
 import { picture } from './pictures'
-import { studied, type Studied } from './studied'
+import type { Studied } from './studied'
 import { teachersOf, type Teacher } from './teachers'
 
 export const courseTypes = { video: 1, live: 2, book: 4, package: 5, lecture: 6 } as const
@@ -62,11 +62,6 @@ export function coursesOf(major: Studied): Course[] {
       ...lectureDate(place),
     })),
   ]
-}
-
-export function courseWithId(courseId: unknown) {
-  const major = studied(Math.floor(Number(courseId) / 1000))
-  return major && coursesOf(major).find((known) => known.courseId == courseId)
 }
 
 const subjectClass = (subject: string, place: number): Offer => ({

@@ -11,7 +11,7 @@ export interface Major {
   children: Subject[]
 }
 
-export interface Category {
+interface Category {
   code: string
   label: string
   value: number

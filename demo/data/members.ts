@@ -4,6 +4,8 @@ export const demoPassword = 'Learn2027'
 /** The code that every text message carries. */
 export const smsCode = '202727'
 
+export const isPhone = (text: string) => /^1[3-9]\d{9}$/.test(text)
+
 export interface Member {
   userId: number
   account: string

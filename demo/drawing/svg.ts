@@ -1,7 +1,7 @@
 const font = `font-family="'PingFang SC','Noto Sans SC','Noto Sans CJK SC',system-ui,sans-serif"`
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
-const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => entities[sign]!)
+const escaped = (text: string) => text.replace(/[&<>"]/g, (character) => entities[character]!)
 
 export const svg = (width: number, height: number, ...parts: string[]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${parts.join('')}</svg>`
@@ -21,15 +21,15 @@ export const lettering = (text: string, x: number, y: number, look: Lettering) =
 export const ground = (width: number, height: number, [from, to]: readonly [string, string]) =>
   `<defs><linearGradient id="ground" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs><rect width="${width}" height="${height}" fill="url(#ground)"/>`
 
-/** Latin letters and figures take half the room of a Chinese sign. */
-const widthOf = (sign: string) => (sign.charCodeAt(0) < 256 ? 0.56 : 1)
+/** Latin letters and figures take half the room of a Chinese character. */
+const widthOf = (character: string) => (character.charCodeAt(0) < 256 ? 0.56 : 1)
 
-/** How wide a text runs, in Chinese signs. */
+/** How wide a text runs, in Chinese characters. */
 export const widthOfText = (text: string) =>
   Array.from(text, widthOf).reduce((total, width) => total + width, 0)
 
 /**
- * Breaks a text into lines of at most `room` signs, as even as they can be. What is left over ends
+ * Breaks a text into lines of at most `room` characters, as even as they can be. What is left over ends
  * in an ellipsis.
  */
 export function lines(text: string, room: number, count: number) {
@@ -38,15 +38,15 @@ export function lines(text: string, room: number, count: number) {
   const even = Math.min(room, Math.ceil(width / needed))
   const broken = ['']
   let used = 0
-  for (const sign of text) {
-    used += widthOf(sign)
+  for (const character of text) {
+    used += widthOf(character)
     if (used > even) {
       if (broken.length === count)
         return [...broken.slice(0, -1), `${broken.at(-1)!.slice(0, -1)}…`]
       broken.push('')
-      used = widthOf(sign)
+      used = widthOf(character)
     }
-    broken[broken.length - 1] += sign
+    broken[broken.length - 1] += character
   }
   return broken
 }
@@ -63,6 +63,6 @@ const palette = [
 
 /** The same text always has the same colours. */
 export function coloursOf(text: string) {
-  const sum = Array.from(text).reduce((total, sign) => total + sign.codePointAt(0)!, 0)
+  const sum = Array.from(text).reduce((total, character) => total + character.codePointAt(0)!, 0)
   return palette[sum % palette.length]!
 }
