@@ -23,7 +23,7 @@ export async function shareLink(scene: ShareScene, link: SharedLink) {
 }
 
 /** What the page on top wants to be shared as. Pages that say nothing cannot be shared. */
-export function pageToShare(): Partial<SharePayload> | undefined {
+function pageToShare(): Partial<SharePayload> | undefined {
   const page = topPage()
   return page && tell(page, 'share').at(-1)
 }

@@ -17,11 +17,9 @@ interface Tip {
 
 const duration = 1500
 
-export const msg = (text: string) => toast(text, { duration })
-
 /**
- * Shows a message and then goes on, unless the learner has left the page meanwhile. Ends when that is
- * done.
+ * Says why the shop service refused a call, or leads on after a message, unless the learner has left
+ * the page meanwhile. Ends when that is done. A message alone is a `toast`.
  */
 export async function Tips({ title, icon }: Tip, then?: FollowUp) {
   const text = textOf(title)

@@ -2,14 +2,23 @@ import { request, type RequestFlags } from './school'
 
 type Parameters = Record<string, unknown>
 
-/** A call that anybody may make: it goes without the token. */
-export const open =
-  <Data, Row = unknown>(path: string) =>
-  (data: Parameters, flags?: RequestFlags) =>
-    request<Data, Row>(path, { data }, { ...flags, noCheckAuth: true })
+/** For pages that show themselves that something is on its way. */
+export const quiet: RequestFlags = { noLoading: true }
 
-/** A call in the name of whoever is signed in. */
-export const own =
-  <Data, Row = unknown>(path: string, method = 'GET') =>
-  (data: Parameters, flags?: RequestFlags) =>
-    request<Data, Row>(path, { method, data }, flags)
+/**
+ * Declares a request to the school service in the name of whoever is signed in. `Data` and `Row` are
+ * what a good answer holds as its `data` and its `rows`.
+ */
+export function memberCall<Data, Row = unknown, Asked extends object = Parameters>(
+  path: string,
+  method = 'GET',
+) {
+  return (asked: Asked, flags?: RequestFlags) =>
+    request<Data, Row>(path, { method, data: { ...asked } as Parameters }, flags)
+}
+
+/** Declares a request that anybody may make: it goes without the token. */
+export function guestCall<Data, Row = unknown>(path: string) {
+  return (asked: Parameters, flags?: RequestFlags) =>
+    request<Data, Row>(path, { data: asked }, { ...flags, noCheckAuth: true })
+}

@@ -1,40 +1,63 @@
-import type { CourseRow, LiveRow, Teacher } from '@/components/cards/types'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { dayCount } from '@/util/dates'
-import { open, own } from './calls'
+import { guestCall, memberCall } from './calls'
 import type { RequestFlags } from './school'
+import type { CourseRow, LiveRow, NewsItem, Teacher, TimeAxis } from './types'
 
-/** The exam date of a major. Empty while there is none. */
-export interface ExamDate {
-  year?: Id
-  majorName?: string
-  overTime?: string
+export const getTimeAxis = guestCall<TimeAxis[]>('/api-pro/school/org/getTimeAxis')
+
+/** The next exam of a major for a countdown. Empty while there is none. */
+export interface ExamDate extends TimeAxis {
   /** Days from today until the exam. */
   dayCount?: number
 }
 
-export const getTimeAxis = open<ExamDate[]>('/api-pro/school/org/getTimeAxis')
-
 /** The exam that a time axis leads to. */
-export function nextExam({ data }: { data?: ExamDate[] }): ExamDate {
+export function nextExam({ data }: { data?: TimeAxis[] }): ExamDate {
   const next = data?.[0]
   return next ? { ...next, dayCount: dayCount(next.overTime) } : {}
 }
 
-export const getTopTeacher = open<Teacher[]>('/api-pro/school/teacher/top/list')
+export const newsList = guestCall<unknown, NewsItem>('/api-pro/school/org/news/list')
 
-/** The best courses of a major. Those of a self-study major go by its region. */
-export const getCourses = open<CourseRow[]>('/api-pro/school/course/tops')
-export const getZkCourses = own<CourseRow[]>('/api-pro/school/course/zk/tops')
-
-const listCourses = own<unknown, CourseRow>('/api-pro/school/course/list')
-const listZkCourses = own<unknown, CourseRow>('/api-pro/school/course/zk/list')
+export const getTopTeacher = guestCall<Teacher[]>('/api-pro/school/teacher/top/list')
 
 /** The lives around today, all at once. */
-export const selectLatelyLivelist = open<unknown, LiveRow>(
+export const selectLatelyLivelist = guestCall<unknown, LiveRow>(
   '/api-pro/school/course/selectLatelyLiveList',
 )
+
+/**
+ * Whether the major in use is a self-study one whose region is not known yet. Its courses go by that,
+ * and it may arrive after the major itself.
+ */
+export function awaitsRegion() {
+  const { isZk, zkMajorData } = useRootStore()
+  return isZk && !zkMajorData.majorId
+}
+
+const topCourses = guestCall<CourseRow[]>('/api-pro/school/course/tops')
+const topZkCourses = memberCall<CourseRow[]>('/api-pro/school/course/zk/tops')
+
+interface TopCourses {
+  /** The same types as those of `ListedPage`, and 6 lectures; without one, the best of all. */
+  courseType?: number
+  homePage?: 1
+  userId?: Id
+}
+
+/** The best courses of the major in use. */
+export function getCourses(wanted: TopCourses, flags?: RequestFlags) {
+  const { isZk, zkMajorData, curMajorId, orgDeptId } = useRootStore()
+  const asked = { orgDeptId, ...wanted }
+  return isZk
+    ? topZkCourses({ ...asked, regionCategoryId: zkMajorData.majorId }, flags)
+    : topCourses({ ...asked, majorId: curMajorId }, flags)
+}
+
+const listCourses = memberCall<unknown, CourseRow>('/api-pro/school/course/list')
+const listZkCourses = memberCall<unknown, CourseRow>('/api-pro/school/course/zk/list')
 
 /** 5 packages, 1 recorded classes, 2 live classes. */
 export type ListedType = 5 | 1 | 2

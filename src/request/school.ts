@@ -4,7 +4,7 @@ import { httpRequest, type HttpAnswer, type HttpOptions } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { hideLoadingCustom, showLoadingCustom } from '@/store/loader'
-import type { SchoolAnswer } from '@/store/types'
+import type { SchoolAnswer } from './types'
 import { isHeld, waitForRelease } from './authWait'
 import { isRenewedSince } from './renewal'
 import { getServerUrl } from './serverAddress'
@@ -27,7 +27,7 @@ const attempts = 5
 const pauseAfterStatus = 500
 const pauseAfterSilence = 800
 const timeout = 10_000
-const networkMessage = '网络异常请重试！'
+export const networkMessage = '网络异常请重试！'
 
 /**
  * The one road to the school service. Adds the organisation and the major to every call, tries
@@ -104,9 +104,11 @@ function signOut(flags: RequestFlags) {
 }
 
 function giveUp(answer: HttpAnswer | undefined, flags: RequestFlags) {
-  if (!answer) useRootStore().setTimeoutShow(true)
   stopLoading(flags)
-  if (!answer) return networkMessage
+  if (!answer) {
+    useRootStore().setTimeoutShow(true)
+    return networkMessage
+  }
   const msg = statusMessage(answer)
   if (!getStorage('isAuthing')) toast(msg)
   return msg

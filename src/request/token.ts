@@ -4,6 +4,7 @@ import { httpRequest } from '@/platform/http'
 import { getStorage, setStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
+import { request, type RequestFlags } from './school'
 import { getServerUrl } from './serverAddress'
 
 /** Answer of the token service: a grant, or a refusal with `code` and `msg`. */
@@ -66,6 +67,10 @@ export async function refreshGrant(): Promise<TokenAnswer> {
     throw new Error(`The token service answered ${answer.statusCode}`)
   return answer.data
 }
+
+/** Whether the token service still knows a token. */
+export const checkToken = (data: { token: string }, flags?: RequestFlags) =>
+  request('/auth/oauth/check_token', { data }, flags) as Promise<{ active?: boolean }>
 
 const refreshAhead = 3600
 

@@ -1,7 +1,8 @@
 import { openPath } from '@/platform/pages'
-import { launchArguments } from '@/platform/runtime'
 import type { ResumeRequest } from '@/platform/plugins'
+import { launchArguments } from '@/platform/runtime'
 import { useRootStore } from '@/store'
+import { parseRecord } from '@/util/parseRecord'
 
 /** Opens the page that another program asks for, at the position its video had reached. */
 export function resume(request: ResumeRequest) {
@@ -20,16 +21,4 @@ export function resumeFromArguments() {
   lastArguments = text
   const request: ResumeRequest | undefined = parseRecord(text)
   if (request) resume(request)
-}
-
-/** A JSON record, or nothing for any other text. */
-export function parseRecord(text: string): Record<string, unknown> | undefined {
-  try {
-    const value: unknown = JSON.parse(text)
-    return typeof value === 'object' && value !== null && !Array.isArray(value)
-      ? (value as Record<string, unknown>)
-      : undefined
-  } catch {
-    return undefined
-  }
 }

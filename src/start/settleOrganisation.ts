@@ -3,9 +3,9 @@ import { hideToast } from '@/platform/feedback'
 import { getStorage } from '@/platform/storage'
 import type { RootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { parseRecord } from './resume'
+import { parseRecord } from '@/util/parseRecord'
 
-export interface Settling {
+interface Settling {
   /** School named by the address that the app was opened with. */
   named?: string
   /** The build's own school. */

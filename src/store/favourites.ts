@@ -23,13 +23,14 @@ export const ofRegion = (majors: FavorMajor[], adress: Region | '') =>
 /** The school names the region among the ancestors; a major picked on the phone names it itself. */
 const regionOf = ({ ancestors, adress }: ZkMajor) => ancestors?.split(',')[2] ?? adress
 
-/** The favourite that is the major in use. */
-export const currentFavourite = ({
-  favorMajors,
-  isZk,
-  curMajorId,
-}: {
-  favorMajors: FavorMajor[]
+interface InUse {
   isZk: boolean
   curMajorId?: Id | null
-}) => favorMajors.find(({ specialtyId, value }) => (isZk ? specialtyId : value) == curMajorId)
+}
+
+/** Whether a favourite or a major of the dictionary is the one in use. */
+export const isInUse = ({ specialtyId, value }: ZkMajor, { isZk, curMajorId }: InUse) =>
+  (isZk ? specialtyId : value) == curMajorId
+
+export const currentFavourite = (choice: InUse & { favorMajors: FavorMajor[] }) =>
+  choice.favorMajors.find((major) => isInUse(major, choice))

@@ -1,3 +1,4 @@
+import { quiet } from '@/request/calls'
 import { asSubjects, zKGetZkSubject } from '@/request/selfStudy'
 import type { RootStore } from './actions/types'
 import type { SubjectItem, ZkMajor } from './types'
@@ -12,9 +13,6 @@ export async function takeSelfStudyMajor(store: RootStore, major: ZkMajor) {
     store.setZkMajorData({ ...major, children, value: major.majorId, label: major.majorName })
 
   keep((isWanted() && store.zkMajorData.children) || [])
-  const { code, data } = await zKGetZkSubject(
-    { regionCategoryId: major.majorId },
-    { noLoading: true },
-  )
+  const { code, data } = await zKGetZkSubject({ regionCategoryId: major.majorId }, quiet)
   if (code === 200 && isWanted()) keep(asSubjects(data ?? []))
 }

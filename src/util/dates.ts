@@ -11,9 +11,3 @@ export function dayCount(text?: string | null): number {
   const date = readDate(text)
   return date ? Math.max(0, dayjs(date).startOf('day').diff(dayjs().startOf('day'), 'day')) : 0
 }
-
-/** The date in another form ("M月D日 HH:mm"); the empty text without one. */
-export function formatDate(date: string | Date | null | undefined, form = 'YYYY-MM-DD'): string {
-  const read = date instanceof Date ? date : readDate(date)
-  return read ? dayjs(read).format(form) : ''
-}

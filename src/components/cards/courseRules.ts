@@ -1,5 +1,5 @@
+import type { CourseRow, LectureRow } from '@/request/types'
 import type { OrgInfo } from '@/store/types'
-import type { CourseRow, LectureRow } from './types'
 
 /** Given away, or sold for nothing. A course whose price is unknown is not free. */
 export const isFree = ({ isFreeGet, salePrice }: Pick<CourseRow, 'isFreeGet' | 'salePrice'>) =>

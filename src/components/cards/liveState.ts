@@ -1,4 +1,4 @@
-import type { LiveRow } from './types'
+import type { LiveRow } from '@/request/types'
 
 export type PillTone = 'full' | 'weak' | 'quiet'
 

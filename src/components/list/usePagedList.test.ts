@@ -16,7 +16,7 @@ function slowService() {
 }
 const settle = () => new Promise((resolve) => setTimeout(resolve))
 
-describe('a paged list', () => {
+describe('A paged list', () => {
   test('replaces on page 1, appends after it and ends on a short page', async () => {
     const service = slowService()
     const list = usePagedList(service.load, { size: 2 })

@@ -4,7 +4,7 @@ import { pageKey } from '@/platform/pages/hooks'
 import { createOpenPage, tell } from '@/platform/pages/openPage'
 import { closeOnBackPress } from './backPress'
 
-test('the back button closes one popup after the other, then leaves the page', async () => {
+test('The back button closes one popup after the other, then leaves the page', async () => {
   const definition = { path: '/a', title: '', bar: false, tab: false }
   const page = createOpenPage(definition, { fullPath: '/a', query: {}, position: 1 })
   const [below, above, closed] = [ref(false), ref(false), ref(false)]

@@ -1,9 +1,9 @@
-import { hideLoadingMask, showLoadingMask } from '@/platform/feedback'
+import { entryPage } from '@/pages'
 import { cache } from '@/platform/cache'
 import { isIos } from '@/platform/device'
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { closePage, reLaunch, type OpenPage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
-import { entryPage } from '@/pages'
 import { shopMiscApi, type PhoneCode } from '@/request/shopUser'
 import { isSignInPage } from '@/request/toLogin'
 import { useRootStore } from '@/store'
@@ -25,7 +25,7 @@ export async function confirmPhone(given: PhoneCode, authKey: string, page: Open
 
 async function bindPhone(given: PhoneCode, page: OpenPage) {
   await shopMiscApi.iosBinding(given)
-  Tips({ title: '绑定手机号成功', icon: 'success' })
+  toast('绑定手机号成功', { icon: 'success' })
   void useRootStore().getUserInfo()
   await closePage(page)
 }

@@ -8,7 +8,7 @@ test.each([
   // Too many digits, but no country code: the ones typed first count.
   ['138001380009', '13800138000'],
   ['8613', '8613'],
-])('the phone number in "%s" is %s', (text, digits) => {
+])('The phone number in "%s" is %s', (text, digits) => {
   expect(phoneDigits(text)).toBe(digits)
 })
 

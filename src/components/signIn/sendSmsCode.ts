@@ -1,10 +1,11 @@
 import { toast } from '@/platform/feedback'
-import { getCode } from '@/store/api'
-import type { SchoolAnswer } from '@/store/types'
+import { getCode } from '@/request/member'
+import { networkMessage } from '@/request/school'
+import type { SchoolAnswer } from '@/request/types'
 
 /** Sends a code to a phone and says so. True when it is on its way. */
 export async function sendSmsCode(phone: string) {
-  const answer = await getCode({ phone }, { noLoading: false, noCheckAuth: true })
+  const answer = await getCode({ phone }, { noCheckAuth: true })
   if (answer.code === 200) toast('验证码发送成功')
   else tellSilence(answer)
   return answer.code === 200
@@ -15,5 +16,5 @@ export async function sendSmsCode(phone: string) {
  * that is being filled says it itself instead, and keeps what was typed.
  */
 export function tellSilence({ code, msg }: SchoolAnswer) {
-  if (code === 'fail') toast(msg ?? '网络异常请重试！')
+  if (code === 'fail') toast(msg ?? networkMessage)
 }

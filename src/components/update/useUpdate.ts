@@ -15,8 +15,7 @@ const failed = '更新失败'
 export function useUpdate() {
   const store = useRootStore()
   const updateData = getStorage<UpdateAnswer>('updateData') || {}
-  /** 0 idle, 1 updating, 2 package fetched. */
-  const updateStatu = ref<0 | 1 | 2>(0)
+  const phase = ref<'idle' | 'updating' | 'fetched'>('idle')
   const progress = ref(0)
 
   // A download that nobody watches any more must not restart the app later.
@@ -39,19 +38,19 @@ export function useUpdate() {
     const { pkgUrl, wgtUrl } = updateData
     const file = await fetchPackage(pkgUrl || wgtUrl)
     if (pkgUrl) hideLoadingMask()
-    else updateStatu.value = 2
+    else phase.value = 'fetched'
     await installPackage(file, { force: Boolean(pkgUrl) })
   }
 
   async function update() {
-    if (updateStatu.value !== 0) return
-    updateStatu.value = 1
+    if (phase.value !== 'idle') return
+    phase.value = 'updating'
     if (updateData.pkgUrl && store.systemInfo.iosApp) return openInSystem(downloadPage())
     try {
       await install()
     } catch (error) {
       if (closing.signal.aborted) return
-      updateStatu.value = 0
+      phase.value = 'idle'
       progress.value = 0
       const message = (error as Error | undefined)?.message || failed
       if (updateData.pkgUrl) await modal({ title: '提示', content: message, showCancel: false })
@@ -77,7 +76,7 @@ export function useUpdate() {
     emitAppEvent('inspectUpdate')
   }
 
-  return { updateData, updateStatu, progress, update, close }
+  return { updateData, phase, progress, update, close }
 }
 
 const downloadPage = () =>

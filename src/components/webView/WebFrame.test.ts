@@ -2,7 +2,7 @@ import { createApp, h } from 'vue'
 import { expect, test } from 'vitest'
 import WebFrame from './WebFrame.vue'
 
-test('only the page that is shown can send messages', () => {
+test('Only the page that is shown can send messages', () => {
   const heard: unknown[] = []
   const address = {
     href: 'https://chat.example/a',

@@ -8,7 +8,7 @@ test.each([
   ['//cdn.example/a', 'https://cdn.example/a'],
   ['hybrid/html/userserv.html?deptName=a', `${base}hybrid/html/userserv.html?deptName=a`],
   ['/hybrid/html/download.html', `${base}hybrid/html/download.html`],
-])('a web view loads %s', (text, href) => {
+])('A web view loads %s', (text, href) => {
   expect(webAddress(text, base)).toMatchObject({ href, keepsOrigin: true, needsBrowser: false })
 })
 
@@ -22,18 +22,18 @@ test.each([
   '/prod-api/upload/a.html',
   '&scene=1',
   'https://',
-])('a web view does not load %s', (text) => {
+])('A web view does not load %s', (text) => {
   expect(webAddress(text, base)).toBeUndefined()
 })
 
-test('a file on the app’s own host that is no part of the app runs without its storage', () => {
+test('A file on the app’s own host that is no part of the app runs without its storage', () => {
   const keeps = (text: string) => webAddress(text, base)?.keepsOrigin
   expect(keeps('https://school.example/upload/a.html')).toBe(false)
   expect(keeps('https://school.example/mobile/../upload/a.html')).toBe(false)
   expect(keeps('https://school.example/mobile/packages/shop/index')).toBe(true)
 })
 
-test('a page without https is left to the browser', () => {
+test('A page without https is left to the browser', () => {
   expect(webAddress('http://old.example/', base)?.needsBrowser).toBe(true)
   expect(webAddress('http://old.example/', 'http://localhost/')?.needsBrowser).toBe(false)
 })

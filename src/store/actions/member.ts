@@ -1,7 +1,8 @@
 import { toast } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
+import { quiet } from '@/request/calls'
+import { asFavorMajors, getFavorMajors, getUserInfo } from '@/request/member'
 import { zKGetMajorTree } from '@/request/selfStudy'
-import { asFavorMajors, getFavorMajors, getUserInfo } from '../api'
 import { categoriesWith } from '../mutations/majors'
 import { takeSelfStudyMajor } from '../selfStudyMajor'
 import type { UserInfo, ZkMajor } from '../types'
@@ -53,7 +54,7 @@ async function takeMember(store: RootStore, member: UserInfo) {
   store.setUserInfo({ ...member, majorId })
   const isKnown = store.majorDicts.length === 0 || categoriesWith(store, wanted).length > 0
   if (wanted && isKnown) store.setCurMajorId(wanted)
-  await loadFavourites(store, { noLoading: true })
+  await loadFavourites(store, quiet)
 }
 
 async function loadFavourites(store: RootStore, flags: { noLoading?: boolean }) {
@@ -64,7 +65,7 @@ async function loadFavourites(store: RootStore, flags: { noLoading?: boolean }) 
 async function loadZkMajor(store: RootStore, major: ZkMajor) {
   const regionId = major.ancestors?.split(',')[2]
   const loadRegion = async () => {
-    const tree = await zKGetMajorTree()
+    const tree = await zKGetMajorTree({})
     const region = tree.data?.[0]?.children?.find(({ value }) => value == regionId)
     if (region) store.setAdress({ label: region.label, value: region.value })
   }

@@ -1,8 +1,7 @@
 import { getStorage } from '@/platform/storage'
 import { clearRequestHold, holdRequests } from '@/request/authWait'
 import { isDue, untilChecked } from '@/request/renewal'
-import { keepSession, refreshGrant } from '@/request/token'
-import { checkToken as askForToken } from '../api'
+import { checkToken as askForToken, keepSession, refreshGrant } from '@/request/token'
 import type { ActionsFor, RootStore } from './types'
 
 let refreshing: Promise<void> | undefined

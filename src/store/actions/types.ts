@@ -1,5 +1,6 @@
+import type { SchoolAnswer } from '@/request/types'
 import type { StoreCore } from '../core'
-import type { Id, SchoolAnswer, UserInfo } from '../types'
+import type { Id, UserInfo } from '../types'
 
 /** Whether the service knows the organisation asked for; undefined when nothing could be learnt. */
 export type Found = boolean | undefined

@@ -1,99 +1,80 @@
-import type { CourseRow, LectureRow, LiveRow, NewsItem, Teacher } from '@/components/cards/types'
-import { getStorage } from '@/platform/storage'
-import { filled } from '@/request/filled'
-import { nextExam } from '@/request/majorContent'
+import { quiet } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { awaitsRegion, nextExam, type ExamDate } from '@/request/majorContent'
+import type { CourseRow, LectureRow, LiveRow, NewsItem, Teacher } from '@/request/types'
 import { useRootStore } from '@/store'
 import * as api from './homeApi'
-import type { Banner, ExamDate } from './homeTypes'
+import type { Banner } from './homeTypes'
 
-const quiet = { noLoading: true }
 const mostLives = 6
 
 /** 1 basic classes, 5 combined classes; without one, the top courses of every type. */
-export type CourseType = 1 | 5
+type CourseType = 1 | 5
 
 /** What the templates list, and the requests that fill it for the major in use. */
 export function homeLists() {
   const store = useRootStore()
-  const [bannerList, fillBanners, , bannersOutcome] = filled<Banner[]>([])
-  const [courseList, fillCourses, , coursesOutcome] = filled<CourseRow[]>([])
-  const [basicsList, fillBasics] = filled<CourseRow[]>([])
-  const [mealList, fillMeals] = filled<CourseRow[]>([])
-  const [liveList, fillLives, , livesOutcome] = filled<LiveRow[]>([])
-  const [facesales, fillLectures] = filled<LectureRow[]>([])
-  const [hotNewsList, fillNews] = filled<NewsItem[]>([])
-  const [teacherList, fillTeachers] = filled<Teacher[]>([])
-  const [timeAxis, fillExamDate] = filled<ExamDate>({})
+  const banners = loadable<Banner[]>([])
+  const courses = loadable<CourseRow[]>([])
+  const basics = loadable<CourseRow[]>([])
+  const meals = loadable<CourseRow[]>([])
+  const lives = loadable<LiveRow[]>([])
+  const lectures = loadable<LectureRow[]>([])
+  const news = loadable<NewsItem[]>([])
+  const teachers = loadable<Teacher[]>([])
+  const exam = loadable<ExamDate>({})
 
-  const fillOf = (type?: CourseType) =>
-    type === 1 ? fillBasics : type === 5 ? fillMeals : fillCourses
-  const list = <Row>(answer: { data?: Row[] }) => answer.data ?? []
-  const place = () => ({ orgDeptId: store.orgDeptId, userId: store.userInfo.userId })
-  const storedMajor = () => getStorage('curMajorId')
+  const coursesOf = (type?: CourseType) => (type === 1 ? basics : type === 5 ? meals : courses)
+  const ofMajor = () => ({ majorId: store.curMajorId })
 
   return {
-    bannerList,
-    courseList,
-    basicsList,
-    mealList,
-    liveList,
-    facesales,
-    hotNewsList,
-    teacherList,
-    timeAxis,
-    bannersOutcome,
-    livesOutcome,
-    coursesOutcome,
+    bannerList: banners.content,
+    courseList: courses.content,
+    basicsList: basics.content,
+    mealList: meals.content,
+    liveList: lives.content,
+    facesales: lectures.content,
+    hotNewsList: news.content,
+    teacherList: teachers.content,
+    timeAxis: exam.content,
+    bannersOutcome: banners.outcome,
+    livesOutcome: lives.outcome,
+    coursesOutcome: courses.outcome,
 
     async getBannerList() {
-      const data = { userId: store.userInfo.userId ?? '', dictCode: 1, clientType: '0' }
-      await fillBanners(api.getBannerList(data, quiet), list)
+      const asked = { userId: store.userInfo.userId ?? '', dictCode: 1, clientType: '0' }
+      await banners.load(api.getBannerList(asked, quiet))
     },
 
     async getCourses(type?: CourseType) {
-      const { orgDeptId } = store
-      const data = { orgDeptId, majorId: storedMajor(), courseType: type, homePage: 1 }
-      await fillOf(type)(api.getCourses(data, quiet), list)
-    },
-
-    async getZkCourses(type?: CourseType) {
-      const regionCategoryId = store.zkMajorData.majorId
       // Nothing is on its way then.
-      if (!regionCategoryId) return void (coursesOutcome.value = 'filled')
-      const { orgDeptId } = store
-      const data = { orgDeptId, regionCategoryId, courseType: type, homePage: 1 }
-      await fillOf(type)(api.getZkCourses(data, quiet), list)
+      if (awaitsRegion()) return void (courses.outcome.value = 'filled')
+      await coursesOf(type).load(api.getCourses({ courseType: type, homePage: 1 }, quiet))
     },
 
     selectLatelyLivelist() {
-      const data = { userId: store.userInfo.userId, topSize: 20, majorId: store.curMajorId }
-      return fillLives(api.selectLatelyLivelist(data), ({ rows }) =>
+      const asked = { userId: store.userInfo.userId, topSize: 20, ...ofMajor() }
+      return lives.load(api.selectLatelyLivelist(asked), ({ rows }) =>
         (rows ?? []).slice(0, mostLives),
       )
     },
 
     async getFacesaleList() {
-      if (store.isZk) {
-        const regionCategoryId = store.zkMajorData.majorId
-        if (!regionCategoryId) return
-        const data = { ...place(), regionCategoryId, courseType: 6 }
-        await fillLectures(api.getZkCourses(data, quiet), list)
-      } else {
-        const data = { ...place(), majorId: store.curMajorId, courseType: 6 }
-        await fillLectures(api.getFacesaleList(data, quiet), list)
-      }
+      if (awaitsRegion()) return
+      const { userId } = store.userInfo
+      await lectures.load(api.getFacesaleList({ userId }, quiet))
     },
 
     async getTimeAxis() {
-      await fillExamDate(api.getTimeAxis({ majorId: store.curMajorId }, quiet), nextExam)
+      await exam.load(api.getTimeAxis(ofMajor(), quiet), nextExam)
     },
 
     async getHotNews() {
-      await fillNews(api.getHotNews({ majorId: storedMajor(), pageSize: 3 }, quiet), list)
+      await news.load(api.getHotNews({ ...ofMajor(), pageSize: 3 }, quiet))
     },
 
     async getTopTeacher() {
-      await fillTeachers(api.getTopTeacher({ majorId: storedMajor(), pageSize: 3 }, quiet), list)
+      await teachers.load(api.getTopTeacher({ ...ofMajor(), pageSize: 3 }, quiet))
     },
   }
 }

@@ -2,11 +2,13 @@ import { createPinia, setActivePinia } from 'pinia'
 import { effectScope, reactive } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { tabBar } from '@/platform/tabBar'
+import { updateMemberMajor } from '@/request/member'
 import { useRootStore } from '@/store'
 import * as api from './homeApi'
 import { homeModule } from './homeModule'
 
 vi.mock('./homeApi')
+vi.mock('@/request/member')
 vi.mock('@/store/loader')
 
 const openHome = () => effectScope(true).run(() => reactive(homeModule.setup({} as never)))!
@@ -55,7 +57,7 @@ test('A chip brings the lists and the practice of its major', async () => {
   useRootStore().userInfo = { userId: 1 }
   await home.changeMemberMajor({ value: 12, label: '一级消防工程师' })
   expect(useRootStore().curMajorId).toBe(12)
-  expect(api.updateMemberMajor).toHaveBeenCalledWith({ userId: 1, majorId: 12 })
+  expect(updateMemberMajor).toHaveBeenCalledWith({ userId: 1, majorId: 12 })
   expect(vi.mocked(api.getCourses).mock.calls.map(([data]) => data.courseType)).toEqual([
     undefined,
     1,

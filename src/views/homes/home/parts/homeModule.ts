@@ -1,12 +1,14 @@
 import { computed } from 'vue'
 import { definePageModule, navigateTo } from '@/platform/pages'
 import { useRootStore } from '@/store'
+import { changeMemberMajor } from '@/store/changeMemberMajor'
+import { offeredFavourites } from '@/store/favourites'
 import { hideLoadingCustom } from '@/store/loader'
-import { getSignContract, updateMemberMajor } from './homeApi'
+import { getSignContract } from './homeApi'
 import { homeLists } from './homeLists'
 import { homeTemplate } from './homeTemplate'
 import type { MajorChip } from './homeTypes'
-import { lacksMajor, majorChips, offeredFavourites, type MajorChoice } from './navMajors'
+import { lacksMajor, majorChips, type MajorChoice } from './navMajors'
 import { practiceRecords } from './practiceRecords'
 
 /** Everything that the home templates draw. The home page loads it anew at every show. */
@@ -29,6 +31,7 @@ export const homeModule = definePageModule('homeModule', () => {
   const navMajors = computed(() => majorChips(choice.value))
 
   function loadOfMajor() {
+    for (const type of [undefined, 1, 5] as const) void lists.getCourses(type)
     void lists.selectLatelyLivelist()
     void lists.getHotNews()
     void lists.getTopTeacher()
@@ -52,8 +55,6 @@ export const homeModule = definePageModule('homeModule', () => {
       void template.getHomeTemplate()
       await lists.getBannerList()
       hideLoadingCustom()
-      const getCourses = store.isZk ? lists.getZkCourses : lists.getCourses
-      for (const type of [undefined, 1, 5] as const) void getCourses(type)
       loadOfMajor()
     },
 
@@ -63,12 +64,7 @@ export const homeModule = definePageModule('homeModule', () => {
         await navigateTo('/packages/course/views/majors/newMajors?active=2')
         return
       }
-      store.setIsZk(false)
-      store.setCurMajorId(chip.value)
-      store.setZkMajorData({})
-      const { userId } = store.userInfo
-      if (userId) await updateMemberMajor({ userId, majorId: chip.value })
-      for (const type of [undefined, 1, 5] as const) void lists.getCourses(type)
+      await changeMemberMajor(chip)
       loadOfMajor()
     },
 

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { tabBar } from '@/platform/tabBar'
+import { quiet } from '@/request/calls'
 import { useRootStore } from '@/store'
 import { hideLoadingCustom } from '@/store/loader'
 import { getHomeTemplate as askForTemplate, getHomeTemplateById } from './homeApi'
@@ -19,10 +20,10 @@ export function homeTemplate() {
   async function load() {
     if (themePageId.value) {
       const data = { themePageId: themePageId.value }
-      const answer = await getHomeTemplateById(data, { noLoading: true })
+      const answer = await getHomeTemplateById(data, quiet)
       template.value = (answer.code === 200 && answer.data) || defaultTemplate
     } else {
-      const answer = await askForTemplate({ terminalType: '2' }, { noLoading: true })
+      const answer = await askForTemplate({ terminalType: '2' }, quiet)
       if (answer.code === 200) template.value = answer.data ?? defaultTemplate
     }
   }

@@ -1,4 +1,3 @@
-export type { ExamDate } from '@/request/majorContent'
 import type { FavorMajor, Id, MajorItem, ZkMajor } from '@/store/types'
 
 /** Which template the school has chosen, and in which colours. */

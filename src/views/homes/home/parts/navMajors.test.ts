@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest'
+import { offeredFavourites } from '@/store/favourites'
 import type { FavorMajor, MajorCategory } from '@/store/types'
-import { lacksMajor, majorChips, offeredFavourites, type MajorChoice } from './navMajors'
+import { lacksMajor, majorChips, type MajorChoice } from './navMajors'
 
 const major = (value: number, label = `专业${value}`) => ({ value, label, children: [] })
 const category = (code: string, ...ids: number[]): MajorCategory => ({

@@ -2,8 +2,6 @@ import { offeredFavourites, ofRegion } from '@/store/favourites'
 import type { FavorMajor, Id, MajorCategory, Region, ZkMajor } from '@/store/types'
 import type { MajorChip } from './homeTypes'
 
-export { offeredFavourites }
-
 /** What the row of major chips follows from. */
 export interface MajorChoice {
   majorDicts: MajorCategory[]

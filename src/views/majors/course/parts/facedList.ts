@@ -1,33 +1,25 @@
-import { computed, ref } from 'vue'
-import { filled } from '@/request/filled'
-import type { SchoolAnswer } from '@/store/types'
+import { computed } from 'vue'
+import { loadable } from '@/request/loadable'
+import type { SchoolAnswer } from '@/request/types'
 
-/** Rows that requests fill, and which of its four faces their place on the page shows. */
+/** Rows that requests bring, and which of its four faces their place on the page shows. */
 export function facedList<Row>() {
-  const [rows, fill, empty] = filled<Row[] | undefined>(undefined)
-  const running = ref(0)
-  const wasAsked = ref(false)
+  const { content, outcome, load, clear } = loadable<Row[] | undefined>(undefined)
 
   return {
-    rows: computed(() => rows.value ?? []),
+    rows: computed(() => content.value ?? []),
     face: computed(() => {
-      if (rows.value) return rows.value.length > 0 ? 'rows' : 'empty'
-      return wasAsked.value && running.value === 0 ? 'failed' : 'loading'
+      if (content.value) return content.value.length > 0 ? 'rows' : 'empty'
+      return outcome.value === 'refused' ? 'failed' : 'loading'
     }),
     /** What is there stays until the answer, and for good when that is a refusal. */
-    async load<Answer extends SchoolAnswer>(
+    load<Answer extends SchoolAnswer>(
       call: Promise<Answer>,
       read: (answer: Answer) => Row[] | undefined,
     ) {
-      wasAsked.value = true
-      running.value++
-      const answer = await fill(call, (given) => read(given) ?? [])
-      running.value--
-      return answer
+      outcome.value = 'waiting'
+      return load(call, (answer) => read(answer) ?? [])
     },
-    clear() {
-      empty()
-      wasAsked.value = false
-    },
+    clear,
   }
 }

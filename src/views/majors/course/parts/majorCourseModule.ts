@@ -1,13 +1,14 @@
 import { computed } from 'vue'
-import type { CourseRow } from '@/components/cards/types'
 import { definePageModule } from '@/platform/pages'
+import { quiet } from '@/request/calls'
+import { awaitsRegion } from '@/request/majorContent'
+import type { CourseRow } from '@/request/types'
 import { useRootStore } from '@/store'
 import { hideLoadingCustom } from '@/store/loader'
 import { facedList } from './facedList'
 import type { MajorTopic } from './topic/topicTypes'
 import * as api from './topicApi'
 
-const quiet = { noLoading: true }
 const data = <Row>(answer: { data?: Row[] }) => answer.data
 
 /** Finds out whether the major in use has a designed page, and lists its best courses if not. */
@@ -22,14 +23,7 @@ export const majorCourseModule = definePageModule('majorCourseModule', () => {
   )
 
   async function getCourses() {
-    const { orgDeptId, curMajorId: majorId } = store
-    await courses.load(api.getCourses({ orgDeptId, majorId }, quiet), data)
-  }
-  async function getZkCourses() {
-    const { orgDeptId, zkMajorData } = store
-    const regionCategoryId = zkMajorData.majorId
-    if (!regionCategoryId) return
-    await courses.load(api.getZkCourses({ orgDeptId, regionCategoryId }, quiet), data)
+    if (!awaitsRegion()) await courses.load(api.getCourses({}, quiet), data)
   }
 
   return {
@@ -38,11 +32,10 @@ export const majorCourseModule = definePageModule('majorCourseModule', () => {
     /** Of the page that is not a designed one. */
     face: computed(() => (pageIndex.value === 2 ? courses : topics).face.value),
     getCourses,
-    getZkCourses,
 
     async loadData() {
       const { code } = await topics.load(api.getTopics({ majorId: store.curMajorId }), data)
-      if (code === 200 && pageIndex.value === 2) await (store.isZk ? getZkCourses : getCourses)()
+      if (code === 200 && pageIndex.value === 2) await getCourses()
       hideLoadingCustom()
     },
     /** Another major was chosen: nothing that is shown belongs to it. */

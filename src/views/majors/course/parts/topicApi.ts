@@ -1,5 +1,4 @@
-import type { NewsItem } from '@/components/cards/types'
-import { open } from '@/request/calls'
+import { guestCall } from '@/request/calls'
 import type { ClassPlan, MajorTopic } from './topic/topicTypes'
 
 export {
@@ -7,9 +6,8 @@ export {
   getCourses,
   getTimeAxis,
   getTopTeacher,
-  getZkCourses,
+  newsList,
 } from '@/request/majorContent'
 
-export const getTopics = open<MajorTopic[]>('/api-pro/school/course/topic/list')
-export const getPlans = open<ClassPlan[]>('/api-pro/school/course/topic/class/list')
-export const getNews = open<unknown, NewsItem>('/api-pro/school/org/news/list')
+export const getTopics = guestCall<MajorTopic[]>('/api-pro/school/course/topic/list')
+export const getPlans = guestCall<ClassPlan[]>('/api-pro/school/course/topic/class/list')

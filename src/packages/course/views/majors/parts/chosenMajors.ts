@@ -1,12 +1,13 @@
 import { computed, ref } from 'vue'
+import { toast } from '@/platform/feedback'
 import { closePage, switchTab, topPage, type OpenPage } from '@/platform/pages'
-import { msg } from '@/platform/tips'
-import { saveFavorMajors } from '@/request/memberMajors'
+import { quiet } from '@/request/calls'
+import { saveFavorMajors } from '@/request/member'
 import { useRootStore } from '@/store'
+import { changeMemberMajor } from '@/store/changeMemberMajor'
 import { offeredFavourites, ofRegion } from '@/store/favourites'
 import { hideLoadingCustom } from '@/store/loader'
 import type { FavorMajor, Id } from '@/store/types'
-import { changeMemberMajor } from './changeMemberMajor'
 import { ledBy, toggled, without } from './pickRules'
 
 const valuesOf = (majors: FavorMajor[]) => majors.map(({ value }) => value)
@@ -43,8 +44,7 @@ export function chosenMajors(page: OpenPage) {
   async function remove(major: FavorMajor) {
     const { userId } = store.userInfo
     const majorIds = valuesOf(without(store.favorMajors, major))
-    const isAgreed =
-      !userId || (await saveFavorMajors({ userId, majorIds }, { noLoading: true })).code === 200
+    const isAgreed = !userId || (await saveFavorMajors({ userId, majorIds }, quiet)).code === 200
     if (isAgreed) store.setFavorMajors(without(store.favorMajors, major))
     leaving.value = leaving.value.filter((value) => value !== major.value)
   }
@@ -79,7 +79,7 @@ export function chosenMajors(page: OpenPage) {
     async saveFavorMajors() {
       const majors = favorArr.value
       const [first] = majors
-      if (!first) return msg('请选择意向考试')
+      if (!first) return toast('请选择意向考试')
       if (isSending) return
       const { userId } = store.userInfo
       if (userId) {

@@ -2,14 +2,14 @@ import { effectScope, reactive } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { closePage } from '@/platform/pages/navigate'
 import { getStorage } from '@/platform/storage'
-import { saveFavorMajors, updateMemberMajor } from '@/request/memberMajors'
+import { saveFavorMajors, updateMemberMajor } from '@/request/member'
 import * as selfStudyApi from '@/request/selfStudy'
 import type { FavorMajor } from '@/store/types'
 import { startPhone } from '@tests/unit/phone'
 import { majorsModule } from './majorsModule'
 
 vi.mock('@/platform/pages/navigate')
-vi.mock('@/request/memberMajors')
+vi.mock('@/request/member')
 vi.mock('@/request/selfStudy', { spy: true })
 vi.mock('@/store/loader')
 

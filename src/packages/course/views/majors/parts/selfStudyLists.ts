@@ -1,19 +1,17 @@
 import { ref } from 'vue'
-import { currentPosition, type Position } from '@/platform/location'
+import { quiet } from '@/request/calls'
+import { currentProvince } from '@/request/currentProvince'
 import * as api from '@/request/selfStudy'
 import type { ZkTreeNode } from '@/request/selfStudy'
 import { useRootStore } from '@/store'
 import type { FavorMajor, Id } from '@/store/types'
 import { regionOfLearner } from './pickRules'
 
-export interface SpecialtyGroup {
+interface SpecialtyGroup {
   label: string
   value: Id
   children: FavorMajor[]
 }
-
-// The lists show themselves that they are loading; a mask would keep learners from other majors.
-const quiet = { noLoading: true }
 
 /** What the learner's region offers for self-study: exam types, and the specialties of one. */
 export function selfStudyLists() {
@@ -38,7 +36,7 @@ export function selfStudyLists() {
       zkNavActive.value = 0
     }
     progress.value = 'loading'
-    const { code, data } = await api.zKGetMajorTree(quiet)
+    const { code, data } = await api.zKGetMajorTree({}, quiet)
     if (run !== latest) return
     if (code !== 200) {
       progress.value = 'failed'
@@ -88,13 +86,6 @@ export function selfStudyLists() {
     }))
   }
 
-  async function getAddressInfoByLngAndLat(position: Position) {
-    const { code, data } = await api.getAddressInfoByLngAndLat(position, quiet)
-    if (code !== 200 || !data?.province) return
-    area.value.label = data.province
-    await zKGetMajorTree()
-  }
-
   return {
     area,
     zkList,
@@ -105,16 +96,18 @@ export function selfStudyLists() {
     progress,
     zKGetMajorTree,
     showType,
-    getAddressInfoByLngAndLat,
 
     /** Lists what the learner's region offers; without a region, that of the place they are in. */
     async loadSelfStudy() {
       if (!store.isHasZk) return
       if (store.adress) return zKGetMajorTree()
       progress.value = 'locating'
-      const position = await currentPosition().catch(() => undefined)
+      const province = await currentProvince()
       // The learner may have chosen a region by hand meanwhile.
-      if (position && !store.adress) await getAddressInfoByLngAndLat(position)
+      if (province && !store.adress) {
+        area.value.label = province
+        await zKGetMajorTree()
+      }
       if (progress.value === 'locating') progress.value = 'done'
     },
   }

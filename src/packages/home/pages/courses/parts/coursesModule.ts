@@ -1,9 +1,10 @@
 import { ref } from 'vue'
-import type { CourseRow } from '@/components/cards/types'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
+import { quiet } from '@/request/calls'
 import { getCourseList, type ListedType } from '@/request/majorContent'
 import { rowsOf } from '@/request/rowsOf'
+import type { CourseRow } from '@/request/types'
 
 const packages = 5
 
@@ -14,7 +15,7 @@ export const coursesModule = definePageModule('coursesModule', (page) => {
   const list = usePagedList<CourseRow>(
     ({ num, size }) => {
       const asked = { pageNum: num, pageSize: size, courseType: type.value, industryId, year }
-      return rowsOf(getCourseList(asked, { noLoading: true }))
+      return rowsOf(getCourseList(asked, quiet))
     },
     { size: 5 },
   )
@@ -25,7 +26,7 @@ export const coursesModule = definePageModule('coursesModule', (page) => {
     industryId,
     list,
 
-    downCallback(chosen: ListedType) {
+    selectType(chosen: ListedType) {
       type.value = chosen
       page.scroller?.scrollTo(0, 0)
       return list.restart({ clear: true })

@@ -1,9 +1,11 @@
 import { computed, ref } from 'vue'
-import type { NewsItem } from '@/components/cards/types'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { filled } from '@/request/filled'
+import { quiet } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { newsList } from '@/request/majorContent'
 import { rowsOf } from '@/request/rowsOf'
+import type { NewsItem } from '@/request/types'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import * as api from './examApi'
@@ -11,8 +13,6 @@ import { useTimeAxis } from './useTimeAxis'
 
 /** 0 is the guide, "a" the dates of the exam, every other number one type of news. */
 export type GuideTab = number | 'a'
-
-const quiet = { noLoading: true }
 
 export const examinationModule = definePageModule('examinationModule', (page) => {
   const store = useRootStore()
@@ -22,9 +22,9 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
   /** Empty for everything of the news type that is shown. */
   const typeNameId = ref<Id>('')
 
-  const [regionList, fillRegions] = filled<api.Province[]>([])
-  const [newsTypes, fillTypes, , typesOutcome] = filled<api.NewsType[]>([])
-  const [classTypes, fillClassTypes, clearClassTypes] = filled<api.NewsType[]>([])
+  const regions = loadable<api.Province[]>([])
+  const newsTypes = loadable<api.NewsType[]>([])
+  const classTypes = loadable<api.NewsType[]>([])
 
   const exam = useTimeAxis(() => ({
     majorId: store.curMajorId,
@@ -35,33 +35,30 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
 
   let regionsArrive: Promise<unknown> | undefined
   function getProvinces() {
-    const asked = api.getProvinces({ dictType: 'sys_province_type' }, quiet)
-    regionsArrive = fillRegions(asked, ({ data }) => data ?? [])
+    regionsArrive = regions.load(api.getProvinces({ dictType: 'sys_province_type' }, quiet))
   }
 
   let typesArrive: Promise<unknown> | undefined
   function getNowsType() {
-    const asked = api.getNowsType({ parentId: 0 }, quiet)
-    typesArrive = fillTypes(asked, ({ data }) => data ?? [])
+    typesArrive = newsTypes.load(api.getNowsType({ parentId: 0 }, quiet))
   }
 
   /** The page may open on a tab whose type is not known yet. */
   async function shownType() {
     await typesArrive
-    return newsTypes.value[Number(active.value) - 1]
+    return newsTypes.content.value[Number(active.value) - 1]
   }
 
   async function getNowsType2() {
     const parentId = (await shownType())?.newsTypeId
-    if (parentId)
-      await fillClassTypes(api.getNowsType({ parentId }, quiet), ({ data }) => data ?? [])
+    if (parentId) await classTypes.load(api.getNowsType({ parentId }, quiet))
   }
 
   const list = usePagedList<NewsItem>(async ({ num, size }) => {
     if (!showsNews.value) return []
-    if (typesOutcome.value === 'refused') getNowsType()
+    if (newsTypes.outcome.value === 'refused') getNowsType()
     const type = await shownType()
-    if (typesOutcome.value === 'refused') return
+    if (newsTypes.outcome.value === 'refused') return
     const asked = {
       majorId: store.curMajorId,
       province: dictLabelId.value,
@@ -69,14 +66,14 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
       pageNum: num,
       pageSize: size,
     }
-    return rowsOf(api.newsList(asked, quiet))
+    return rowsOf(newsList(asked, quiet))
   })
 
   /** The dates differ between regions, so that one is always chosen for them: the last, at first. */
   async function getTimeAxis() {
     if (active.value === 'a' && !dictLabelId.value) {
       await regionsArrive
-      if (active.value === 'a') dictLabelId.value ||= regionList.value.at(-1)?.dictLabel ?? ''
+      if (active.value === 'a') dictLabelId.value ||= regions.content.value.at(-1)?.dictLabel ?? ''
     }
     await exam.getTimeAxis()
   }
@@ -85,9 +82,9 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
     active,
     dictLabelId,
     typeNameId,
-    regionList,
-    newsTypes,
-    classTypes,
+    regionList: regions.content,
+    newsTypes: newsTypes.content,
+    classTypes: classTypes.content,
     list,
     showsNews,
     timeAxis: exam.timeAxis,
@@ -107,7 +104,7 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
       active.value = tab
       dictLabelId.value = ''
       typeNameId.value = ''
-      clearClassTypes()
+      classTypes.clear()
       if (!showsNews.value) return getTimeAxis()
       void getNowsType2()
       await list.restart({ clear: true })

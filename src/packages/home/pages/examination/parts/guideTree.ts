@@ -1,15 +1,7 @@
+import type { GuideItem } from '@/request/types'
 import type { Id } from '@/store/types'
 
-export interface GuideItem {
-  itemId: Id
-  /** 0 for an item that stands on top. */
-  parentId: Id
-  name: string
-  /** HTML. */
-  details?: string | null
-}
-
-export interface GuideTopic extends GuideItem {
+interface GuideTopic extends GuideItem {
   children: GuideItem[]
 }
 

@@ -1,26 +1,27 @@
 import { computed } from 'vue'
-import { filled } from '@/request/filled'
-import { getTimeAxis, type TimeAxis } from './examApi'
+import { quiet } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { getTimeAxis } from '@/request/majorContent'
+import type { TimeAxis } from '@/request/types'
 
 /**
  * The next exam, as the school answers a question for it. What an earlier question brought is not
  * shown as the answer to another one; asked again, it stays until there is a newer one.
  */
 export function useTimeAxis(query: () => Record<string, unknown>) {
-  const [answer, fill, , outcome] = filled<{ question?: string; axis?: TimeAxis }>({})
+  const exam = loadable<{ question?: string; axis?: TimeAxis }>({})
   const asked = () => JSON.stringify(query())
 
   return {
-    timeAxis: computed(() => answer.value.axis),
-    progress: computed(() => (answer.value.question === asked() ? 'filled' : outcome.value)),
+    timeAxis: computed(() => exam.content.value.axis),
+    progress: computed(() =>
+      exam.content.value.question === asked() ? 'filled' : exam.outcome.value,
+    ),
 
     getTimeAxis() {
       const question = asked()
-      outcome.value = 'waiting'
-      return fill(getTimeAxis(query(), { noLoading: true }), ({ data }) => ({
-        question,
-        axis: data?.[0],
-      }))
+      exam.outcome.value = 'waiting'
+      return exam.load(getTimeAxis(query(), quiet), ({ data }) => ({ question, axis: data?.[0] }))
     },
   }
 }

@@ -1,6 +1,6 @@
-import type { LiveRow } from '@/components/cards/types'
+import type { LiveRow } from '@/request/types'
 
-export interface LiveDay {
+interface LiveDay {
   name: string
   childList: LiveRow[]
 }

@@ -1,12 +1,11 @@
 import { ref } from 'vue'
-import type { LiveRow } from '@/components/cards/types'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
+import { quiet } from '@/request/calls'
 import { getCourseList, selectLatelyLivelist } from '@/request/majorContent'
 import { rowsOf } from '@/request/rowsOf'
+import type { LiveRow } from '@/request/types'
 import { useRootStore } from '@/store'
-
-const quiet = { noLoading: true }
 
 export const recent = 0
 export const all = 1
@@ -34,7 +33,7 @@ export const liveModule = definePageModule('liveModule', (page) => {
     tabIndex,
     recentLive,
     allLive,
-    changeLive(index: number) {
+    selectTab(index: number) {
       tabIndex.value = index
       page.scroller?.scrollTo(0, 0)
     },

@@ -1,15 +1,14 @@
 import { computed, ref } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { toast } from '@/platform/feedback'
-import { currentPosition } from '@/platform/location'
 import { definePageModule, navigateTo } from '@/platform/pages'
-import { plugin } from '@/platform/plugins'
-import { own } from '@/request/calls'
-import { getAddressInfoByLngAndLat } from '@/request/selfStudy'
+import { requestMessageConsent } from '@/platform/push'
+import { memberCall, quiet } from '@/request/calls'
+import { currentProvince } from '@/request/currentProvince'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
-export interface SubscribeMessage {
+interface SubscribeMessage {
   id: Id
   name: string
   /** What the phone's messaging service knows the notice by. */
@@ -17,11 +16,13 @@ export interface SubscribeMessage {
 }
 
 /** The service asks: does the list hold what can still be subscribed to? */
-export type Listed = 1 | 0
+type Listed = 1 | 0
 
-const subscribeRoutine = own<SubscribeMessage[]>('/api-pro/school/member/subscribe/routine', 'POST')
-const subscribeAdd = own('/api-pro/school/member/subscribe/add', 'POST')
-const quiet = { noLoading: true }
+const subscribeRoutine = memberCall<SubscribeMessage[]>(
+  '/api-pro/school/member/subscribe/routine',
+  'POST',
+)
+const subscribeAdd = memberCall('/api-pro/school/member/subscribe/add', 'POST')
 
 export const selectArea = () => navigateTo('/packages/course/views/majors/area/area')
 
@@ -51,16 +52,14 @@ export const subscriptionModule = definePageModule('subscriptionModule', () => {
     region,
     list,
 
-    cutActive(chosen: Listed) {
+    selectTab(chosen: Listed) {
       active.value = chosen
       return list.restart({ clear: true })
     },
 
     /** Spares a learner who has never named a region the choice. */
     async locate() {
-      const position = await currentPosition().catch(() => undefined)
-      const answer = position && (await getAddressInfoByLngAndLat(position, quiet))
-      located.value = answer?.data?.province ?? ''
+      located.value = (await currentProvince()) ?? ''
     },
 
     async onSubscribe({ id, tempId }: SubscribeMessage) {
@@ -72,8 +71,7 @@ export const subscriptionModule = definePageModule('subscriptionModule', () => {
       })
       void list.refresh()
       if (code !== 200) return
-      const consent = plugin('messages')?.requestConsent([tempId])
-      await consent?.then(
+      await requestMessageConsent(tempId).then(
         () => toast('订阅成功', { icon: 'success' }),
         () => {},
       )

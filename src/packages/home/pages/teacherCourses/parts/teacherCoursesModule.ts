@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
+import { quiet } from '@/request/calls'
 import { rowsOf } from '@/request/rowsOf'
 import { getTeacherCourses, getTeacherLives } from './teacherLists'
 
@@ -14,7 +15,7 @@ export const teacherCoursesModule = definePageModule('teacherCoursesModule', (pa
   const list = usePagedList(
     ({ num, size }) => {
       const load = type.value === lives ? getTeacherLives : getTeacherCourses
-      return rowsOf(load({ teacherId, pageNum: num, pageSize: size }, { noLoading: true }))
+      return rowsOf(load({ teacherId, pageNum: num, pageSize: size }, quiet))
     },
     { size: 5 },
   )
@@ -22,7 +23,7 @@ export const teacherCoursesModule = definePageModule('teacherCoursesModule', (pa
   return {
     type,
     list,
-    downCallback(chosen: number) {
+    selectType(chosen: number) {
       type.value = chosen
       page.scroller?.scrollTo(0, 0)
       return list.restart({ clear: true })

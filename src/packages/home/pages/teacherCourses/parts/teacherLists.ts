@@ -1,5 +1,7 @@
-import type { CourseRow, LiveRow } from '@/components/cards/types'
-import { own } from '@/request/calls'
+import { memberCall } from '@/request/calls'
+import type { CourseRow, LiveRow } from '@/request/types'
 
-export const getTeacherLives = own<unknown, LiveRow>('/api-pro/school/teacher/liveList')
-export const getTeacherCourses = own<unknown, CourseRow>('/api-pro/school/teacher/courseList')
+export const getTeacherLives = memberCall<unknown, LiveRow>('/api-pro/school/teacher/liveList')
+export const getTeacherCourses = memberCall<unknown, CourseRow>(
+  '/api-pro/school/teacher/courseList',
+)

@@ -1,13 +1,12 @@
-import type { CourseRow, LiveRow, Teacher } from '@/components/cards/types'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { own } from '@/request/calls'
-import { filled } from '@/request/filled'
+import { memberCall, quiet } from '@/request/calls'
+import { loadable } from '@/request/loadable'
 import { rowsOf } from '@/request/rowsOf'
+import type { CourseRow, LiveRow, Teacher } from '@/request/types'
 import { getTeacherCourses, getTeacherLives } from '../../teacherCourses/parts/teacherLists'
 
-const getTeacher = own<Teacher>('/api-pro/school/teacher/info')
-const quiet = { noLoading: true }
+const getTeacher = memberCall<Teacher>('/api-pro/school/teacher/info')
 
 export interface TeacherCourse extends CourseRow {
   /** In seconds. */
@@ -16,7 +15,7 @@ export interface TeacherCourse extends CourseRow {
 
 export const teacherInfoModule = definePageModule('teacherInfoModule', ({ query }) => {
   const { teacherId } = query
-  const [teacherInfo, fillTeacher, , outcome] = filled<Partial<Teacher>>({})
+  const teacher = loadable<Partial<Teacher>>({})
 
   // A glimpse of each: the first few, and none after them.
   const liveCourseList = usePagedList<LiveRow>(
@@ -30,14 +29,14 @@ export const teacherInfoModule = definePageModule('teacherInfoModule', ({ query 
 
   return {
     teacherId,
-    teacherInfo,
-    outcome,
+    teacherInfo: teacher.content,
+    outcome: teacher.outcome,
     liveCourseList,
     courseList,
     async loadData() {
       void liveCourseList.refresh()
       void courseList.refresh()
-      await fillTeacher(getTeacher({ teacherId }, quiet), ({ data }) => data ?? {})
+      await teacher.load(getTeacher({ teacherId }, quiet))
     },
   }
 })

@@ -1,12 +1,12 @@
-import type { Teacher } from '@/components/cards/types'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
-import { own } from '@/request/calls'
+import { memberCall, quiet } from '@/request/calls'
 import { rowsOf } from '@/request/rowsOf'
+import type { Teacher } from '@/request/types'
 import { useRootStore } from '@/store'
 
-const getTeacherList = own<unknown, Teacher>('/api-pro/school/teacher/list')
+const getTeacherList = memberCall<unknown, Teacher>('/api-pro/school/teacher/list')
 
 export const teacherTeamModule = definePageModule('teacherTeamModule', ({ query }) => {
   const store = useRootStore()
@@ -14,7 +14,7 @@ export const teacherTeamModule = definePageModule('teacherTeamModule', ({ query 
   const isOfCourse = query.type == '1'
   const ofMajor = () => {
     const asked = { userId: store.userInfo.userId, majorId: store.curMajorId }
-    return rowsOf(getTeacherList(asked, { noLoading: true }))
+    return rowsOf(getTeacherList(asked, quiet))
   }
   const ofCourse = async () => getStorage<Teacher[]>('moreTeachers') || []
   return {

@@ -23,7 +23,7 @@ export interface Entry {
   allow?: true
 }
 
-export interface Practice {
+interface Practice {
   knowledgeData: PracticeRecord
   everyDayData: PracticeRecord
 }

@@ -1,4 +1,4 @@
-import type { CourseRow } from '@/components/cards/types'
+import type { CourseRow } from '@/request/types'
 
 export type PictureField = 'icon' | 'iconZfx'
 

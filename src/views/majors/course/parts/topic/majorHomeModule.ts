@@ -1,8 +1,9 @@
 import { computed, ref } from 'vue'
-import type { NewsItem, Teacher } from '@/components/cards/types'
 import { definePageModule } from '@/platform/pages'
-import { filled } from '@/request/filled'
+import { quiet } from '@/request/calls'
+import { loadable } from '@/request/loadable'
 import { nextExam, type ExamDate } from '@/request/majorContent'
+import type { NewsItem, Teacher } from '@/request/types'
 import { useRootStore } from '@/store'
 import { hideLoadingCustom } from '@/store/loader'
 import { facedList } from '../facedList'
@@ -11,29 +12,27 @@ import { topicCourses } from './topicCourses'
 import { topicPlans } from './topicPlans'
 import type { MajorTopic } from './topicTypes'
 
-const quiet = { noLoading: true }
-
 /** Everything on the designed page of a major. */
 export const majorHomeModule = definePageModule('majorHomeModule', () => {
   const store = useRootStore()
   const topics = facedList<MajorTopic>()
   const plans = topicPlans()
   const courses = topicCourses()
-  const [newList, fillNews, clearNews] = filled<NewsItem[]>([])
-  const [timeAxis, fillExam, clearExam] = filled<ExamDate>({})
-  const [teacherList, fillTeachers, clearTeachers] = filled<Teacher[]>([])
+  const news = loadable<NewsItem[]>([])
+  const exam = loadable<ExamDate>({})
+  const teachers = loadable<Teacher[]>([])
   const selectTeacher = ref(0)
 
   async function getNews() {
     const asked = { pageNum: 1, pageSize: 8, majorId: store.curMajorId }
-    await fillNews(api.getNews(asked), ({ rows }) => rows ?? [])
+    await news.load(api.newsList(asked), ({ rows }) => rows ?? [])
   }
   async function getTimeAxis() {
-    await fillExam(api.getTimeAxis({ majorId: store.curMajorId }, quiet), nextExam)
+    await exam.load(api.getTimeAxis({ majorId: store.curMajorId }, quiet), nextExam)
   }
   async function getTopTeacher() {
     const asked = { majorId: store.curMajorId, pageSize: 5 }
-    await fillTeachers(api.getTopTeacher(asked, quiet), ({ data }) => data ?? [])
+    await teachers.load(api.getTopTeacher(asked, quiet))
   }
 
   async function list() {
@@ -53,12 +52,14 @@ export const majorHomeModule = definePageModule('majorHomeModule', () => {
     ...courses,
     face: topics.face,
     productList: computed(() => topics.rows.value[0]?.productList ?? []),
-    newList,
-    timeAxis,
-    teacherList,
+    newList: news.content,
+    timeAxis: exam.content,
+    teacherList: teachers.content,
     selectTeacher,
     /** A shorter list may have come since the choice. */
-    nowTeacher: computed(() => teacherList.value[selectTeacher.value] ?? teacherList.value[0]),
+    nowTeacher: computed(
+      () => teachers.content.value[selectTeacher.value] ?? teachers.content.value[0],
+    ),
 
     getBg() {
       void list()
@@ -66,8 +67,8 @@ export const majorHomeModule = definePageModule('majorHomeModule', () => {
     },
     /** Another major was chosen: nothing that is shown belongs to it. */
     forget() {
-      for (const clear of [topics.clear, plans.clearPlans, clearNews, clearExam, clearTeachers])
-        clear()
+      for (const part of [topics, news, exam, teachers]) part.clear()
+      plans.clearPlans()
     },
   }
 })

@@ -1,14 +1,15 @@
 import { ref } from 'vue'
-import type { CourseRow } from '@/components/cards/types'
+import { quiet } from '@/request/calls'
 import type { ListedType } from '@/request/majorContent'
+import type { CourseRow } from '@/request/types'
 import { useRootStore } from '@/store'
 import { facedList } from '../facedList'
 import * as api from '../topicApi'
 
-export const courseTypeList: { type: ListedType; name: string }[] = [
-  { type: 5, name: '组合班级' },
-  { type: 1, name: '基础班级' },
-  { type: 2, name: '直播班' },
+export const courseTypeList: { name: ListedType; title: string }[] = [
+  { name: 5, title: '组合班级' },
+  { name: 1, title: '基础班级' },
+  { name: 2, title: '直播班' },
 ]
 
 /** The courses of the topic page, by type and subject. */
@@ -24,7 +25,7 @@ export function topicCourses() {
     if (asked !== shown) courses.clear()
     shown = asked
     const page = { pageNum: 1, pageSize: 8, courseType: type.value }
-    await courses.load(api.getCourseList(page, { noLoading: true }), ({ rows }) => rows)
+    await courses.load(api.getCourseList(page, quiet), ({ rows }) => rows)
   }
 
   return {

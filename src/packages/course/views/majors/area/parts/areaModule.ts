@@ -1,10 +1,8 @@
 import { computed, ref } from 'vue'
-import { currentPosition } from '@/platform/location'
 import { definePageModule } from '@/platform/pages'
-import * as api from '@/request/selfStudy'
-import type { ZkTreeNode } from '@/request/selfStudy'
-
-const quiet = { noLoading: true }
+import { quiet } from '@/request/calls'
+import { currentProvince } from '@/request/currentProvince'
+import { zKGetMajorTree, type ZkTreeNode } from '@/request/selfStudy'
 
 /** The regions that offer self-study exams, and the one that the phone is in. */
 export const areaModule = definePageModule('areaModule', () => {
@@ -25,15 +23,13 @@ export const areaModule = definePageModule('areaModule', () => {
 
     async zKGetMajorTree() {
       progress.value = 'loading'
-      const { code, data } = await api.zKGetMajorTree(quiet)
+      const { code, data } = await zKGetMajorTree({}, quiet)
       if (code === 200) zkList.value = data?.[0]?.children ?? []
       progress.value = code === 200 ? 'done' : 'failed'
     },
 
     async locate() {
-      const position = await currentPosition().catch(() => undefined)
-      const answer = position && (await api.getAddressInfoByLngAndLat(position, quiet))
-      const found = answer?.code === 200 && answer.data?.province
+      const found = await currentProvince()
       if (found) province.value = found
       place.value = found ? 'found' : 'unknown'
     },

@@ -1,12 +1,11 @@
 import { computed, ref } from 'vue'
 import { definePageModule } from '@/platform/pages'
-import { request } from '@/request/school'
+import { memberCall, quiet } from '@/request/calls'
 import { useRootStore } from '@/store'
 import { takeSelfStudyMajor } from '@/store/selfStudyMajor'
 import type { Id } from '@/store/types'
 
-const getMySubject = () =>
-  request<{ subjectId: Id }[]>('/api-pro/school/member/getMySubject', {}, { noLoading: true })
+const getMySubject = memberCall<{ subjectId: Id }[]>('/api-pro/school/member/getMySubject')
 
 /** Pages without a subject say so with this text, since addresses hold texts only. */
 const noSubject = 'null'
@@ -45,7 +44,7 @@ export const selectSubjectModule = definePageModule('selectSubjectModule', (page
       openedIds.value = []
       // Nobody has opened a subject, and the school would ask for a sign-in.
       if (!store.isLogin) return
-      const { code, data } = await getMySubject()
+      const { code, data } = await getMySubject({}, quiet)
       if (code === 200 && majorId == store.curMajorId)
         openedIds.value = (data ?? []).map(({ subjectId }) => subjectId)
     },

@@ -1,6 +1,6 @@
 import { computed, ref, type Ref } from 'vue'
+import { getOrgInfoByMemberAccount } from '@/request/member'
 import { useRootStore } from '@/store'
-import { getOrgInfoByMemberAccount } from '@/store/api'
 import type { Id } from '@/store/types'
 import { branchOptions, branchToStore, noBranch, settleBranch, type Branch } from './branches'
 

@@ -5,7 +5,7 @@ const main = { deptId: 697, schoolName: '总校' }
 const north = { deptId: 705, companyName: '北区分校', schoolName: '总校' }
 const south = { deptId: 706, companyName: '', schoolName: '南区分校' }
 
-test('a branch shows its company, else its school', () => {
+test('A branch shows its company, else its school', () => {
   expect(branchOptions([north, south])).toEqual([
     { text: '北区分校', value: 705 },
     { text: '南区分校', value: 706 },
@@ -20,7 +20,7 @@ test.each([
   ['several, one chosen', [main, north], '705', { chosen: '705', childOrgId: '705' }],
   ['several, the current school chosen', [main, north], 697, { chosen: 697, childOrgId: null }],
   ['a choice made for an earlier account', [main, north], 706, { chosen: 0, childOrgId: 'before' }],
-])('an account with %s', (_, organisations, chosen, expected) => {
+])('An account with %s', (_, organisations, chosen, expected) => {
   const known = { current: '697', chosen, atOpening: 'before' }
   expect(settleBranch(branchOptions(organisations), known)).toEqual(expected)
 })

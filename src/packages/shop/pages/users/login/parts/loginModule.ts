@@ -3,13 +3,11 @@ import { passwordFormMistake, phoneMistake, smsFormMistake } from '@/components/
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { useAccountCheck } from './accountCheck'
+import { forms } from './forms'
 import { passwordGrant, smsGrant } from './grants'
 import { useRecovery } from './recovery'
 import { useSignIn } from './signIn'
 import { useSmsCode } from './smsCode'
-
-/** The forms of the page, by the numbers that its address and the popup call them. */
-export const forms = { password: 0, sms: 1, recoverPhone: 2, newPassword: 3 }
 
 /** What the forms of the login page and its popup share. */
 export const loginModule = definePageModule('loginModule', (page) => {

@@ -1,10 +1,11 @@
 import { reactive, type Ref } from 'vue'
 import { tellSilence } from '@/components/signIn/sendSmsCode'
 import { toast } from '@/platform/feedback'
+import { findPsw, getOrgInfoByMemberAccount } from '@/request/member'
 import { useRootStore } from '@/store'
-import { findPsw, getOrgInfoByMemberAccount } from '@/store/api'
 import { newPasswordFault } from '@/util/inputRules'
 import { oneAtATime } from '@/util/oneAtATime'
+import { forms } from './forms'
 import type { useSmsCode } from './smsCode'
 
 /** A forgotten password is replaced in two steps: the phone, then its code and a new password. */
@@ -21,7 +22,7 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
   async function sendCode() {
     const mistake = phoneMistake()
     if (mistake) return toast(mistake)
-    if (await sms.send(phone())) current.value = 3
+    if (await sms.send(phone())) current.value = forms.newPassword
   }
 
   async function goToNext() {
@@ -45,7 +46,7 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
     const answer = await findPsw({ phone: phone(), code: setPassword.code.trim(), pwd }, flags)
     if (answer.code !== 200) return tellSilence(answer)
     toast('重置密码成功')
-    current.value = 0
+    current.value = forms.password
   }
 
   return {

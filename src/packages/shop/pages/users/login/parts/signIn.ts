@@ -1,4 +1,3 @@
-import { ref } from 'vue'
 import { enter } from '@/components/signIn/enter'
 import { toast } from '@/platform/feedback'
 import type { OpenPage } from '@/platform/pages'
@@ -7,18 +6,19 @@ import { Tips } from '@/platform/tips'
 import { login, type TokenAnswer } from '@/request/token'
 import { useRootStore } from '@/store'
 import { debounce } from '@/util/debounce'
+import { oneAtATime } from '@/util/oneAtATime'
 
 const deviceLimitReached = 10406
 
 /** One way of signing in: what must be filled in, what is asked, and what a refusal clears. */
-export interface Way {
+interface Way {
   mistake: () => string
   grant: () => Record<string, unknown>
   clearSecret: () => void
 }
 
 export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady: () => void) {
-  const isSigningIn = ref(false)
+  const { isBusy, alone } = oneAtATime()
 
   function refused({ code, msg }: TokenAnswer) {
     if (msg) toast(msg)
@@ -40,13 +40,7 @@ export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady:
 
   /** A burst of taps signs in once, and so do taps while the answer is on its way. */
   const by = (way: Way) =>
-    debounce(() => {
-      if (isSigningIn.value) return
-      isSigningIn.value = true
-      void signIn(way)
-        .catch((reason) => Tips({ title: reason }))
-        .finally(() => (isSigningIn.value = false))
-    })
+    debounce(alone(() => signIn(way).catch((reason) => Tips({ title: reason }))))
 
-  return { isSigningIn, by }
+  return { isSigningIn: isBusy, by }
 }

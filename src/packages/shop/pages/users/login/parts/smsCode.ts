@@ -1,15 +1,9 @@
+import { useCodeCountdown } from '@/components/signIn/codeCountdown'
 import { sendSmsCode } from '@/components/signIn/sendSmsCode'
-import { useCodeCountdown } from '@/util/codeCountdown'
-
-const idle = '发送验证码'
 
 /** The one countdown that all forms of the page share. It begins before the answer comes. */
 export function useSmsCode() {
-  const { times, disabled, text, sendCode, reset } = useCodeCountdown({
-    idle,
-    again: idle,
-    counting: (left) => `${left}s`,
-  })
+  const { times, disabled, sendCode, reset } = useCodeCountdown()
 
   async function send(phone: string) {
     if (disabled.value) return false
@@ -19,5 +13,5 @@ export function useSmsCode() {
     return isSent
   }
 
-  return { times, isCounting: disabled, label: text, send }
+  return { times, isCounting: disabled, send }
 }

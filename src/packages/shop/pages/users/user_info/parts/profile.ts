@@ -1,5 +1,5 @@
-import { httpRequest } from '@/platform/http'
 import { modal } from '@/platform/feedback'
+import { httpRequest } from '@/platform/http'
 import { closePage, type OpenPage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { Tips } from '@/platform/tips'
@@ -25,7 +25,7 @@ export async function saveProfile(profile: Profile, page: OpenPage) {
 }
 
 /** Ends the sign-in on the server first: without its answer the member stays signed in. */
-export async function outLogin(page: OpenPage) {
+export async function signOut(page: OpenPage) {
   if (!(await modal({ title: '提示', content: '确认退出登录?' }))) return
   try {
     await httpRequest({

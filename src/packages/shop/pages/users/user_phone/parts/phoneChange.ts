@@ -1,11 +1,11 @@
 import { ref } from 'vue'
+import { useCodeCountdown } from '@/components/signIn/codeCountdown'
 import { sendSmsCode } from '@/components/signIn/sendSmsCode'
-import { hideLoadingMask, modal, showLoadingMask } from '@/platform/feedback'
+import { hideLoadingMask, modal, showLoadingMask, toast } from '@/platform/feedback'
 import { getCurrentPages, navigateBack, redirectTo } from '@/platform/pages'
-import { msg, Tips } from '@/platform/tips'
+import { Tips } from '@/platform/tips'
 import { shopPublicApi } from '@/request/shopUser'
 import { useRootStore } from '@/store'
-import { useCodeCountdown } from '@/util/codeCountdown'
 import { isPhone } from '@/util/inputRules'
 import { oneAtATime } from '@/util/oneAtATime'
 
@@ -14,8 +14,8 @@ const profilePage = '/packages/shop/pages/users/user_info/index'
 /** The current phone is proved first; then the new one takes its place. */
 export function usePhoneChange() {
   const store = useRootStore()
-  /** True while the current phone is being proved. */
-  const isNew = ref(true)
+  /** The current phone has yet to be proved. */
+  const provesCurrent = ref(true)
   const phone = ref('')
   const captcha = ref('')
   const countdown = useCodeCountdown({ last: 0 })
@@ -27,30 +27,30 @@ export function usePhoneChange() {
     return isPhone(phone.value) ? '' : '请输入正确的手机号码！'
   }
 
-  async function code() {
-    const mistake = isNew.value ? '' : newPhoneMistake()
-    if (mistake) return msg(mistake)
+  async function sendCode() {
+    const mistake = provesCurrent.value ? '' : newPhoneMistake()
+    if (mistake) return toast(mistake)
     showLoadingMask('加载中')
-    const isSent = await sendSmsCode(isNew.value ? currentPhone() : phone.value)
+    const isSent = await sendSmsCode(provesCurrent.value ? currentPhone() : phone.value)
     hideLoadingMask()
     if (isSent) countdown.sendCode()
   }
 
-  async function next() {
-    if (!captcha.value) return msg('请填写验证码')
+  async function proveCurrent() {
+    if (!captcha.value) return toast('请填写验证码')
     try {
       await shopPublicApi.bindingVerify({ phone: currentPhone(), captcha: captcha.value })
     } catch (reason) {
       return Tips({ title: reason })
     }
-    isNew.value = false
+    provesCurrent.value = false
     captcha.value = ''
     countdown.reset()
   }
 
-  async function editPwd() {
+  async function savePhone() {
     const mistake = newPhoneMistake() || (captcha.value ? '' : '请填写验证码')
-    if (mistake) return msg(mistake)
+    if (mistake) return toast(mistake)
     const isSure = await modal({ title: '是否更换绑定账号', content: '', confirmText: '绑定' })
     if (!isSure) return Tips({ title: '您已取消更换绑定！' }, toProfile)
     try {
@@ -64,15 +64,15 @@ export function usePhoneChange() {
   }
 
   return {
-    isNew,
+    provesCurrent,
     phone,
     captcha,
     countdown,
     currentPhone,
     isBusy,
-    code,
-    next: alone(next),
-    editPwd: alone(editPwd),
+    sendCode,
+    proveCurrent: alone(proveCurrent),
+    savePhone: alone(savePhone),
   }
 }
 

@@ -1,12 +1,13 @@
 import { computed, reactive, ref, watch } from 'vue'
+import { useCodeCountdown } from '@/components/signIn/codeCountdown'
 import { sendSmsCode, tellSilence } from '@/components/signIn/sendSmsCode'
+import { toast } from '@/platform/feedback'
 import { closePage, usePage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
-import { msg, Tips } from '@/platform/tips'
+import { Tips } from '@/platform/tips'
+import { findPsw } from '@/request/member'
 import { shopUserApi } from '@/request/shopUser'
 import { useRootStore } from '@/store'
-import { findPsw } from '@/store/api'
-import { useCodeCountdown } from '@/util/codeCountdown'
 import { newPasswordFault } from '@/util/inputRules'
 import { oneAtATime } from '@/util/oneAtATime'
 import { formMistake, maskedPhone } from './passwordRules'
@@ -34,14 +35,14 @@ export function usePasswordChange() {
     { immediate: true },
   )
 
-  async function code() {
-    if (!ownPhone.value) return msg('手机号码不存在,无法发送验证码！')
+  async function sendCode() {
+    if (!ownPhone.value) return toast('手机号码不存在,无法发送验证码！')
     if (await sendSmsCode(ownPhone.value)) countdown.sendCode()
   }
 
-  async function editPwd() {
+  async function savePassword() {
     const mistake = formMistake(form)
-    if (mistake) return msg(mistake)
+    if (mistake) return toast(mistake)
     const answer = await findPsw(
       {
         phone: ownPhone.value,
@@ -60,15 +61,15 @@ export function usePasswordChange() {
     form,
     isBusy,
     countdown,
-    code,
-    editPwd: alone(editPwd),
+    sendCode,
+    savePassword: alone(savePassword),
     /** Leaving a field only warns. */
-    checkPasd() {
+    warnOfFault() {
       const fault = newPasswordFault(form.password)
-      if (fault) msg(fault)
+      if (fault) toast(fault)
     },
-    checkPassword() {
-      if (form.qr_password !== form.password) msg('两次输入的密码不一致！')
+    warnOfDifference() {
+      if (form.qr_password !== form.password) toast('两次输入的密码不一致！')
     },
   }
 }

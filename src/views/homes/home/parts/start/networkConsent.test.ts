@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { networkType } from '@/platform/device'
 import { openAppSettings, restartApp } from '@/platform/runtime'
-import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
+import { useRootStore } from '@/store'
 import { followNetworkConsent } from './networkConsent'
 
 vi.mock('@/platform/runtime')

@@ -1,5 +1,14 @@
 import type { Id } from '@/store/types'
 
+/** Answer of the school service. Lists come as `rows`. */
+export interface SchoolAnswer<Data = unknown, Row = unknown> {
+  code: number | string
+  msg?: string
+  data?: Data
+  rows?: Row[]
+  total?: number
+}
+
 export interface CourseTeacher {
   teacherName: string
   teacherIcon?: string | null
@@ -60,4 +69,28 @@ export interface Teacher {
   teacherDesc?: string | null
   tag?: string | null
   majorList?: { majorName: string }[] | null
+}
+
+/** What the school tells of the next exam of a major, in one region or in all of them. */
+export interface TimeAxis {
+  year?: Id
+  majorName?: string
+  startTime?: string
+  overTime?: string
+  signUpTime?: string
+  zkzTime?: string
+  examTime?: string
+  selectScoreTime?: string
+  getCardTime?: string
+  timeAxisItemList?: GuideItem[] | null
+}
+
+/** A chapter of the guide to an exam. */
+export interface GuideItem {
+  itemId: Id
+  /** 0 for an item that stands on top. */
+  parentId: Id
+  name: string
+  /** HTML. */
+  details?: string | null
 }

@@ -1,9 +1,9 @@
-import { getServerUrl } from '@/request/serverAddress'
-import { accepted, shopHeader, type ShopAnswer } from '@/request/shop'
-import { hideLoadingMask, showLoadingMask } from './feedback'
-import { uploadFile } from './http'
-import { pickImage } from './media'
-import { Tips } from './tips'
+import { hideLoadingMask, showLoadingMask } from '@/platform/feedback'
+import { uploadFile } from '@/platform/http'
+import { pickImage } from '@/platform/media'
+import { Tips } from '@/platform/tips'
+import { getServerUrl } from './serverAddress'
+import { accepted, shopHeader, type ShopAnswer } from './shop'
 
 interface UploadOptions {
   /** Below the shop service, such as "upload/image". */

@@ -1,12 +1,12 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { toast } from './feedback'
-import { pickImage } from './media'
-import { setStorage } from './storage'
+import { toast } from '@/platform/feedback'
+import { pickImage } from '@/platform/media'
+import { setStorage } from '@/platform/storage'
 import { uploadImageOne } from './upload'
 
-vi.mock('./feedback')
-vi.mock('./media')
+vi.mock('@/platform/feedback')
+vi.mock('@/platform/media')
 
 const form = { url: 'upload/image', name: 'multipart', model: 'maintain', pid: 0 }
 const photo = new File(['photo'], 'me.png', { type: 'image/png' })

@@ -1,13 +1,13 @@
-import { updateMemberMajor } from '@/request/memberMajors'
-import { useRootStore } from '@/store'
-import { takeSelfStudyMajor } from '@/store/selfStudyMajor'
-import type { FavorMajor } from '@/store/types'
+import { updateMemberMajor } from '@/request/member'
+import { useRootStore } from '.'
+import { takeSelfStudyMajor } from './selfStudyMajor'
+import type { Id, ZkMajor } from './types'
 
 /**
  * Makes a major the current one, on the phone at once and then with the school. A self-study major
  * is current by the id of its specialty, while the school knows the member's by that of its region.
  */
-export async function changeMemberMajor(major: FavorMajor) {
+export async function changeMemberMajor(major: ZkMajor & { value: Id }) {
   const store = useRootStore()
   store.setIsZk(Boolean(major.specialtyId))
   store.setCurMajorId(major.specialtyId || major.value)

@@ -1,6 +1,7 @@
 import { ref, type Ref } from 'vue'
 import { toast } from '@/platform/feedback'
 import { canScan, scanCode } from '@/platform/scan'
+import { networkMessage } from '@/request/school'
 import { useRootStore } from '@/store'
 
 const wrongCode = '二维码错误，请扫描APP下载二维码!'
@@ -18,20 +19,20 @@ export function useBinding(name: Ref<string>) {
     return work().finally(() => (isBusy.value = false))
   }
 
-  async function sacnClick() {
+  async function bindByCode() {
     if (!canScan()) return toast('当前设备无法扫码，请用搜索方式进入')
     const text = await scanCode().catch(() => undefined)
     if (text === undefined) return
     const orgDeptId = organisationIn(text)
     if (!orgDeptId) return toast(wrongCode)
     const found = await busyWith(() => store.getOrgInfo(orgDeptId))
-    if (!found) toast(found === false ? wrongCode : '网络异常请重试！')
+    if (!found) toast(found === false ? wrongCode : networkMessage)
   }
 
-  async function sure() {
+  async function bindByName() {
     if (!name.value) return toast('请输入网校平台名称！')
     await busyWith(() => store.getOrgName(name.value))
   }
 
-  return { isBusy, sacnClick, sure }
+  return { isBusy, bindByCode, bindByName }
 }

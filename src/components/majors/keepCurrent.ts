@@ -1,7 +1,7 @@
+import type { PagedList } from '@/components/list/usePagedList'
 import { usePage } from '@/platform/pages'
 import { useRootStore } from '@/store'
-import { followMajor } from '../followMajor'
-import type { PagedList } from './usePagedList'
+import { followMajor } from './followMajor'
 
 /**
  * Keeps the list that a page shows right for the major and the subject in use: up to date on every
