@@ -12,7 +12,7 @@ const files = import.meta.glob<{ default: Component }>([
   '!**/parts/**',
 ])
 
-const notBuilt = () => import('@/components/frame/PageNotBuilt.vue')
+const notBuilt = () => import('./PageNotBuilt.vue')
 
 export async function loadPage(definition: PageDefinition): Promise<Component> {
   return (await (files[`/src${definition.path}.vue`] ?? notBuilt)()).default
