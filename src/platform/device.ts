@@ -70,15 +70,17 @@ export function readSystemInfo() {
   }
 }
 
-const modelOf = (agent: string) =>
-  /iPhone|iPad|iPod/.exec(agent)?.[0] ??
-  /\(([^)]+)\)/
-    .exec(agent)?.[1]
-    ?.split(';')
-    .at(-1)
-    ?.replace(/Build.*$/, '')
-    .trim() ??
-  'browser'
+/** A browser names the model last in its first bracket: "(Linux; Android 14; M2102 Build/UP1A)". */
+function modelOf(agent: string) {
+  const apple = /iPhone|iPad|iPod/.exec(agent)
+  if (apple) return apple[0]
+  const facts = /\(([^)]+)\)/.exec(agent)?.[1]?.split(';') ?? ['browser']
+  return facts
+    .at(-1)!
+    .replace(/Build.*$/, '')
+    .trim()
+}
+
 const systemOf = (agent: string) =>
   /(Android [\d.]+|(?:iPhone )?OS [\d_]+|Windows NT [\d.]+|Mac OS X [\d_]+|Linux)/.exec(
     agent,

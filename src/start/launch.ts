@@ -60,8 +60,8 @@ export const speedText = (bytes: number) =>
 async function listenToPush() {
   const push = msgPush()
   if (!push) return
-  push.onMessage('click', (message) => console.log('推送点击', message))
-  push.onMessage('receive', (message) => console.log('收到推送', message))
+  push.onMessage('click', (message) => console.log('Push message tapped', message))
+  push.onMessage('receive', (message) => console.log('Push message', message))
   try {
     const cid = await push.clientId()
     setStorage('cid', cid)

@@ -6,7 +6,7 @@ import { parseRecord } from '@/util/parseRecord'
 
 /** Opens the page that another program asks for, at the position its video had reached. */
 export function resume(request: ResumeRequest) {
-  console.log('恢复播放', request)
+  console.log('Asked to resume', request)
   if (!request.page) return
   void openPath(request.page)
   useRootStore().setCurrentTvVolume(request.currentPosition ?? 0)

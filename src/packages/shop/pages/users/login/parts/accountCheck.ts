@@ -21,12 +21,11 @@ export function useAccountCheck(account: Ref<string>) {
     const text = typed()
     if (!text) return Promise.resolve()
     if (running?.text === text) return running.ended
-    const started = {
-      text,
-      ended: ask(text).finally(() => running === started && (running = undefined)),
-    }
-    running = started
-    return started.ended
+    const ended = ask(text).finally(() => {
+      if (running?.ended === ended) running = undefined
+    })
+    running = { text, ended }
+    return ended
   }
 
   async function ask(text: string) {
