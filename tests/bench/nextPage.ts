@@ -5,14 +5,17 @@ const articles = 4
 
 /** Opens and closes pages, and returns how long each took from the tap to its first paint. */
 export async function openAndClose(phone: SlowPhone, times: number) {
-  const { page, at, tap } = phone
+  const { page, at } = phone
   const durations: number[] = []
   for (let round = 0; round < times; round++) {
+    const article = page.locator('button', { hasText: '阅读' }).nth(round % articles)
     const painted = page.evaluate(timeNextPage)
-    await tap(page.locator('button', { hasText: '阅读' }).nth(round % articles))
+    // Without `force` the driver's own checks of the target run in the middle of the tap.
+    await article.tap({ force: true })
     durations.push(await painted)
     await page.goBack()
     await at(news)
+    await page.locator('.page-leave-active').waitFor({ state: 'detached' })
   }
   return durations
 }
@@ -42,7 +45,7 @@ async function timeNextPage() {
     const isFilled = next?.querySelector('.scroller > *')
     if (isFilled && next!.getBoundingClientRect().left < innerWidth) break
   }
-  // The frame in which it shows is painted before the next task.
-  await new Promise((resolve) => setTimeout(resolve))
+  // The frame in which it shows has been painted when the next one begins.
+  await new Promise(requestAnimationFrame)
   return performance.now() - tap.timeStamp
 }

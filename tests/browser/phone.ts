@@ -47,9 +47,9 @@ export async function openPhone(
   const errors = watchErrors(page)
 
   // Pages under the top one stay drawn, and closed ones until they have slid away.
-  const onTop = page.locator(':not([inert] *, .page-leave-active *)')
+  const onTop = page.locator(':not(.covered *, .page-leave-active *)')
   const topPage = (path = '') =>
-    page.locator(`[data-page${path && `="${path.slice(1)}"`}]:not([inert], .page-leave-active)`)
+    page.locator(`[data-page${path && `="${path.slice(1)}"`}]:not(.covered, .page-leave-active)`)
   const showing = (text: string | RegExp) =>
     page.getByText(text, { exact: true }).and(onTop).filter({ visible: true })
   const labelled = (text: string | RegExp) =>

@@ -30,7 +30,7 @@ journey('Who has to choose a major sees the guide first', async (phone) => {
   await phone.remember({})
   await phone.open('/?orgDeptId=707')
   await readGuide(phone)
-  const majors = '[data-page="packages/course/views/majors/newMajors"]:not([inert])'
+  const majors = '[data-page="packages/course/views/majors/newMajors"]:not(.covered)'
   await phone.page.locator(majors).waitFor()
 })
 

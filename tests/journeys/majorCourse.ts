@@ -8,7 +8,7 @@ const promotions = ['coupons', 'seckill/index', 'combination/index', 'bargain/in
 
 journey('The plan on show decides what a learner signs up for', async (help) => {
   const { page, open, tap, see, gone, at, signedIn } = help
-  const onTop = page.locator('[data-page]:not([inert])')
+  const onTop = page.locator('[data-page]:not(.covered)')
   const marked = onTop.locator('[aria-pressed=true]', { hasText: '班' }).first()
 
   await signedIn()

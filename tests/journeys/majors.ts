@@ -97,7 +97,7 @@ journey('A self-study learner chooses a region and a specialty in it', async (he
 journey('The subjects follow the major', async (help) => {
   const { page, open, tap, see, gone, at, signedIn } = help
   const subjects = '/packages/course/views/majors/selectSubject/selectSubject'
-  const chosen = page.locator('[data-page]:not([inert]) [aria-pressed=true]')
+  const chosen = page.locator('[data-page]:not(.covered) [aria-pressed=true]')
 
   await signedIn()
   await open(`${subjects}?commonly=1`)
