@@ -12,6 +12,12 @@ export const firstTabSplitting = {
   ],
 }
 
+/**
+ * Functions are otherwise compiled one by one as they are called. Nearly all of these files are
+ * called at the start, so browsers that know the mark compile them while they arrive.
+ */
+const compileAhead = '//# allFunctionsCalledOnLoad\n'
+
 /** Nearly every start shows the first tab, so its code is fetched along with the app's own. */
 export function firstTab(): Plugin {
   let base = '/'
@@ -19,6 +25,14 @@ export function firstTab(): Plugin {
     name: 'first-tab',
     apply: 'build',
     configResolved: (config) => void (base = config.base),
+    generateBundle: {
+      order: 'post',
+      handler(_options, bundle) {
+        for (const file of Object.values(bundle))
+          if (file.type === 'chunk' && (file.isEntry || file.name === 'first-tab'))
+            file.code = compileAhead + file.code
+      },
+    },
     transformIndexHtml: {
       order: 'post',
       handler: (_html, { bundle = {} }) =>

@@ -44,6 +44,9 @@ export function homeLists() {
     async getBannerList() {
       const asked = { userId: store.userInfo.userId ?? '', dictCode: 1, clientType: '0' }
       await banners.load(api.getBannerList(asked, quiet))
+      // The largest picture of the first screen is fetched while that is still being drawn.
+      const [first] = banners.content.value
+      if (first) new Image().src = first.blannerUrl
     },
 
     async getCourses(type?: CourseType) {
