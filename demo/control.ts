@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises'
 import { Hono, type MiddlewareHandler } from 'hono'
 
 /** What a test wants to happen to the next calls of a path. */
@@ -61,7 +62,8 @@ export const followOrders: MiddlewareHandler = async (context, next) => {
   const order = orders.find(({ path }) => context.req.path.startsWith(path))
   if (!order) return next()
   if (order.times && --order.times === 0) orders = orders.filter((other) => other !== order)
-  if (order.delay) await new Promise((resolve) => setTimeout(resolve, order.delay))
+  // A server that is told to end does not wait for an answer that nobody waits for any more.
+  if (order.delay) await setTimeout(order.delay, undefined, { ref: false })
   if (order.status === undefined && order.body === undefined) return next()
   return context.json(order.body ?? { code: order.status }, (order.status ?? 200) as 200)
 }

@@ -69,10 +69,14 @@ journey('Where no courses come, the question bank is one tap away', async (help)
 })
 
 journey('Nobody has to wait for the card of the last video', async (help) => {
-  const { page, open, tap, at, school, signedIn } = help
+  const { page, open, tap, see, at, school, signedIn } = help
   await signedIn()
-  await school.order({ path: '/api-pro/school/member/getLastVideoLog', delay: 30_000 })
   await open()
+  await see('精品课程')
+  await school.order({ path: '/api-pro/school/member/getLastVideoLog', delay: 30_000 })
+  // On a return nothing else is still loading that would end the loader with it.
+  await tap('选课')
+  await tap('首页')
   await page.locator('.later-load').waitFor()
   await tap('选课报名')
   await at('/packages/home/pages/courses/courses')

@@ -7,7 +7,7 @@ journey('A learner gets to know a teacher and returns to the same place', async 
   const { page, open, tap, see, at, school } = help
   await page.setViewportSize({ width: 320, height: 480 })
   await open(team)
-  const teacher = page.getByRole('button', { name: '陆一鸣' })
+  const teacher = page.locator(`[data-page="${team.slice(1)}"] .teacher`, { hasText: '陆一鸣' })
   await teacher.scrollIntoViewIfNeeded()
   const before = await teacher.boundingBox()
   await school.order({ path: '/api-pro/school/teacher/info', body: { code: 500 }, times: 1 })
