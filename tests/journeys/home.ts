@@ -1,6 +1,7 @@
 import { expect, journey } from '../browser/journey'
 
 const banners = '/api-pro/school/org/getBanner'
+const organisation = '/api-pro/school/org/getOrgInfo'
 const topCourses = '/api-pro/school/course/tops'
 const login = '/packages/shop/pages/users/login/index'
 
@@ -66,6 +67,15 @@ journey('Where no courses come, the question bank is one tap away', async (help)
   await tap('章节练习')
   await at('/packages/exam/chapter/chapter')
   expect(new URL(page.url()).searchParams.get('curSubjectName')).toBe('设施操作')
+})
+
+journey('A school that does not answer at the first start can be asked again', async (help) => {
+  const { open, tap, see, school } = help
+  await school.order({ path: organisation, body: { code: 500, msg: '服务繁忙' }, times: 1 })
+  await open()
+  await see('课程加载失败，您可进入对应题库板块进行练习')
+  await tap('重新加载')
+  await see('精品课程')
 })
 
 journey('Nobody has to wait for the card of the last video', async (help) => {
