@@ -4,7 +4,7 @@ import { isHeld, waitForRelease } from './authWait'
 import { isRenewedSince } from './renewal'
 import { getServerUrl } from './serverAddress'
 import { mayAskForSignIn } from './signInGuard'
-import { toLogin } from './toLogin'
+import { toLogin } from '@/domain/session/toLogin'
 
 export interface ShopFlags {
   /** Sends no token. */

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest'
-import { zKGetZkSubject } from '@/request/selfStudy'
+import { zKGetZkSubject } from './api/selfStudy'
 import { startPhone } from '@tests/unit/phone'
 import { takeSelfStudyMajor } from './selfStudyMajor'
 
-vi.mock('@/request/selfStudy', { spy: true })
+vi.mock('./api/selfStudy', { spy: true })
 
 const specialty = (majorId: number) => ({ majorId, majorName: `专业${majorId}`, specialtyId: 7 })
 

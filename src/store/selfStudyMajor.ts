@@ -1,5 +1,5 @@
 import { quiet } from '@/request/calls'
-import { asSubjects, zKGetZkSubject } from '@/request/selfStudy'
+import { asSubjects, zKGetZkSubject } from './api/selfStudy'
 import type { RootStore } from './actions/types'
 import type { SubjectItem, ZkMajor } from './types'
 

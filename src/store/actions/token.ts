@@ -1,7 +1,7 @@
 import { getStorage } from '@/platform/storage'
 import { clearRequestHold, holdRequests } from '@/request/authWait'
 import { isDue, untilChecked } from '@/request/renewal'
-import { checkToken as askForToken, keepSession, refreshGrant } from '@/request/token'
+import { checkToken as askForToken, keepSession, refreshGrant } from '@/store/api/token'
 import type { ActionsFor, RootStore } from './types'
 
 let refreshing: Promise<void> | undefined

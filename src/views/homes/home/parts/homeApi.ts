@@ -1,11 +1,13 @@
 import { guestCall, memberCall } from '@/request/calls'
-import { getCourses } from '@/request/majorContent'
+import { getCourses } from '@/domain/course/courseLists'
 import type { RequestFlags } from '@/request/school'
-import type { NewsItem } from '@/request/types'
+import type { NewsItem } from '@/domain/news/types'
 import type { Id, RecordInfo } from '@/store/types'
 import type { Banner, ContractRow, HomeTemplate, PracticeRecord } from './homeTypes'
 
-export { getTimeAxis, getTopTeacher, selectLatelyLivelist } from '@/request/majorContent'
+export { getTimeAxis } from '@/domain/exam/timeAxis'
+export { getTopTeacher } from '@/domain/teacher/topTeachers'
+export { selectLatelyLivelist } from '@/domain/live/latelyLives'
 export { getCourses }
 
 /** Lectures held in a classroom. */

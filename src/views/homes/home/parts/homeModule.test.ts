@@ -2,13 +2,13 @@ import { createPinia, setActivePinia } from 'pinia'
 import { effectScope, reactive } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { tabBar } from '@/platform/tabBar'
-import { updateMemberMajor } from '@/request/member'
+import { updateMemberMajor } from '@/store/api/member'
 import { useRootStore } from '@/store'
 import * as api from './homeApi'
 import { homeModule } from './homeModule'
 
 vi.mock('./homeApi')
-vi.mock('@/request/member')
+vi.mock('@/store/api/member')
 vi.mock('@/store/loader')
 
 const openHome = () => effectScope(true).run(() => reactive(homeModule.setup({} as never)))!

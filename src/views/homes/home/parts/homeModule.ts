@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { definePageModule, navigateTo } from '@/platform/pages'
 import { useRootStore } from '@/store'
-import { changeMemberMajor } from '@/store/changeMemberMajor'
+import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
 import { offeredFavourites } from '@/store/favourites'
 import { hideLoadingCustom } from '@/store/loader'
 import { getSignContract } from './homeApi'

@@ -1,5 +1,5 @@
 import { setStorage } from '@/platform/storage'
-import { checkUpdate } from '@/request/checkUpdate'
+import { checkUpdate } from '@/domain/update/checkUpdate'
 import { useRootStore } from '@/store'
 
 /** Opens the update dialog of the home tab when there is something to install. */

@@ -1,13 +1,11 @@
 import { guestCall } from '@/request/calls'
 import type { ClassPlan, MajorTopic } from './topic/topicTypes'
 
-export {
-  getCourseList,
-  getCourses,
-  getTimeAxis,
-  getTopTeacher,
-  newsList,
-} from '@/request/majorContent'
+export { getCourseList } from '@/domain/course/courseLists'
+export { getCourses } from '@/domain/course/courseLists'
+export { getTimeAxis } from '@/domain/exam/timeAxis'
+export { getTopTeacher } from '@/domain/teacher/topTeachers'
+export { newsList } from '@/domain/news/newsList'
 
 export const getTopics = guestCall<MajorTopic[]>('/api-pro/school/course/topic/list')
 export const getPlans = guestCall<ClassPlan[]>('/api-pro/school/course/topic/class/list')

@@ -2,15 +2,15 @@ import { effectScope, reactive } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { closePage } from '@/platform/pages/navigate'
 import { getStorage } from '@/platform/storage'
-import { saveFavorMajors, updateMemberMajor } from '@/request/member'
-import * as selfStudyApi from '@/request/selfStudy'
+import { saveFavorMajors, updateMemberMajor } from '@/store/api/member'
+import * as selfStudyApi from '@/store/api/selfStudy'
 import type { FavorMajor } from '@/store/types'
 import { startPhone } from '@tests/unit/phone'
 import { majorsModule } from './majorsModule'
 
 vi.mock('@/platform/pages/navigate')
-vi.mock('@/request/member')
-vi.mock('@/request/selfStudy', { spy: true })
+vi.mock('@/store/api/member')
+vi.mock('@/store/api/selfStudy', { spy: true })
 vi.mock('@/store/loader')
 
 const major = (value: number, more: Partial<FavorMajor> = {}): FavorMajor => ({

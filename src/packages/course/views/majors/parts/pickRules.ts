@@ -1,4 +1,4 @@
-import type { ZkTreeNode } from '@/request/selfStudy'
+import type { ZkTreeNode } from '@/store/api/selfStudy'
 import type { FavorMajor, Id, MajorItem, Region } from '@/store/types'
 
 type Valued = { value: Id }

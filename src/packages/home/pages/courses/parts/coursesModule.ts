@@ -2,9 +2,9 @@ import { ref } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
 import { quiet } from '@/request/calls'
-import { getCourseList, type ListedType } from '@/request/majorContent'
+import { getCourseList, type ListedType } from '@/domain/course/courseLists'
 import { rowsOf } from '@/request/rowsOf'
-import type { CourseRow } from '@/request/types'
+import type { CourseRow } from '@/domain/course/types'
 
 const packages = 5
 

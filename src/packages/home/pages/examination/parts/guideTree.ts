@@ -1,4 +1,4 @@
-import type { GuideItem } from '@/request/types'
+import type { GuideItem } from '@/domain/exam/timeAxis'
 import type { Id } from '@/store/types'
 
 interface GuideTopic extends GuideItem {

@@ -1,8 +1,8 @@
 import { computed } from 'vue'
 import { quiet } from '@/request/calls'
 import { loadable } from '@/request/loadable'
-import { getTimeAxis } from '@/request/majorContent'
-import type { TimeAxis } from '@/request/types'
+import { getTimeAxis } from '@/domain/exam/timeAxis'
+import type { TimeAxis } from '@/domain/exam/timeAxis'
 
 /**
  * The next exam, as the school answers a question for it. What an earlier question brought is not

@@ -1,4 +1,4 @@
-import type { LiveRow } from '@/request/types'
+import type { LiveRow } from '@/domain/live/types'
 
 interface LiveDay {
   name: string

@@ -2,9 +2,10 @@ import { ref } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
 import { quiet } from '@/request/calls'
-import { getCourseList, selectLatelyLivelist } from '@/request/majorContent'
+import { getCourseList } from '@/domain/course/courseLists'
+import { selectLatelyLivelist } from '@/domain/live/latelyLives'
 import { rowsOf } from '@/request/rowsOf'
-import type { LiveRow } from '@/request/types'
+import type { LiveRow } from '@/domain/live/types'
 import { useRootStore } from '@/store'
 
 export const recent = 0

@@ -1,7 +1,7 @@
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, quiet } from '@/request/calls'
-import type { NewsItem } from '@/request/types'
+import type { NewsItem } from '@/domain/news/types'
 
 const getOrgNews = memberCall<{ data?: NewsItem[] }>('/consume2/member/getOrgNews')
 

@@ -2,7 +2,7 @@ import { emitAppEvent } from '@/platform/events'
 import { definePageModule } from '@/platform/pages'
 import { memberCall } from '@/request/calls'
 import { loadable } from '@/request/loadable'
-import type { NewsItem } from '@/request/types'
+import type { NewsItem } from '@/domain/news/types'
 
 const readNews = memberCall('/api-pro/school/org/news/read')
 const readNotice = memberCall('/api-pro/school/member/readNotice')

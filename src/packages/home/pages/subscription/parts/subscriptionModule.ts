@@ -4,7 +4,7 @@ import { toast } from '@/platform/feedback'
 import { definePageModule, navigateTo } from '@/platform/pages'
 import { requestMessageConsent } from '@/platform/push'
 import { memberCall, quiet } from '@/request/calls'
-import { currentProvince } from '@/request/currentProvince'
+import { currentProvince } from '@/domain/major/currentProvince'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

@@ -1,5 +1,6 @@
 import { memberCall } from '@/request/calls'
-import type { CourseRow, LiveRow } from '@/request/types'
+import type { CourseRow } from '@/domain/course/types'
+import type { LiveRow } from '@/domain/live/types'
 
 export const getTeacherLives = memberCall<unknown, LiveRow>('/api-pro/school/teacher/liveList')
 export const getTeacherCourses = memberCall<unknown, CourseRow>(

@@ -3,7 +3,9 @@ import { definePageModule } from '@/platform/pages'
 import { memberCall, quiet } from '@/request/calls'
 import { loadable } from '@/request/loadable'
 import { rowsOf } from '@/request/rowsOf'
-import type { CourseRow, LiveRow, Teacher } from '@/request/types'
+import type { CourseRow } from '@/domain/course/types'
+import type { LiveRow } from '@/domain/live/types'
+import type { Teacher } from '@/domain/teacher/types'
 import { getTeacherCourses, getTeacherLives } from '../../teacherCourses/parts/teacherLists'
 
 const getTeacher = memberCall<Teacher>('/api-pro/school/teacher/info')

@@ -3,7 +3,7 @@ import { definePageModule } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { memberCall, quiet } from '@/request/calls'
 import { rowsOf } from '@/request/rowsOf'
-import type { Teacher } from '@/request/types'
+import type { Teacher } from '@/domain/teacher/types'
 import { useRootStore } from '@/store'
 
 const getTeacherList = memberCall<unknown, Teacher>('/api-pro/school/teacher/list')

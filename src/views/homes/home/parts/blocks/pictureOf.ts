@@ -1,4 +1,4 @@
-import type { CourseRow } from '@/request/types'
+import type { CourseRow } from '@/domain/course/types'
 
 export type PictureField = 'icon' | 'iconZfx'
 

@@ -1,4 +1,4 @@
-import type { CourseRow } from '@/request/types'
+import type { CourseRow } from '@/domain/course/types'
 import type { Id } from '@/store/types'
 
 /** The designed page that a school has for a major. */

@@ -1,8 +1,8 @@
 import { computed, ref } from 'vue'
 import { definePageModule } from '@/platform/pages'
 import { quiet } from '@/request/calls'
-import { currentProvince } from '@/request/currentProvince'
-import { zKGetMajorTree, type ZkTreeNode } from '@/request/selfStudy'
+import { currentProvince } from '@/domain/major/currentProvince'
+import { zKGetMajorTree, type ZkTreeNode } from '@/store/api/selfStudy'
 
 /** The regions that offer self-study exams, and the one that the phone is in. */
 export const areaModule = definePageModule('areaModule', () => {

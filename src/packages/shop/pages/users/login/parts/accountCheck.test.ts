@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ref } from 'vue'
-import type { MemberOrganisation } from '@/request/member'
+import type { MemberOrganisation } from '@/store/api/member'
 import { useAccountCheck } from './accountCheck'
 
 const store = vi.hoisted(() => ({
@@ -12,7 +12,7 @@ vi.mock('@/store', () => ({ useRootStore: () => store }))
 
 /** Answers of the service, given when a test wants them. */
 const answers = new Map<string, (organisations?: MemberOrganisation[]) => void>()
-vi.mock('@/request/member', () => ({
+vi.mock('@/store/api/member', () => ({
   getOrgInfoByMemberAccount: ({ account }: { account: string }) =>
     new Promise((resolve) => {
       answers.set(account, (data) => resolve({ code: data ? 200 : 500, data }))

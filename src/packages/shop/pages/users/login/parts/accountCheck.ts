@@ -1,5 +1,5 @@
 import { computed, ref, type Ref } from 'vue'
-import { getOrgInfoByMemberAccount } from '@/request/member'
+import { getOrgInfoByMemberAccount } from '@/store/api/member'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { branchOptions, branchToStore, noBranch, settleBranch, type Branch } from './branches'

@@ -1,10 +1,10 @@
-import { takeMember } from '@/components/signIn/takeMember'
-import { takeShopToken } from '@/components/signIn/takeShopToken'
+import { takeMember } from '@/domain/session/takeMember'
+import { takeShopToken } from '@/domain/session/takeShopToken'
 import { hideLoadingMask, modal, showLoadingMask, toast } from '@/platform/feedback'
 import { closePage, type OpenPage } from '@/platform/pages'
 import type { AppleRecord } from '@/platform/plugins'
 import { appleSignIn } from '@/platform/signIn'
-import { shopMiscApi, type AppleAccount } from '@/request/shopUser'
+import { shopMiscApi, type AppleAccount } from '@/domain/session/shopUser'
 
 export async function signInWithApple(page: OpenPage) {
   showLoadingMask('登录中')

@@ -1,4 +1,4 @@
-import type { MemberOrganisation } from '@/request/member'
+import type { MemberOrganisation } from '@/store/api/member'
 import type { Id } from '@/store/types'
 
 export interface Branch {

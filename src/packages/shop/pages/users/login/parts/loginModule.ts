@@ -1,5 +1,5 @@
 import { reactive, ref, toRefs } from 'vue'
-import { passwordFormMistake, phoneMistake, smsFormMistake } from '@/components/signIn/formMistakes'
+import { passwordFormMistake, phoneMistake, smsFormMistake } from '@/domain/session/formMistakes'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { useAccountCheck } from './accountCheck'

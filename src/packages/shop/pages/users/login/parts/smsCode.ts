@@ -1,5 +1,5 @@
-import { useCodeCountdown } from '@/components/signIn/codeCountdown'
-import { sendSmsCode } from '@/components/signIn/sendSmsCode'
+import { useCodeCountdown } from '@/domain/session/codeCountdown'
+import { sendSmsCode } from '@/domain/session/sendSmsCode'
 
 /** The one countdown that all forms of the page share. It begins before the answer comes. */
 export function useSmsCode() {

@@ -4,7 +4,7 @@ import { closePage, type OpenPage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { Tips } from '@/platform/tips'
 import { getServerUrl } from '@/request/serverAddress'
-import { shopUserApi } from '@/request/shopUser'
+import { shopUserApi } from '@/domain/session/shopUser'
 import { useRootStore } from '@/store'
 
 interface Profile {

@@ -1,0 +1,23 @@
+import type { CourseRow, LectureRow } from './types'
+import type { OrgInfo } from '@/store/types'
+
+/** Given away, or sold for nothing. A course whose price is unknown is not free. */
+export const isFree = ({ isFreeGet, salePrice }: Pick<CourseRow, 'isFreeGet' | 'salePrice'>) =>
+  isFreeGet == 1 || (isGiven(salePrice) && Number(salePrice) === 0)
+
+/** The former price, where the school wants it shown. */
+export const listPrice = (
+  { primaryPrice }: Pick<CourseRow, 'primaryPrice'>,
+  { isShowPrimaryPrice }: OrgInfo,
+) => (String(isShowPrimaryPrice) === '0' && isGiven(primaryPrice) ? primaryPrice : undefined)
+
+export const courseTags = ({ className, hours }: Pick<CourseRow, 'className' | 'hours'>) =>
+  [className, `${hours || 1}小时`].filter((tag) => !!tag) as string[]
+
+export const teacherNames = ({ teachers }: Pick<CourseRow, 'teachers'>) =>
+  (teachers ?? []).map(({ teacherName }) => teacherName).join(' ')
+
+export const lectureDate = ({ classdateText, courseFacesale }: LectureRow) =>
+  classdateText || courseFacesale?.classdateText || ''
+
+const isGiven = (price: unknown) => price !== undefined && price !== null && price !== ''

@@ -1,0 +1,7 @@
+import { guestCall } from '@/request/calls'
+import type { LiveRow } from './types'
+
+/** The lives around today, all at once. */
+export const selectLatelyLivelist = guestCall<unknown, LiveRow>(
+  '/api-pro/school/course/selectLatelyLiveList',
+)

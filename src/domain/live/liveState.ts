@@ -1,0 +1,13 @@
+import type { LiveRow } from './types'
+
+export type PillTone = 'full' | 'weak' | 'quiet'
+
+const states: Record<string, { label: string; tone: PillTone }> = {
+  1: { label: '正在直播', tone: 'full' },
+  2: { label: '直播回放', tone: 'weak' },
+  3: { label: '已预约', tone: 'quiet' },
+  4: { label: '立即预约', tone: 'weak' },
+}
+
+/** What the card of a live class says it is good for; nothing for an unknown state. */
+export const liveState = (status: LiveRow['liveStatus']) => states[String(status)]

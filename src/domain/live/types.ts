@@ -1,0 +1,13 @@
+import type { CourseRow } from '@/domain/course/types'
+import type { Id } from '@/store/types'
+
+export interface LiveRow extends CourseRow {
+  /** 1 on air, 2 over with a replay, 3 booked by the member, 4 open for booking. */
+  liveStatus?: Id | null
+  liveDateDay?: string | null
+  liveDateText?: string | null
+  liveDateTimeText?: string | null
+  majorName?: string | null
+  /** What the list of all lives says in place of the price. */
+  isFree?: Id | null
+}

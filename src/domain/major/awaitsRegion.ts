@@ -1,0 +1,10 @@
+import { useRootStore } from '@/store'
+
+/**
+ * Whether the major in use is a self-study one whose region is not known yet. Its courses go by that,
+ * and it may arrive after the major itself.
+ */
+export function awaitsRegion() {
+  const { isZk, zkMajorData } = useRootStore()
+  return isZk && !zkMajorData.majorId
+}

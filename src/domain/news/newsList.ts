@@ -1,0 +1,4 @@
+import { guestCall } from '@/request/calls'
+import type { NewsItem } from './types'
+
+export const newsList = guestCall<unknown, NewsItem>('/api-pro/school/org/news/list')

@@ -1,0 +1,13 @@
+import type { Id } from '@/store/types'
+
+export interface NewsItem {
+  newsId: Id
+  title: string
+  /** The article in a line. */
+  memo?: string | null
+  picUrl?: string | null
+  createTime?: string | null
+  readNum?: Id | null
+  /** The article itself, as HTML. */
+  remark?: string | null
+}

@@ -1,0 +1,47 @@
+import { entryPage } from '@/pages'
+import { cache } from '@/platform/cache'
+import { isIos } from '@/platform/device'
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { closePage, reLaunch, type OpenPage } from '@/platform/pages'
+import { Tips } from '@/platform/tips'
+import { shopMiscApi, type PhoneCode } from './shopUser'
+import { isSignInPage } from './toLogin'
+import { useRootStore } from '@/store'
+import { takeMember } from './takeMember'
+import { takeShopToken } from './takeShopToken'
+
+/** A member without a phone gets one; anybody else signs in by phone and binds a WeChat account. */
+export async function confirmPhone(given: PhoneCode, authKey: string, page: OpenPage) {
+  const { isLogin, userInfo } = useRootStore()
+  const isBinding = isLogin && !userInfo.phone
+  showLoadingMask(isBinding ? '正在绑定中' : '正在登录中')
+  try {
+    await (isBinding ? bindPhone(given, page) : signInByPhone(given, authKey))
+  } catch (reason) {
+    hideLoadingMask()
+    Tips({ title: reason })
+  }
+}
+
+async function bindPhone(given: PhoneCode, page: OpenPage) {
+  await shopMiscApi.iosBinding(given)
+  toast('绑定手机号成功', { icon: 'success' })
+  void useRootStore().getUserInfo()
+  await closePage(page)
+}
+
+async function signInByPhone(given: PhoneCode, key: string) {
+  const type = isIos() ? 'iosWx' : 'androidWx'
+  const { data } = await shopMiscApi.getUserPhone({ ...given, type, key })
+  takeShopToken(data.token)
+  await takeMember(data.uid)
+  hideLoadingMask()
+  await reLaunch(pageThatAsked())
+}
+
+/** Where the learner was when a sign-in was asked for. */
+function pageThatAsked() {
+  const remembered = cache.get<string>('login_back_url')
+  const route = remembered && remembered.replace(/^\//, '').split('?')[0]
+  return remembered && !isSignInPage(route) ? remembered : entryPage
+}

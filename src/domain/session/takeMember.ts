@@ -1,0 +1,15 @@
+import { shopUserApi } from './shopUser'
+import { resetSignInGuard } from '@/request/signInGuard'
+import { useRootStore } from '@/store'
+import { useShopStore } from '@/store/shop'
+import type { Id } from '@/store/types'
+
+/** Loads who has just signed in. Rejects with what the shop says. */
+export async function takeMember(userId: Id | undefined) {
+  resetSignInGuard()
+  useShopStore().SETUID(userId ?? '')
+  const { data: member } = await shopUserApi.getUserInfo()
+  const store = useRootStore()
+  store.setUserInfo(member)
+  void store.loadUserData()
+}

@@ -1,0 +1,52 @@
+import { config } from '@/config'
+import { isIos } from '@/platform/device'
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { closePage, type OpenPage } from '@/platform/pages'
+import { pushClientId } from '@/platform/push'
+import { wechatCode } from '@/platform/signIn'
+import { Tips } from '@/platform/tips'
+import { shopUserApi } from './shopUser'
+import { login } from '@/store/api/token'
+import { useShopStore } from '@/store/shop'
+import { enter } from './enter'
+
+const grant = (code: string) => ({
+  grant_type: 'wechat',
+  scope: 'server',
+  wechat_type: '1',
+  code,
+  tokenType: isIos() ? '5' : '6',
+  appId: isIos() ? config.appId : '',
+  appPackageName: isIos() ? '' : config.packageName,
+  cid: pushClientId(),
+})
+
+/** Signs in with the phone's WeChat. An account that no member has yet answers with a key. */
+export async function signInWithWeChat(page: OpenPage, onNewAccount: (key: string) => void) {
+  showLoadingMask('登录中')
+  const code = await wechatCode().catch(() => undefined)
+  if (!code) {
+    hideLoadingMask()
+    return toast('登录失败', { duration: 2000 })
+  }
+
+  try {
+    const answer = await login(grant(code)).finally(hideLoadingMask)
+    if (answer.access_token) {
+      await enter(answer, page)
+      reportPromoter()
+    } else if (answer.data?.type === 'register') {
+      onNewAccount(answer.data.key ?? '')
+    } else {
+      toast('登录失败', { icon: 'error' })
+      await closePage(page)
+    }
+  } catch (reason) {
+    Tips({ title: reason as string })
+  }
+}
+
+function reportPromoter() {
+  const { spread } = useShopStore()
+  if (spread) shopUserApi.spread(spread).catch(() => {})
+}

@@ -1,0 +1,4 @@
+import { guestCall } from '@/request/calls'
+import type { Teacher } from './types'
+
+export const getTopTeacher = guestCall<Teacher[]>('/api-pro/school/teacher/top/list')

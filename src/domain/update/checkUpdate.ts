@@ -1,0 +1,45 @@
+import { config } from '@/config'
+import { isAndroid } from '@/platform/device'
+import { httpRequest } from '@/platform/http'
+import { getStorage } from '@/platform/storage'
+import { useRootStore } from '@/store'
+import { getServerUrl } from '@/request/serverAddress'
+
+/** What the school offers to who runs an older app. */
+export interface UpdateAnswer {
+  update?: boolean
+  /** Full package. It wins over the update of the running app. */
+  pkgUrl?: string
+  wgtUrl?: string
+  versionCode?: string | number
+  note?: string
+}
+
+/**
+ * Asks whether there is a newer version. Goes past the request layer: nobody waits for the answer,
+ * and nobody is told when none comes.
+ */
+export async function checkUpdate(): Promise<UpdateAnswer | undefined> {
+  const { appVersion, appVersionCode } = useRootStore().systemInfo
+  try {
+    const { data } = await httpRequest<{ data?: UpdateAnswer }>({
+      url: `${getServerUrl()}/api-pro/school/org/app/appVersion/checkUpdate`,
+      header: {
+        'content-type': 'application/x-www-form-urlencoded',
+        Authorization: getStorage<string>('token') || '',
+      },
+      data: {
+        appid: config.appId,
+        version: appVersion,
+        versionCode: appVersionCode,
+        name: config.appName,
+        orgDeptId: getStorage('orgDeptId'),
+        clientType: isAndroid() ? 1 : 0,
+      },
+    })
+    return data?.data ?? undefined
+  } catch (error) {
+    console.info('No answer about a newer version', error)
+    return undefined
+  }
+}

@@ -1,0 +1,83 @@
+import { onScopeDispose, ref } from 'vue'
+import { config } from '@/config'
+import { emitAppEvent } from '@/platform/events'
+import { hideLoadingMask, modal, toast } from '@/platform/feedback'
+import { downloadFile } from '@/platform/http'
+import { installPackage, openInSystem, restartApp } from '@/platform/runtime'
+import { getStorage, setStorage } from '@/platform/storage'
+import type { UpdateAnswer } from './checkUpdate'
+import { getH5Url } from '@/request/serverAddress'
+import { useRootStore } from '@/store'
+
+const failed = '更新失败'
+
+/** The offered version and the road to it: a full package, or an update of the running app. */
+export function useUpdate() {
+  const store = useRootStore()
+  const updateData = getStorage<UpdateAnswer>('updateData') || {}
+  const phase = ref<'idle' | 'updating' | 'fetched'>('idle')
+  const progress = ref(0)
+
+  // A download that nobody watches any more must not restart the app later.
+  const closing = new AbortController()
+  onScopeDispose(() => closing.abort())
+
+  async function fetchPackage(url = '') {
+    if (!url.startsWith('https://')) throw new Error(failed)
+    const onProgress = (percent: number) => (progress.value = percent)
+    const { statusCode, file } = await downloadFile({
+      url,
+      onProgress,
+      signal: closing.signal,
+    }).catch(() => Promise.reject(new Error(failed)))
+    if (statusCode !== 200) throw new Error(failed)
+    return file
+  }
+
+  async function install() {
+    const { pkgUrl, wgtUrl } = updateData
+    const file = await fetchPackage(pkgUrl || wgtUrl)
+    if (pkgUrl) hideLoadingMask()
+    else phase.value = 'fetched'
+    await installPackage(file, { force: Boolean(pkgUrl) })
+  }
+
+  async function update() {
+    if (phase.value !== 'idle') return
+    phase.value = 'updating'
+    if (updateData.pkgUrl && store.systemInfo.iosApp) return openInSystem(downloadPage())
+    try {
+      await install()
+    } catch (error) {
+      if (closing.signal.aborted) return
+      phase.value = 'idle'
+      progress.value = 0
+      const message = (error as Error | undefined)?.message || failed
+      if (updateData.pkgUrl) await modal({ title: '提示', content: message, showCancel: false })
+      else toast(failed)
+      return
+    }
+    if (!closing.signal.aborted) restart()
+  }
+
+  function restart() {
+    if (updateData.pkgUrl) toast('更新成功，重启中')
+    store.setUpdate(false)
+    setStorage('updateClose', 1)
+    // The test environment has majors of its own.
+    if (config.serverUrl === config.testServerUrl) store.setCurMajorId()
+    restartApp()
+  }
+
+  function close() {
+    closing.abort()
+    setStorage('updateClose', 1)
+    setStorage('version', (getStorage<UpdateAnswer>('updateData') || {}).versionCode)
+    emitAppEvent('inspectUpdate')
+  }
+
+  return { updateData, phase, progress, update, close }
+}
+
+const downloadPage = () =>
+  `${getH5Url()}/mobile/hybrid/html/download.html?orgDeptId=${getStorage('orgDeptId')}`
