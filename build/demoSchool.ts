@@ -6,7 +6,7 @@ interface School {
 }
 
 /** The services' own paths; everything else on the server is the app. */
-const servicePath = /^\/(api-pro|api-shop|auth|consume2|prod-api|demo)\//
+const servicePath = /^\/(api-pro|api-shop|auth|consume2|prod-api|api2|static|demo)\//
 
 /**
  * Lets the demo school answer on the app's own address, both while developing and for a built app

@@ -7,6 +7,9 @@ import { specialtyWithId } from './data/selfStudy'
 /** The app has no major yet, or a vocational one, or a self-study specialty. */
 const isMajor = (id: unknown) => !id || majorWithId(id) || specialtyWithId(id)
 
+/** Calls that rightly name no school, by a piece of their path. */
+const withoutSchool = ['/org/getOrgInfo', '/uploadIcon', '/convertToStream']
+
 /**
  * What a call to the school or the shop has to carry. A caller that leaves it out would look right
  * here and get another school's answer in earnest.
@@ -17,7 +20,7 @@ export const checkCaller: MiddlewareHandler = async (context, next) => {
     const orgId = context.req.header('orgid') ?? context.req.query('orgDeptId')
     if (orgId === undefined) return refuse(context, 400, '缺少请求头 orgId')
   }
-  if (path.startsWith('/api-pro/') && !path.startsWith('/api-pro/school/org/getOrgInfo')) {
+  if (path.startsWith('/api-pro/') && !withoutSchool.some((name) => path.includes(name))) {
     const { orgDeptId, specialtyId, userId } = await parametersOf(context)
     const member = memberOf(context)
     if (orgDeptId === undefined) return refuse(context, 400, '缺少参数 orgDeptId')

@@ -17,7 +17,7 @@ export const school = new Hono()
 school.route('/demo', control)
 school.use(recordCalls, followOrders, fullAddresses, checkCaller)
 
-const areas = import.meta.glob<{ default: Hono }>('./areas/*.ts', { eager: true })
+const areas = import.meta.glob<{ default: Hono }>('./areas/**/*.ts', { eager: true })
 for (const { default: area } of Object.values(areas)) school.route('/', area)
 
 school.notFound((context) => {

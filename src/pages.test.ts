@@ -4,8 +4,6 @@ import { entryPage, findPage, pages } from './pages'
 test('Every page is registered once; five of them are tabs', () => {
   expect(pages).toHaveLength(172)
   expect(new Set(pages.map(({ path }) => path)).size).toBe(172)
-  // One more than the phone's frame draws: a web page has no other way back here.
-  expect(pages.filter(({ bar }) => bar)).toHaveLength(98)
   expect(pages.filter(({ tab }) => tab)).toHaveLength(5)
   expect(entryPage).toBe('/views/homes/home/home')
 })

@@ -9,9 +9,9 @@ export interface PageSettings {
   swipeBack?: boolean
 }
 
-export interface PageDefinition extends PageSettings {
+export interface PageDefinition<Path extends string = string> extends PageSettings {
   /** Address below the app's base, beginning with a slash. */
-  path: string
+  path: Path
   title: string
   /** The frame draws the title bar; otherwise the page draws its own. */
   bar: boolean
@@ -20,20 +20,27 @@ export interface PageDefinition extends PageSettings {
 
 const defaultTitle = 'Tavmo'
 
-const page = (path: string, title = defaultTitle, settings: PageSettings = {}): PageDefinition => ({
+const page = <Path extends string>(
+  path: Path,
+  title = defaultTitle,
+  settings: PageSettings = {},
+): PageDefinition<Path> => ({
   path,
   title,
   bar: false,
   tab: false,
   ...settings,
 })
-const withBar = (...row: Parameters<typeof page>) => ({ ...page(...row), bar: true })
-const tab = (path: string, title: string) => ({ ...page(path, title), tab: true })
+const withBar: typeof page = (...row) => ({ ...page(...row), bar: true })
+const tab: typeof page = (path, title) => ({ ...page(path, title), tab: true })
 
-const under = (folder: string, rows: PageDefinition[]) =>
-  rows.map((row) => ({ ...row, path: folder + row.path }))
+const under = <Folder extends string, Path extends string>(
+  folder: Folder,
+  rows: PageDefinition<Path>[],
+) =>
+  rows.map((row): PageDefinition<`${Folder}${Path}`> => ({ ...row, path: `${folder}${row.path}` }))
 
-const topPages: PageDefinition[] = [
+const topPages = [
   tab('/views/homes/home/home', '首页'),
   tab('/views/exam/home/home', '刷题'),
   tab('/views/majors/course/majorCourse', '选课'),
@@ -237,7 +244,7 @@ const materialPages = under('/packages/material/', [
 ])
 
 /** Every page the app can open, in registry order. The first one opens at start. */
-export const pages: PageDefinition[] = [
+export const pages = [
   ...topPages,
   ...shopPages,
   ...coursePages,
@@ -247,9 +254,15 @@ export const pages: PageDefinition[] = [
   ...materialPages,
 ]
 
+export type PagePath = (typeof pages)[number]['path']
+/** A registered path, with or without a query. A misspelt one does not compile. */
+export type PageAddress = PagePath | `${PagePath}?${string}`
+
 export const entryPage = pages[0]!.path
 
-const pagesByPath = new Map(pages.map((definition) => [definition.path, definition]))
+const pagesByPath = new Map<string, PageDefinition>(
+  pages.map((definition) => [definition.path, definition]),
+)
 
 /** Finds a page by its path, with or without the leading slash, whatever query follows. */
 export function findPage(address: string): PageDefinition | undefined {

@@ -5,7 +5,7 @@ import { defineConfig } from 'vitest/config'
 export default defineConfig({
   test: {
     root: fileURLToPath(new URL('..', import.meta.url)),
-    include: ['tests/journeys/*.ts'],
+    include: ['tests/journeys/**/*.ts'],
     globalSetup: ['tests/browser/serve.ts'],
     testTimeout: 60_000,
     hookTimeout: 30_000,

@@ -7,6 +7,8 @@ export interface HttpOptions {
   /** In milliseconds. */
   timeout?: number
   signal?: AbortSignal
+  /** Lets the call outlive the page. */
+  keepalive?: boolean
 }
 
 export interface HttpAnswer<Body = unknown> {
@@ -26,6 +28,7 @@ export async function httpRequest<Body = unknown>(options: HttpOptions): Promise
   const response = await fetch(inAddress ? withQuery(options.url, options.data) : options.url, {
     method,
     headers,
+    keepalive: options.keepalive,
     body: inAddress ? undefined : bodyOf(options.data, headers),
     signal: limitedBy(options.timeout ?? defaultTimeout, options.signal),
   })

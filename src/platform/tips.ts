@@ -1,3 +1,4 @@
+import type { PageAddress } from '@/pages'
 import { toast } from './feedback'
 import { navigateBack, navigateTo, openPath, redirectTo, switchTab, topPage } from './pages'
 
@@ -6,7 +7,7 @@ export type FollowUp =
   | string
   | (() => void)
   | { tab?: undefined; url: string }
-  | { tab: 2 | 4 | 5; url: string }
+  | { tab: 2 | 4 | 5; url: PageAddress }
   | { tab: 3; url?: number | string }
 
 interface Tip {

@@ -2,8 +2,12 @@ import { request, type RequestFlags } from './school'
 
 type Parameters = Record<string, unknown>
 
-/** For pages that show themselves that something is on its way. */
+/** For steps that show themselves that something is on its way. A refusal is still said. */
 export const quiet: RequestFlags = { noLoading: true }
+/** For what `loadable` and `usePagedList` hold: they show the wait and the failure themselves. */
+export const silent: RequestFlags = { noLoading: true, noToast: true }
+
+const formEncoded = { 'content-type': 'application/x-www-form-urlencoded' }
 
 /**
  * Declares a request to the school service in the name of whoever is signed in. `Data` and `Row` are
@@ -12,9 +16,11 @@ export const quiet: RequestFlags = { noLoading: true }
 export function memberCall<Data, Row = unknown, Asked extends object = Parameters>(
   path: string,
   method = 'GET',
+  body: 'json' | 'form' = 'json',
 ) {
+  const header = body === 'form' ? formEncoded : undefined
   return (asked: Asked, flags?: RequestFlags) =>
-    request<Data, Row>(path, { method, data: { ...asked } as Parameters }, flags)
+    request<Data, Row>(path, { method, header, data: { ...asked } as Parameters }, flags)
 }
 
 /** Declares a request that anybody may make: it goes without the token. */

@@ -1,40 +1,117 @@
-import { ref, type Ref } from 'vue'
-import type { SchoolAnswer } from './types'
+import { computed, reactive, ref, type Ref } from 'vue'
+import { logger } from '@/util/logger'
+import { failureOf, goodAnswer, type Answer, type Failure } from './failure'
+import { tellFailure } from './tellFailure'
 
-/** How the last request went that counts. Later ones leave it as it is until they are answered. */
-export type Outcome = 'waiting' | 'filled' | 'refused'
+const log = logger('request/loadable')
 
-/**
- * Something that a page shows and requests bring. A refusal leaves it as it was, and so does an answer
- * that a later request or the clearing has overtaken: it belongs to another major.
- */
-export function loadable<Content>(initial: Content) {
-  const content = ref(initial) as Ref<Content>
-  const outcome = ref<Outcome>('waiting')
+export type LoadState = 'loading' | 'failed' | 'empty' | 'filled'
+
+/** One thing that a page shows and a service brings. `Loaded` draws it in each of its states. */
+export interface Loadable<Content> {
+  /** What the last good answer brought; before that, the initial value. */
+  content: Content
+  /** Once an answer has come, later loads keep "empty" or "filled", whatever comes of them. */
+  readonly state: LoadState
+  /** Why the last load failed, also where older content still shows. */
+  readonly failure: Failure | undefined
+  readonly isLoading: boolean
+  /**
+   * Asks the service. With `clear` what shows goes at once, as it should for another major or tab.
+   * True when this load's answer was taken: one that a later load has overtaken is dropped.
+   */
+  load(how?: { clear?: boolean }): Promise<boolean>
+  /** Back to the beginning; answers on their way are dropped. */
+  clear(): void
+  /** Takes content that did not come by `load`; answers on their way are dropped. */
+  fill(content: Content): void
+}
+
+interface Options<Content> {
+  /** Stands until the first good answer, and for one without content. */
+  initial: Content
+  /** In place of the usual test: nothing, a list without rows, or a record without fields. */
+  isEmpty?: (content: NoInfer<Content>) => boolean
+  /** False keeps quiet about a failed load of something that already shows. */
+  tells?: boolean
+}
+
+type Reader<Given, Content> = (answer: Given) => Content | null | undefined
+
+/** Holds what `ask` brings from either service: the answer's `data`, or what `read` makes of it. */
+export function loadable<Content>(
+  ask: () => Promise<Answer & { data?: Content | null }>,
+  options: Options<NoInfer<Content>>,
+): Loadable<Content>
+export function loadable<Given extends Answer, Content>(
+  ask: () => Promise<Given>,
+  options: Options<NoInfer<Content>> & { read: Reader<Given, Content> },
+): Loadable<Content>
+/** Without an initial value the content is undefined until it has come. */
+export function loadable<Content>(
+  ask: () => Promise<Answer & { data?: Content | null }>,
+  options?: Omit<Options<Content | undefined>, 'initial'>,
+): Loadable<Content | undefined>
+export function loadable<Given extends Answer, Content>(
+  ask: () => Promise<Given>,
+  options: Omit<Options<Content | undefined>, 'initial'> & { read: Reader<Given, Content> },
+): Loadable<Content | undefined>
+export function loadable(
+  ask: () => Promise<Answer>,
+  {
+    initial,
+    read = (answer) => answer.data,
+    isEmpty = isNothing,
+    tells = true,
+  }: Partial<Options<unknown>> & { read?: Reader<Answer & { data?: unknown }, unknown> } = {},
+): Loadable<unknown> {
+  const content: Ref<unknown> = ref(initial)
+  const hasCome = ref(false)
+  const isLoading = ref(false)
+  const failure = ref<Failure>()
   let latest = 0
 
-  /** `read` finds the content in a good answer where it is not simply the `data`. */
-  function load(call: Promise<SchoolAnswer<Content>>): Promise<SchoolAnswer<Content>>
-  function load<Answer extends SchoolAnswer>(
-    call: Promise<Answer>,
-    read: (answer: Answer) => Content,
-  ): Promise<Answer>
-  async function load(
-    call: Promise<SchoolAnswer>,
-    read = ({ data }: SchoolAnswer) => (data ?? initial) as Content,
-  ) {
+  function begin(next: unknown, isAnswer: boolean) {
+    latest++
+    content.value = next
+    hasCome.value = isAnswer
+    isLoading.value = false
+    failure.value = undefined
+  }
+  const clear = () => begin(initial, false)
+  const fill = (next: unknown) => begin(next, true)
+
+  async function load(how: { clear?: boolean } = {}) {
+    if (how.clear) clear()
     const number = ++latest
-    const answer = await call
-    if (number !== latest) return answer
-    if (answer.code === 200) content.value = read(answer)
-    outcome.value = answer.code === 200 ? 'filled' : 'refused'
-    return answer
+    isLoading.value = true
+    failure.value = undefined
+    try {
+      const answer = await goodAnswer(ask())
+      if (number !== latest) return false
+      fill(read(answer) ?? initial)
+      return true
+    } catch (cause) {
+      if (cause instanceof Error) log.error('An answer could not be read', cause)
+      if (number === latest) fail(cause)
+      return false
+    }
   }
 
-  function clear() {
-    latest++
-    content.value = initial
-    outcome.value = 'waiting'
+  function fail(cause: unknown) {
+    isLoading.value = false
+    failure.value = failureOf(cause)
+    if (hasCome.value && tells) tellFailure(cause)
   }
-  return { content, outcome, load, clear }
+
+  const state = computed<LoadState>(() => {
+    if (hasCome.value) return isEmpty(content.value) ? 'empty' : 'filled'
+    return failure.value ? 'failed' : 'loading'
+  })
+  return reactive({ content, state, failure, isLoading, load, clear, fill })
 }
+
+const isNothing = (content: unknown) =>
+  content === undefined ||
+  content === '' ||
+  (typeof content === 'object' && Object.keys(content ?? {}).length === 0)

@@ -1,7 +1,14 @@
-import type { SchoolAnswer } from './types'
+import { goodAnswer, type Answer } from './failure'
 
-/** What a paged list takes: the rows of a good answer, also when there are none, else nothing. */
-export async function rowsOf<Row>(call: Promise<SchoolAnswer<unknown, Row>>) {
-  const { code, rows } = await call
-  return code === 200 ? (rows ?? []) : undefined
+/** What a paged list takes from a call: its `rows`, or those that `read` finds elsewhere in it. */
+export function rowsOf<Row>(call: Promise<Answer & { rows?: Row[] | null }>): Promise<Row[]>
+export function rowsOf<Given extends Answer, Row>(
+  call: Promise<Given>,
+  read: (answer: Given) => Row[] | null | undefined,
+): Promise<Row[]>
+export async function rowsOf(
+  call: Promise<Answer>,
+  read = (answer: Answer & { rows?: unknown[] | null }) => answer.rows,
+) {
+  return read(await goodAnswer(call)) ?? []
 }

@@ -6,6 +6,7 @@ import { useRootStore } from '@/store'
 import { hideLoadingCustom, showLoadingCustom } from '@/store/loader'
 import type { SchoolAnswer } from './types'
 import { isHeld, waitForRelease } from './authWait'
+import { networkMessage } from './failure'
 import { isRenewedSince } from './renewal'
 import { getServerUrl } from './serverAddress'
 import { mayAskForSignIn } from './signInGuard'
@@ -15,10 +16,18 @@ export interface RequestFlags {
   noLoading?: boolean
   /** Sends no token, and the default headers unless the caller gives some. */
   noCheckAuth?: boolean
-  /** Shows no message for a refusal of the service. */
+  /** Shows no message, whatever goes wrong. */
   noToast?: boolean
   /** Takes a 401 for a failure like any other. */
   noAuth?: boolean
+  /** One try only: a call without an answer may have arrived, and must not arrive twice. */
+  once?: boolean
+  /** A lost network does not raise the failure screen. */
+  noFailureScreen?: boolean
+  /** Goes on when the page is hidden or closed. */
+  keepalive?: boolean
+  /** The school and the major to name, in place of the present ones. */
+  under?: { orgDeptId: unknown; specialtyId: unknown }
 }
 
 export type RequestOptions = Partial<Omit<HttpOptions, 'url' | 'signal'>>
@@ -27,7 +36,6 @@ const attempts = 5
 const pauseAfterStatus = 500
 const pauseAfterSilence = 800
 const timeout = 10_000
-export const networkMessage = '网络异常请重试！'
 
 /**
  * The one road to the school service. Adds the organisation and the major to every call, tries
@@ -44,10 +52,11 @@ export async function request<Data = unknown, Row = unknown>(
   let wasRenewed = false
   for (let attempt = 1; ; attempt++) {
     // Put together anew each time: the sign-in or the organisation may have changed meanwhile.
-    const data = parametersOf(options.data)
+    const data = parametersOf(options.data, flags)
     const token = getStorage<string>('token')
     const answer = await httpRequest<SchoolAnswer<Data, Row>>({
       timeout,
+      keepalive: flags.keepalive,
       ...options,
       url: getServerUrl() + path,
       header: headerOf(options.header, flags),
@@ -66,7 +75,7 @@ export async function request<Data = unknown, Row = unknown>(
       signOut(flags)
       return answer.data
     }
-    if (attempt >= attempts) return { code: 'fail', msg: giveUp(answer, flags) }
+    if (flags.once || attempt >= attempts) return { code: 'fail', msg: giveUp(answer, flags) }
     await new Promise((resolve) =>
       setTimeout(resolve, answer ? pauseAfterStatus : pauseAfterSilence),
     )
@@ -106,20 +115,21 @@ function signOut(flags: RequestFlags) {
 function giveUp(answer: HttpAnswer | undefined, flags: RequestFlags) {
   stopLoading(flags)
   if (!answer) {
-    useRootStore().setTimeoutShow(true)
+    if (!flags.noFailureScreen) useRootStore().setTimeoutShow(true)
     return networkMessage
   }
   const msg = statusMessage(answer)
-  if (!getStorage('isAuthing')) toast(msg)
+  if (!flags.noToast && !getStorage('isAuthing')) toast(msg)
   return msg
 }
 
 /** The stored organisation and major win over the caller's. Only what has no value is left out. */
-function parametersOf(data: Record<string, unknown> = {}) {
+function parametersOf(data: RequestOptions['data'], { under }: RequestFlags) {
   const parameters = {
     ...data,
     orgDeptId: getStorage('orgDeptId'),
     specialtyId: getStorage('curMajorId'),
+    ...under,
   }
   return Object.fromEntries(
     Object.entries(parameters).filter(([, value]) => value !== null && value !== undefined),

@@ -1,6 +1,7 @@
 import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
 import { isHeld, waitForRelease } from './authWait'
+import { shopSilence } from './failure'
 import { isRenewedSince } from './renewal'
 import { getServerUrl } from './serverAddress'
 import { mayAskForSignIn } from './signInGuard'
@@ -82,7 +83,7 @@ const send =
         data,
         header,
       }).catch(() => {
-        throw '请求失败'
+        throw shopSilence
       })
       console.info(url, answer.data?.code)
       return answer.data

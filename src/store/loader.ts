@@ -20,7 +20,7 @@ export function hideLoadingCustom() {
 /** Gives an opened page its own state and turns its loader on. Call it in the page's setup. */
 export function registerModuleCustom<State extends object>(
   module: PageModule<State>,
-  { showLoadding = true } = {},
+  { showLoadding = false } = {},
 ) {
   const state = addPageModule(module)
   useRootStore().setIsLoadding(showLoadding)

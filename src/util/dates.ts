@@ -11,3 +11,9 @@ export function dayCount(text?: string | null): number {
   const date = readDate(text)
   return date ? Math.max(0, dayjs(date).startOf('day').diff(dayjs().startOf('day'), 'day')) : 0
 }
+
+/** A moment in local time, by a pattern such as "YYYY-MM-DD HH:mm:ss". Without one, an empty text. */
+export function writeDate(moment?: Date | number | string | null, pattern = 'YYYY-MM-DD'): string {
+  const date = dayjs(moment || null)
+  return date.isValid() ? date.format(pattern) : ''
+}

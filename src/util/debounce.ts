@@ -1,13 +1,13 @@
-/** Lets the first call of a burst through and drops those that follow within the interval. */
+/** Acts once the calls have paused for the interval, with what the last one gave. For search fields. */
 export function debounce<Arguments extends unknown[]>(
   action: (...given: Arguments) => void,
-  interval = 500,
+  interval = 300,
 ) {
-  let last = -Infinity
-  return (...given: Arguments) => {
-    const now = performance.now()
-    const first = now - last >= interval
-    last = now
-    if (first) action(...given)
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const cancel = () => clearTimeout(timer)
+  function call(...given: Arguments) {
+    cancel()
+    timer = setTimeout(() => action(...given), interval)
   }
+  return Object.assign(call, { cancel })
 }

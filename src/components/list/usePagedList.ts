@@ -1,4 +1,9 @@
 import { reactive, ref, type Ref } from 'vue'
+import { failureOf, type Failure } from '@/request/failure'
+import { tellFailure } from '@/request/tellFailure'
+import { logger } from '@/util/logger'
+
+const log = logger('components/list/usePagedList')
 
 /** The page that a list asks for: its number, from 1, and how many rows it wants. */
 export interface ListPage {
@@ -6,8 +11,14 @@ export interface ListPage {
   size: number
 }
 
-/** An empty list is an answer; undefined (or a rejection) says that there was none. */
-export type LoadRows<Row> = (page: ListPage) => Promise<Row[] | undefined | null>
+/** Rows of a service that tells how many there are in all: the list ends with that many. */
+export interface CountedRows<Row> {
+  rows: Row[]
+  total: number
+}
+
+/** An empty list is an answer; a rejection says why there was none (see `rowsOf`). */
+export type LoadRows<Row> = (page: ListPage) => Promise<Row[] | CountedRows<Row> | undefined | null>
 
 export interface PagedListOptions {
   /** Rows of one page. A shorter page is the last one. */
@@ -21,6 +32,8 @@ export interface PagedList<Row> {
   readonly size: number
   /** `more`: the page after the rows has not been asked for yet. */
   readonly phase: 'waiting' | 'loading' | 'more' | 'ended' | 'failed'
+  /** Why the phase is `failed`. */
+  readonly failure: Failure | undefined
   /** Asks for the first page unless that has happened. The list on the screen calls it. */
   start(): Promise<void>
   /** Asks for the page that follows, or once more for the one that failed. */
@@ -40,6 +53,7 @@ export function usePagedList<Row>(
 ): PagedList<Row> {
   const rows = ref([]) as Ref<Row[]>
   const phase = ref<PagedList<Row>['phase']>('waiting')
+  const failure = ref<Failure>()
   let wanted = 1
   /** Rows to bring in one go, also on another try: those that are being brought up to date. */
   let atLeast = 0
@@ -59,12 +73,13 @@ export function usePagedList<Row>(
       if (call !== latestCall) return
       const page = await rowsOf({ num, size })
       if (call !== latestCall) return
-      if (!page) {
-        phase.value = 'failed'
-        return
-      }
-      fresh.push(...page)
-      isFull = page.length >= size
+      if ('reason' in page) return fail(page)
+      fresh.push(...page.rows)
+      const count = fresh.length + (wanted === 1 ? 0 : rows.value.length)
+      isFull =
+        page.total === undefined
+          ? page.rows.length >= size
+          : page.rows.length > 0 && count < page.total
       num++
     }
     rows.value = wanted === 1 ? fresh : [...rows.value, ...fresh]
@@ -73,12 +88,21 @@ export function usePagedList<Row>(
     phase.value = isFull ? 'more' : 'ended'
   }
 
-  async function rowsOf(page: ListPage) {
+  async function rowsOf(page: ListPage): Promise<{ rows: Row[]; total?: number } | Failure> {
     try {
-      return await load(page)
-    } catch (error) {
-      console.info('A page of a list could not be loaded', error)
+      const given = await load(page)
+      return Array.isArray(given) ? { rows: given } : (given ?? failureOf(undefined))
+    } catch (cause) {
+      if (cause instanceof Error) log.warn('A page of a list could not be read', cause)
+      return failureOf(cause)
     }
+  }
+
+  /** The end of the list shows a missing next page; stale rows would hide a failed renewal. */
+  function fail(cause: Failure) {
+    phase.value = 'failed'
+    failure.value = cause
+    if (wanted === 1 && rows.value.length > 0) tellFailure(cause)
   }
 
   function restart({ clear = false } = {}) {
@@ -91,6 +115,7 @@ export function usePagedList<Row>(
   const list = {
     rows,
     phase,
+    failure,
     size,
     start: async () => {
       if (phase.value === 'waiting' && immediate) await ask()

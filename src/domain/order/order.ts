@@ -30,7 +30,8 @@ export interface ShopProduct {
   activityH5?: { type: string; id: Id } | null
 }
 
-const activityPage = (name: string) => `/packages/shop/pages/activity/goods_${name}_details/index`
+const activityPage = (name: 'seckill' | 'bargain' | 'combination') =>
+  `/packages/shop/pages/activity/goods_${name}_details/index` as const
 
 export const $Order = {
   /** Registers a purchase and opens its confirmation. Says itself why it cannot. */

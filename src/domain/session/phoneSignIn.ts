@@ -2,7 +2,7 @@ import { entryPage } from '@/pages'
 import { cache } from '@/platform/cache'
 import { isIos } from '@/platform/device'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
-import { closePage, reLaunch, type OpenPage } from '@/platform/pages'
+import { closePage, openPath, type OpenPage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
 import { shopMiscApi, type PhoneCode } from './shopUser'
 import { isSignInPage } from './toLogin'
@@ -36,7 +36,7 @@ async function signInByPhone(given: PhoneCode, key: string) {
   takeShopToken(data.token)
   await takeMember(data.uid)
   hideLoadingMask()
-  await reLaunch(pageThatAsked())
+  await openPath(pageThatAsked(), 'reLaunch')
 }
 
 /** Where the learner was when a sign-in was asked for. */

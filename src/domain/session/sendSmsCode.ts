@@ -1,6 +1,6 @@
 import { toast } from '@/platform/feedback'
 import { getCode } from '@/store/api/member'
-import { networkMessage } from '@/request/school'
+import { networkMessage } from '@/request/failure'
 import type { SchoolAnswer } from '@/request/types'
 
 /** Sends a code to a phone and says so. True when it is on its way. */

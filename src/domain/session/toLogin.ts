@@ -1,7 +1,7 @@
 import { openOnce, topPage } from '@/platform/pages'
 import { cache } from '@/platform/cache'
 import { useShopStore } from '@/store/shop'
-import { debounce } from '@/util/debounce'
+import { firstOfBurst } from '@/util/firstOfBurst'
 
 export const loginPage = '/packages/shop/pages/users/login/index'
 
@@ -32,4 +32,4 @@ export function _toLogin() {
 }
 
 /** One burst of calls opens one login page. */
-export const toLogin = debounce(_toLogin, 800)
+export const toLogin = firstOfBurst(_toLogin, 800)

@@ -1,3 +1,5 @@
+import type { PageAddress } from '@/pages'
+
 /** The query of a page, as texts. A name that was not given has no value. */
 export type Query = Record<string, string | undefined>
 
@@ -7,7 +9,11 @@ type Values = Record<string, string | number | boolean | null | undefined>
  * The one place where the address of a page is put together. Absent and null values are left out;
  * only the characters that would break the query apart are escaped.
  */
-export function pagePath(path: string, values: Values = {}): string {
+export const pagePath = (path: PageAddress, values: Values = {}) =>
+  withQuery(path, values) as PageAddress
+
+/** The same for an address that is no page of the app. */
+export function withQuery(path: string, values: Values): string {
   const query = stringifyQuery(values)
   if (!query) return path
   return path + (path.includes('?') ? '&' : '?') + query

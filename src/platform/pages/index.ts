@@ -1,4 +1,6 @@
-export { pagePath, type Query } from './address'
+export type { PageAddress, PagePath } from '@/pages'
+export { pagePath, withQuery, type Query } from './address'
+export { onChoice } from './choices'
 export {
   onBackPress,
   onBarButton,

@@ -1,4 +1,4 @@
-import { entryPage, findPage } from '@/pages'
+import { entryPage, findPage, type PageAddress } from '@/pages'
 import { parseQuery } from './address'
 import { tell, type OpenPage } from './openPage'
 import { ownStep, router } from './router'
@@ -9,19 +9,19 @@ import { arrival, inTurn, travelTo } from './travel'
  * Opens a page on top of the stack; a tab is switched to instead. Like every step between pages,
  * it ends when the new top page is drawn.
  */
-export const navigateTo = (address: string) => go(address, 'push')
+export const navigateTo = (address: PageAddress) => go(address, 'push')
 
 /** Opens a page in place of the one on top. */
-export const redirectTo = (address: string) => go(address, 'replace')
+export const redirectTo = (address: PageAddress) => go(address, 'replace')
 
 /** Shows a tab; the pages above the tabs close, the tabs keep their state. */
-export const switchTab = (address: string) => go(address, 'switchTab')
+export const switchTab = (address: PageAddress) => go(address, 'switchTab')
 
 /** Closes everything, tabs too, and opens a page as the only one. */
-export const reLaunch = (address: string) => go(address, 'reLaunch')
+export const reLaunch = (address: PageAddress) => go(address, 'reLaunch')
 
-/** The name for paths that come from a school or a link, whatever they lead to. */
-export const openPath = navigateTo
+/** For addresses that the compiler cannot know: from a school, a link or the storage. */
+export const openPath = (address: string, opening: Opening = 'push') => go(address, opening)
 
 /** Goes back as far as there are pages. False when the top page wants to stay. */
 export async function navigateBack(pages = 1): Promise<boolean> {

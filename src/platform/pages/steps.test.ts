@@ -128,7 +128,7 @@ test('The top page hears when the app goes to the background and returns', async
 
 test('Several who ask for a page at once get one, and an unknown one opens nothing', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
-  await Promise.all([openOnce(login), openOnce(login), navigateTo('/nowhere')])
+  await Promise.all([openOnce(login), openOnce(login), navigateTo('/nowhere' as never)])
   expect(stack()).toEqual(['home', 'index'])
   expect(error).toHaveBeenCalledWith('No page is registered under /nowhere')
 })

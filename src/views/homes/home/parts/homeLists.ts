@@ -1,5 +1,5 @@
 import { quiet } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/heldAnswer'
 import { awaitsRegion } from '@/domain/major/awaitsRegion'
 import { nextExam, type ExamDate } from '@/domain/exam/timeAxis'
 import type { CourseRow, LectureRow } from '@/domain/course/types'

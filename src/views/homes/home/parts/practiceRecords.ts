@@ -1,5 +1,5 @@
 import { quiet } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/heldAnswer'
 import { useRootStore } from '@/store'
 import { hideLoadingCustom } from '@/store/loader'
 import * as api from './homeApi'

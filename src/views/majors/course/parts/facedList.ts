@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/heldAnswer'
 import type { SchoolAnswer } from '@/request/types'
 
 /** Rows that requests bring, and which of its four faces their place on the page shows. */

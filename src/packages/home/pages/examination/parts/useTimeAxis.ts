@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { quiet } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/heldAnswer'
 import { getTimeAxis } from '@/domain/exam/timeAxis'
 import type { TimeAxis } from '@/domain/exam/timeAxis'
 

@@ -1,7 +1,7 @@
 import { emitAppEvent } from '@/platform/events'
 import { definePageModule } from '@/platform/pages'
 import { memberCall } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/heldAnswer'
 import type { NewsItem } from '@/domain/news/types'
 
 const readNews = memberCall('/api-pro/school/org/news/read')

@@ -1,7 +1,7 @@
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, quiet } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/heldAnswer'
 import { rowsOf } from '@/request/rowsOf'
 import type { CourseRow } from '@/domain/course/types'
 import type { LiveRow } from '@/domain/live/types'

@@ -11,14 +11,14 @@ import IconLives from '~icons/fluent-color/video-24'
 import IconNews from '~icons/fluent-color/news-24'
 import IconNotebook from '~icons/fluent-color/notebook-24'
 import IconTeachers from '~icons/fluent-color/person-starburst-24'
-import { pagePath } from '@/platform/pages'
+import { pagePath, type PageAddress, type PagePath } from '@/platform/pages'
 import type { PracticeRecord } from '../homeTypes'
 
 /** What an entry shows, and what `toPage` of the store takes. */
 export interface Entry {
   label: string
   icon: Component
-  page: string
+  page: PageAddress
   /** Open to guests. */
   allow?: true
 }
@@ -28,7 +28,7 @@ interface Practice {
   everyDayData: PracticeRecord
 }
 
-const practicePage = (path: string, { subjectId, subjectName }: PracticeRecord) =>
+const practicePage = (path: PagePath, { subjectId, subjectName }: PracticeRecord) =>
   subjectId ? pagePath(path, { curSubjectId: subjectId, curSubjectName: subjectName }) : path
 
 export const dailyPage = ({ everyDayData }: Practice) =>
@@ -37,7 +37,8 @@ export const chaptersPage = ({ knowledgeData }: Practice) =>
   practicePage('/packages/exam/chapter/chapter', knowledgeData)
 
 const allow = true
-const examGuide = (tab: string) => `/packages/home/pages/examination/examination?tab=${tab}`
+const examGuide = (tab: string) =>
+  `/packages/home/pages/examination/examination?tab=${tab}` as const
 
 /** The entries that the templates choose from. */
 export const homeEntries = (practice: Practice) =>

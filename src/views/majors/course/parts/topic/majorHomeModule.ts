@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import { definePageModule } from '@/platform/pages'
 import { quiet } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/heldAnswer'
 import { nextExam, type ExamDate } from '@/domain/exam/timeAxis'
 import type { NewsItem } from '@/domain/news/types'
 import type { Teacher } from '@/domain/teacher/types'

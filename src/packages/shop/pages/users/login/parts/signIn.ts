@@ -5,7 +5,7 @@ import { setStorage } from '@/platform/storage'
 import { Tips } from '@/platform/tips'
 import { login, type TokenAnswer } from '@/store/api/token'
 import { useRootStore } from '@/store'
-import { debounce } from '@/util/debounce'
+import { firstOfBurst } from '@/util/firstOfBurst'
 import { oneAtATime } from '@/util/oneAtATime'
 
 const deviceLimitReached = 10406
@@ -40,7 +40,7 @@ export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady:
 
   /** A burst of taps signs in once, and so do taps while the answer is on its way. */
   const by = (way: Way) =>
-    debounce(alone(() => signIn(way).catch((reason) => Tips({ title: reason }))))
+    firstOfBurst(alone(() => signIn(way).catch((reason) => Tips({ title: reason }))))
 
   return { isSigningIn: isBusy, by }
 }

@@ -1,0 +1,49 @@
+import { expect, test, vi } from 'vitest'
+import { toast } from '@/platform/feedback'
+import { loadable } from './loadable'
+
+vi.mock('@/platform/feedback')
+
+type Given = { code: number | string; msg?: string; data?: number[] | null }
+const answers = (given: Given) => () => Promise.resolve(given)
+const rejects = (cause: unknown) => () => Promise.reject<Given>(cause)
+
+test.each([
+  ['rows', answers({ code: 200, data: [1] }), 'filled', undefined],
+  ['the code as a text', answers({ code: '200', data: [1] }), 'filled', undefined],
+  ['null for a list', answers({ code: 200, data: null }), 'empty', undefined],
+  ["the school's refusal", answers({ code: 500, msg: '课程不存在' }), 'failed', 'refused'],
+  ["the school's silence", answers({ code: 'fail', msg: '网络异常请重试！' }), 'failed', 'offline'],
+  ["the shop's refusal", rejects('商品已下架'), 'failed', 'refused'],
+  ["the shop's silence", rejects('请求失败'), 'failed', 'offline'],
+  ['a missing sign-in', rejects({ code: 410000 }), 'failed', 'signedOut'],
+])('Tells the state after %s', async (_case, ask, state, kind) => {
+  const list = loadable(ask, { initial: [] })
+  expect(list.state).toBe('loading')
+  await list.load()
+  expect([list.state, list.failure?.kind]).toEqual([state, kind])
+})
+
+test('A refusal is said aloud only where older content hides it', async () => {
+  const refusal = { code: 500, msg: '稍后再试' }
+  const ask = vi.fn<() => Promise<Given>>().mockResolvedValue(refusal)
+  const list = loadable(ask, { initial: [] })
+  await list.load()
+  expect(toast).not.toHaveBeenCalled()
+
+  ask.mockResolvedValueOnce({ code: 200, data: [1] })
+  await list.load()
+  await list.load()
+  expect([list.state, list.content]).toEqual(['filled', [1]])
+  expect(toast).toHaveBeenCalledWith('稍后再试')
+})
+
+test('An answer that a later load has overtaken is dropped', async () => {
+  const waiting: ((given: Given) => void)[] = []
+  const list = loadable(() => new Promise<Given>((resolve) => waiting.push(resolve)))
+  const loads = [list.load(), list.load()]
+  waiting[1]!({ code: 200, data: [2] })
+  waiting[0]!({ code: 200, data: [1] })
+  expect(await Promise.all(loads)).toEqual([false, true])
+  expect(list.content).toEqual([2])
+})
