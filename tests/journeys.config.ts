@@ -7,6 +7,8 @@ export default defineConfig({
     root: fileURLToPath(new URL('..', import.meta.url)),
     include: ['tests/journeys/**/*.ts'],
     globalSetup: ['tests/browser/serve.ts'],
+    // Every journey has a phone and a school of its own; the files can share the rest.
+    isolate: false,
     testTimeout: 60_000,
     hookTimeout: 30_000,
     // As long as the browser waits for what a journey wants to see.

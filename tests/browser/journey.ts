@@ -1,17 +1,19 @@
 import { randomUUID } from 'node:crypto'
 import { chromium, type Browser } from 'playwright-core'
-import { afterAll, beforeAll, expect, inject, test } from 'vitest'
+import { expect, inject, test } from 'vitest'
 import { openPhone, usedBefore, type Phone } from './phone'
 import { schoolAt, type School } from './school'
 import { rememberedSession } from './session'
 
 export { expect }
 
-let browser: Browser
-beforeAll(async () => {
-  browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
-})
-afterAll(() => browser?.close())
+/** One browser serves all files that a worker walks through, and ends with the worker. */
+let browser: Browser | undefined
+async function runningBrowser() {
+  if (!browser?.isConnected())
+    browser = await chromium.launch({ executablePath: process.env.CHROMIUM })
+  return browser
+}
 
 interface Help extends Phone {
   school: School
@@ -27,7 +29,7 @@ export function journey(name: string, walk: (help: Help) => Promise<void>) {
   test(name, async () => {
     const address = inject('address')
     const headers = { 'demo-school': randomUUID() }
-    const { phone, context, errors } = await openPhone(browser, address, headers)
+    const { phone, context, errors } = await openPhone(await runningBrowser(), address, headers)
     try {
       const school = schoolAt(address, headers, (path) => errors.allow(refusal(path)))
       const signedIn = async (account = 'xiaoman') =>

@@ -1,27 +1,17 @@
 import { findChromium } from '../browser/chromium'
 import { buildApp } from './app'
-import { runStep, type Outcome } from './step'
-import { runJourneys, runUnitTests } from './tests'
+import { quickChecks } from './quickChecks'
+import type { Outcome } from './step'
+import { count, endWithCount } from './tally'
+import { runJourneys } from './tests'
 
 /** Everything that has to hold, ending with one line that counts the tests. */
 const app = buildApp()
 const chromium = findChromium().catch((error: Error) => error)
-const checks = [
-  runStep('types', ['vue-tsc', '--noEmit']),
-  runStep('lint', ['oxlint', '--deny-warnings']),
-  runStep('format', ['prettier', '--check', '.']),
-  runUnitTests(),
-  buildApp('production'),
-  app,
-]
-
-let passed = 0
-let failed = 0
-for (const check of checks) count(await check)
+for (const check of [...quickChecks(), buildApp('production'), app]) count(await check)
 // Only now, so that the browser has the machine to itself.
 count(await walk())
-console.log(`${passed} passed, ${failed} failed`)
-process.exit(Number(failed > 0))
+endWithCount()
 
 async function walk(): Promise<Outcome> {
   const [built, browser] = await Promise.all([app, chromium])
@@ -29,12 +19,4 @@ async function walk(): Promise<Outcome> {
   if (built.failed) return { ...notRun, output: 'There is no app to walk through.' }
   if (browser instanceof Error) return { ...notRun, output: browser.message }
   return runJourneys(built.folder, browser)
-}
-
-function count(step: Outcome) {
-  console.log(`${step.failed ? '✗' : '✓'} ${step.name} (${step.seconds.toFixed(1)} s)`)
-  if (step.failed) console.log(step.output)
-  passed += step.tests?.passed ?? 0
-  // A run can fail without a failed test: a file that does not load, an error between the tests.
-  failed += step.tests?.failed || Number(step.failed)
 }

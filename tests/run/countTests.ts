@@ -1,12 +1,23 @@
 import { writeFileSync } from 'node:fs'
 import type { Reporter, TestModule } from 'vitest/node'
 
-/** Hands the number of tests on to the command that started them. */
+export interface TestCount {
+  passed: number
+  failed: { file: string; name: string }[]
+  /** Files that did not load, and errors between the tests. */
+  otherErrors: number
+}
+
+/** Hands the outcome of the tests on to the command that started them. */
 export default class CountTests implements Reporter {
-  onTestRunEnd(modules: readonly TestModule[]) {
-    const tests = modules.flatMap((module) => [...module.children.allTests()])
-    const count = (state: string) => tests.filter((test) => test.result().state === state).length
-    const text = JSON.stringify({ passed: count('passed'), failed: count('failed') })
-    writeFileSync(process.env.COUNT_FILE!, text)
+  onTestRunEnd(modules: readonly TestModule[], errors: readonly unknown[]) {
+    const tests = (state: 'passed' | 'failed') =>
+      modules.flatMap((module) => [...module.children.allTests(state)])
+    const count: TestCount = {
+      passed: tests('passed').length,
+      failed: tests('failed').map(({ module, name }) => ({ file: module.moduleId, name })),
+      otherErrors: errors.length + modules.flatMap((module) => module.errors()).length,
+    }
+    writeFileSync(process.env.COUNT_FILE!, JSON.stringify(count))
   }
 }

@@ -1,12 +1,13 @@
 import { spawn } from 'node:child_process'
 import { delimiter, resolve } from 'node:path'
+import type { TestCount } from './countTests'
 
 export interface Outcome {
   name: string
   failed: boolean
   output: string
   seconds: number
-  tests?: { passed: number; failed: number }
+  tests?: TestCount
 }
 
 export interface StepOptions {

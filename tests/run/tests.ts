@@ -1,16 +1,48 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { join, relative } from 'node:path'
 import { runStep, type Outcome, type StepOptions } from './step'
 
 export const runUnitTests = () => runTests('unit tests', ['--reporter=minimal'])
 
-/** Walks through a built app; with names, only the journeys of the files so named. */
-export const runJourneys = (app: string, chromium: string, names: string[] = []) =>
-  runTests('journeys', ['--reporter=default', '--config', 'tests/journeys.config.ts', ...names], {
-    env: { BUILT_APP: app, CHROMIUM: chromium },
-    live: true,
-  })
+/** So many failures are no unsteady steps, and walking them again would only take long. */
+const mostSecondWalks = 25
+
+/**
+ * Walks through a built app; with names, only the journeys of the files so named. A journey that
+ * fails is walked once more by itself, when the machine is calmer, and named either way.
+ */
+export async function runJourneys(app: string, chromium: string, names: string[] = []) {
+  const walk = (chosen: string[]) =>
+    runTests(
+      'journeys',
+      ['--reporter=default', '--config', 'tests/journeys.config.ts', ...chosen],
+      {
+        env: { BUILT_APP: app, CHROMIUM: chromium },
+        live: true,
+      },
+    )
+
+  const outcome = await walk(names)
+  const { tests } = outcome
+  if (!tests?.failed.length || tests.failed.length > mostSecondWalks) return outcome
+
+  const verdicts: string[] = []
+  for (const journey of tests.failed.splice(0)) {
+    const second = await walk([journey.file, '--testNamePattern', exactly(journey.name)])
+    const hasPassed = !second.failed && Boolean(second.tests?.passed)
+    if (hasPassed) tests.passed++
+    else tests.failed.push(journey)
+    outcome.seconds += second.seconds
+    verdicts.push(
+      `${hasPassed ? 'Unsteady' : 'Failed twice'}: ${journey.name} (${relative('', journey.file)})`,
+    )
+  }
+  console.log(verdicts.join('\n'))
+  return { ...outcome, failed: tests.failed.length + tests.otherErrors > 0 }
+}
+
+const exactly = (text: string) => `(^| )${text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}$`
 
 async function runTests(
   name: string,

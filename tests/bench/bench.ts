@@ -1,0 +1,18 @@
+import type { SlowPhone } from './slowPhone'
+
+/** What a file of `figures` measures with. */
+export interface Bench {
+  /** Measures on a slow phone that has never opened the app. */
+  onNewPhone: <Result>(measure: (phone: SlowPhone) => Promise<Result>) => Promise<Result>
+  /** Serves a further file beside the app. */
+  serve: (path: string, type: string, content: string) => void
+  show: (figure: string, value: string, goal: string) => void
+}
+
+export const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
+
+export const kilobytes = (bytes: number) => `${(bytes / 1000).toFixed()} kB`
+
+/** Two durations in milliseconds, as the one against the other. */
+export const times = (measured: number, plain: number) =>
+  `${(measured / plain).toFixed(2)} times (${measured.toFixed()} to ${plain.toFixed()} ms)`

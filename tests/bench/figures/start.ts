@@ -1,0 +1,21 @@
+import { kilobytes, median, times, type Bench } from '../bench'
+import { loadFirstTab, loadPlain, plainCopy } from '../firstTab'
+
+export default async function start({ onNewPhone, serve, show }: Bench) {
+  const copy = await onNewPhone(async (phone) => {
+    await loadFirstTab(phone)
+    return plainCopy(phone)
+  })
+  serve('/plain.html', 'text/html; charset=utf-8', copy.html)
+  serve('/plain.css', 'text/css', copy.css)
+
+  const starts = []
+  const plainStarts = []
+  for (let round = 0; round < 5; round++) {
+    starts.push(await onNewPhone(loadFirstTab))
+    plainStarts.push(await onNewPhone(loadPlain))
+  }
+  const first = median(starts.map(({ shownAt }) => shownAt))
+  show('first start, against plain HTML', times(first, median(plainStarts)), 'at most 2 times')
+  show('script and style of the first tab', kilobytes(starts[0]!.codeSize), 'at most 160 kB')
+}

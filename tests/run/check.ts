@@ -1,0 +1,5 @@
+import { quickChecks } from './quickChecks'
+import { count, endWithCount } from './tally'
+
+for (const check of quickChecks()) count(await check)
+endWithCount()

@@ -1,0 +1,10 @@
+import { runStep } from './step'
+import { runUnitTests } from './tests'
+
+/** Starts everything that needs no browser. Types and format remember what they have checked. */
+export const quickChecks = () => [
+  runStep('types', ['vue-tsc', '--noEmit']),
+  runStep('lint', ['oxlint', '--deny-warnings']),
+  runStep('format', ['prettier', '--check', '--cache', '.']),
+  runUnitTests(),
+]
