@@ -1,0 +1,83 @@
+import type { Chapter } from '@/domain/course/records'
+import type { Id } from '@/store/types'
+
+/** One quality in which a chapter can be played. */
+export interface VideoDefinition {
+  /** "流畅", "标清", "高清" or "超清". */
+  label: string
+  /** "FD", "LD", "SD" or "HD". */
+  value: string
+  playURL: string
+}
+
+/** The chapter being played. */
+export interface VideoParams {
+  title: string
+  /** The chapter's `ccVideoId`, else its `videoId`. */
+  videoId: string
+  chapterId: Id
+  /** 2 for a task course, in which nothing may be skipped the first time. */
+  objectType: Id
+  /** The furthest second that the learner has reached. */
+  maxPlayProcess: number
+  /** 1 once the chapter has been watched to its end. */
+  playEnd: Id
+}
+
+export interface PlayerProps {
+  videoParams: VideoParams
+  /** A play address, or the path of a saved file. The CC view finds its own. */
+  src?: string
+  /** False plays on the CC view. */
+  isAli?: boolean
+  /** The chapter tree, for the selection list and the next button. */
+  lists?: Chapter[]
+  /** False lets only free auditions be chosen from `lists`. */
+  look?: boolean
+  isDownloader?: boolean
+  /** "0" plays with the school's own CC account, anything else with its leader's. */
+  isLeader?: Id | null
+  poster?: string | null
+  /** The second at which a new `src` starts. */
+  initialTime?: number
+  definitions?: VideoDefinition[]
+}
+
+/** In seconds. */
+export interface VideoTime {
+  currentTime: number
+  duration: number
+}
+
+export interface PlayerEvents {
+  play: []
+  pause: []
+  /** Also when the next button is pressed on the last chapter. */
+  ended: []
+  error: [reason: string]
+  loadedmetadata: [event: { detail: { duration: number } }]
+  timeupdate: [event: { detail: VideoTime }]
+  fullscreenchange: [event: { detail: { fullScreen: boolean } }]
+  controlstoggle: [event: { detail: { show: boolean } }]
+  changeVideo: [chapter: Chapter]
+  startDownload: [videoId: string]
+  onDefinition: [definition: VideoDefinition]
+  /** The player has changed its speed already. */
+  onSpeed: [rate: number]
+  /** The CC view is ready. */
+  init: []
+}
+
+/** What a page does with its player, whichever back-end plays. */
+export interface PlayerHandle {
+  /** Also plays. A video that has not come yet goes there when it has. */
+  seek(seconds: number): void
+  play(): void
+  stop(): void
+  _play(): void
+  _pause(): void
+  playbackRate(rate: number): void
+  exitFullScreen(): void
+  /** For the CC view alone. Takes the page's present state and turns it: true leaves full screen. */
+  setFullScreen(isOn: boolean): void
+}
