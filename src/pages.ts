@@ -159,7 +159,7 @@ const coursePages = under('/packages/course/', [
 ])
 
 const mePages = under('/packages/me/', [
-  page('pages/sendQuestion/sendQuestion', '我要提问'),
+  withBar('pages/sendQuestion/sendQuestion', '我要提问'),
   withBar('pages/message/message', '系统消息'),
   withBar('pages/messageDetail/messageDetail', '系统消息'),
   withBar('pages/setting/setting', '系统设置'),
@@ -173,12 +173,12 @@ const mePages = under('/packages/me/', [
   withBar('pages/helpList/helpList', '帮助中心合集'),
   withBar('pages/helpDetail/helpDetail', '问题详情'),
   withBar('pages/newFeedback/newFeedback', '意见反馈'),
-  page('views/messageDetail/messageDetail', '系统消息'),
+  withBar('views/messageDetail/messageDetail', '系统消息'),
   withBar('views/studyCoin/recharge/recharge', '我的学币'),
   withBar('views/studyCoin/his/his', '学币明细'),
   withBar('views/studyCoin/products/products', '选择充值学币'),
   page('views/myCourse/mealInfo/mealInfo', '课程列表'),
-  page('views/myOrder/myOrder', '我的订单'),
+  withBar('views/myOrder/myOrder', '我的订单'),
   page('views/myOrder/orderDetail/orderDetail', undefined, { textStyle: 'white' }),
   page('views/myCourse/myCourse'),
   withBar('views/lectureRecord/lectureRecord', '听课记录'),

@@ -1,0 +1,20 @@
+import { shallowRef } from 'vue'
+import { toast } from '@/platform/feedback'
+import { networkMessage } from '@/request/failure'
+import { loadRegions, type RegionOption } from './regions'
+
+/** The provinces for a picker. `fetchRegions` is false, and says why, when they did not come. */
+export function useRegions() {
+  const provinces = shallowRef<RegionOption[]>([])
+
+  async function fetchRegions() {
+    try {
+      if (provinces.value.length === 0) provinces.value = await loadRegions()
+      return true
+    } catch {
+      toast(networkMessage)
+      return false
+    }
+  }
+  return { provinces, fetchRegions }
+}
