@@ -1,0 +1,32 @@
+import { memberCall } from '@/request/calls'
+import type { RequestFlags } from '@/request/school'
+import type { Id } from '@/store/types'
+import type { AnswerCard, QuestionInfo } from './types'
+
+export const answerCard = memberCall<AnswerCard>('/api-pro/exam/paper/answerCard')
+export const knowledgeCard = memberCall<AnswerCard>('/api-pro/exam/know/knowledgeCard')
+/** The card of the error book or of the favourites. */
+export const getMyQuestionCard = memberCall<AnswerCard>(
+  '/api-pro/exam/user/getMyQuestionCard',
+  'POST',
+)
+
+/** Starts an attempt; with the `id` of one, it tells how many questions that has. */
+export const startAnswer = memberCall<Id, unknown, object>(
+  '/api-pro/exam/paper/startAnswer',
+  'POST',
+)
+
+export const getQuestionById = memberCall<QuestionInfo>('/api-pro/exam/paper/getQuestionInfoById')
+
+/** These two are owed to the service, which knows a call by its path. */
+export const addAnswerLogPath = '/api-pro/exam/paper/addAnswerLog'
+export const paperSubmitPath = '/api-pro/exam/paper/paperSubmit'
+
+/** Turns a favourite on or off, and answers with a text for the learner. */
+export const starQuestion = memberCall<string>('/api-pro/exam/user/starQuestion', 'POST')
+
+export const delErrorQuestion = (asked: { userId?: Id; questionId: Id }, flags?: RequestFlags) =>
+  memberCall(`/api-pro/exam/user/delErrorQuestion/${asked.questionId}`)(asked, flags)
+
+export const addExamError = memberCall('/api-pro/exam/user/addExamError', 'POST')

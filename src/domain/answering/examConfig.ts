@@ -1,0 +1,74 @@
+import { getStorage, setStorage } from '@/platform/storage'
+import type { Id } from '@/store/types'
+
+/** Rules and attempt of the timed exam that the learner last turned to. */
+export interface ExamConfig {
+  timingId: Id
+  paperId?: Id
+  examEndTime: string | null
+  /** 1 waiting, 2 awaiting marking, 3 passed, 4 failed, 5 absent, 6 in progress. */
+  examStatus: Id
+  /** The attempt in progress or the latest, and when it began. */
+  answerId: Id | null
+  answerDate?: string | null
+  /** Attempts: 1 any number, 2 until passed, 3 `examMaxNum`. */
+  examLimit: Id | null
+  examMaxNum: Id
+  examNum: Id
+  passScore: Id
+  /** In minutes. */
+  suggestTime?: Id | null
+  /** 1 any device, 2 computers, 3 phones. */
+  equipment: Id | null
+  /** Codes joined by ",": 1 shuffles the questions, 2 their options. */
+  examOrder: string | Id[] | null
+  /** Leaving the screen: 1 freely, 2 never, 3 `cutScreenNum` times. */
+  cutScreen: Id | null
+  cutScreenNum: Id | null
+  /** 2 hides scores, attempts and ranking. */
+  dataShow: Id
+  /** When attempts open for review: 1 once marked, 2 once passed, 3 after the end, 4 never. */
+  seeExamInfo: Id | null
+  /** What a review shows: 1 answers with analysis, 2 right and wrong only. */
+  seeInfo: Id | null
+  /** When the ranking shows: 1 always, 2 once passed, 3 after the end, 4 never. */
+  seeRanking: Id | null
+  /** 1 features the newest attempt, anything else the best. */
+  examLog: Id | null
+  /** 1: a teacher marks the paper. */
+  seePaperType: Id | null
+  limitNum: Id | null
+  custodian: unknown[]
+}
+
+/** What holds where no rules were kept, and for papers that are no timed exam. */
+export const noRules = (): ExamConfig => ({
+  timingId: '',
+  examEndTime: '',
+  examStatus: 0,
+  answerId: null,
+  examLimit: null,
+  examMaxNum: 0,
+  examNum: 0,
+  passScore: 0,
+  equipment: null,
+  examOrder: null,
+  cutScreen: null,
+  cutScreenNum: null,
+  dataShow: 1,
+  seeExamInfo: null,
+  seeInfo: null,
+  seeRanking: null,
+  examLog: null,
+  seePaperType: null,
+  limitNum: null,
+  custodian: [],
+})
+
+export const readExamConfig = (): ExamConfig => ({
+  ...noRules(),
+  ...getStorage<Partial<ExamConfig>>('examConfig'),
+})
+
+/** Replaces the kept record whole. */
+export const keepExamConfig = (rules: Partial<ExamConfig>) => setStorage('examConfig', rules)

@@ -1,0 +1,21 @@
+import type { Id } from '@/store/types'
+import { readDate } from '@/util/dates'
+import type { ExamType } from './answeringPath'
+import type { ExamConfig } from './examConfig'
+
+/** Whether the attempts at a timed exam may be opened by a learner with this score. */
+export function mayReview(rules: ExamConfig, score?: Id | null): boolean {
+  if (rules.dataShow == 2) return false
+  if (rules.seeExamInfo == 1) return rules.examStatus != 2
+  if (rules.seeExamInfo == 2) return Number(score ?? 0) >= Number(rules.passScore)
+  return rules.seeExamInfo == 3 && hasEnded(rules)
+}
+
+/** An exam without an end never has. */
+export function hasEnded({ examEndTime }: Pick<ExamConfig, 'examEndTime'>) {
+  const end = readDate(examEndTime)
+  return !!end && Date.now() >= end.getTime()
+}
+
+export const reviewMode = ({ seeInfo }: ExamConfig): ExamType =>
+  seeInfo == 2 ? 'paperOnlyError' : 'paperLookAnalysis'

@@ -1,0 +1,42 @@
+import { memberCall } from '@/request/calls'
+import type { RequestFlags } from '@/request/school'
+import type { Id } from '@/store/types'
+
+export interface PastAttempt {
+  id: Id
+  paperId: Id
+  userScore?: Id | null
+  /** In seconds. */
+  answerTime?: number | null
+  createTime?: string | null
+}
+
+export interface PaperInfo {
+  id: Id
+  name: string
+  paperType: number
+  year?: Id | null
+  subjectId?: Id | null
+  questionCount?: number | null
+  score?: Id | null
+  passScore?: Id | null
+  /** Time allowed, in minutes. */
+  suggestTime?: Id | null
+  peopleNum?: number | null
+  /** The learner's best score. */
+  maxUserScore?: Id | null
+  /** The paper's sections. */
+  titleItems?: { name?: string | null; remark?: string | null }[] | null
+  history?: PastAttempt[] | null
+}
+
+/** A paper, or a chapter, which the service describes like one. */
+export const getPaperInfo = (
+  paperId: Id,
+  asked: Record<string, unknown> = {},
+  flags?: RequestFlags,
+) =>
+  memberCall<PaperInfo>(`/api-pro/exam/paper/getPaperInfo/${encodeURIComponent(paperId)}`)(
+    asked,
+    flags,
+  )
