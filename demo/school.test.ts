@@ -94,3 +94,20 @@ test('Every path is answered by one area alone', () => {
     .map(({ method, path }) => `${method} ${path}`)
   expect(paths.filter((path, place) => paths.indexOf(path) !== place)).toEqual([])
 })
+
+test('Every course that is listed or owned has a record whose chapters can be reported', async () => {
+  const headers = bearer(await byPassword('xiaoman'))
+  const listOf = async (path: string) =>
+    (await ask(`/api-pro/school/${path}?${caller}&pageSize=100`, headers)).rows
+  const listed = [...(await listOf('course/list')), ...(await listOf('member/getMyCourse'))]
+  for (const { courseId } of listed) {
+    const { data } = await ask(`/api-pro/school/course/info?${caller}&courseId=${courseId}`)
+    expect(data.courseId).toBe(courseId)
+    const first = data.chapters?.[0].childrens?.[0] ?? data.chapters?.[0]
+    if (!first) continue
+    const stretch = { playTime: 30, totalTime: 120, countTimePlay: 30 }
+    const sent = { memberId: 1001, courseId: first.courseId, moduleId: first.chapterId, ...stretch }
+    const saved = await ask(`/api-pro/school/member/videoLog/addVideoLog?${caller}`, headers, sent)
+    expect(saved.data).toMatchObject({ playProcess: 25, playEnd: 0 })
+  }
+})

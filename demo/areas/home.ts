@@ -1,7 +1,6 @@
 import { Hono, type Context } from 'hono'
 import { forMember, ok, refuse } from '../answers'
 import { bannersOf } from '../data/banners'
-import { coursesOf, courseTypes } from '../data/courses'
 import { studied } from '../data/studied'
 import { specialtyWithId } from '../data/selfStudy'
 
@@ -32,19 +31,6 @@ export default new Hono()
       note: '1. 首页换上新的配色\n2. 每日一练可以补打卡\n3. 修复已知问题',
     })
   })
-  .get(
-    '/api-pro/school/member/getLastVideoLog',
-    forMember((context, member) => {
-      const major = studied(member.majorId)
-      const course = (major ? coursesOf(major) : []).find(
-        ({ courseType }) => courseType === courseTypes.video,
-      )
-      if (!course) return ok(context)
-      const { courseId, courseName, icon, goodsId } = course
-      const progress = { playTime: 754, learnProcess: 36 }
-      return ok(context, { courseId, courseName, icon, goodsId, mealId: '', ...progress })
-    }),
-  )
   .get(
     '/api-pro/school/member/getSignContract',
     forMember((context, { userId }) => {

@@ -1,5 +1,6 @@
-import { Hono, type Context } from 'hono'
+import { Hono } from 'hono'
 import { ok, pageOf, refuse, rows } from '../answers'
+import { articleOf } from '../data/course/articles'
 import { countRead, isOfType, newsOf } from '../data/news'
 import { newsTypes } from '../data/newsTypes'
 import { studied } from '../data/studied'
@@ -11,10 +12,6 @@ const newsOfMajor = (id: unknown) => {
 
 const newsWithId = (id: unknown) =>
   newsOfMajor(Math.floor(Number(id) / 1000)).find(({ newsId }) => newsId == id)
-
-/** An article chapter of a course is kept as news too. */
-const askedFor = (context: Context) =>
-  newsWithId(context.req.query('newsId') ?? context.req.query('modelId'))
 
 export default new Hono()
   .get('/api-pro/school/org/news/hot/list', (context) =>
@@ -45,11 +42,12 @@ export default new Hono()
     )
   })
   .get('/api-pro/school/org/news/getNews', (context) => {
-    const news = askedFor(context)
+    const { newsId, modelId } = context.req.query()
+    const news = newsId ? newsWithId(newsId) : articleOf(modelId)
     return news ? ok(context, news) : refuse(context, 500, '资讯不存在')
   })
   .get('/api-pro/school/org/news/read', (context) => {
-    const news = askedFor(context)
+    const news = newsWithId(context.req.query('newsId'))
     if (!news) return refuse(context, 500, '资讯不存在')
     countRead(news.newsId)
     return ok(context)

@@ -16,6 +16,13 @@ export default new Hono()
       return ok(context, { url: `/demo/uploads/${place}`, fileName: multipart.name })
     }),
   )
+  .post('/api-pro/common/uploadIcon', async (context) => {
+    const { file, userId } = await context.req.parseBody()
+    if (!(file instanceof File) || !file.type.startsWith('image/'))
+      return refuse(context, 500, '请选择图片')
+    if (!userId) return refuse(context, 400, '缺少参数 userId')
+    return ok(context, `/demo/uploads/${pictures.push(file) - 1}`)
+  })
   .get('/demo/uploads/:place', async (context) => {
     const picture = pictures[Number(context.req.param('place'))]
     if (!picture) return context.notFound()

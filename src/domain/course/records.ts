@@ -22,7 +22,7 @@ export interface CourseInfo extends CourseRow {
   teachers?: (CourseTeacher & { teacherDesc?: string | null })[] | null
   files?: Handout[] | null
   /** Where a course that is sold by region can be had. */
-  regionList?: Record<string, unknown>[] | null
+  regionList?: { id: Id; name: string }[] | null
   relateYear?: Id | null
   canDownload?: Id | null
   papers?: CoursePaper[] | null

@@ -1,0 +1,21 @@
+import { Hono } from 'hono'
+import { refuse } from '../../answers'
+import { cover } from '../../drawing/cards'
+import { logo } from '../../drawing/people'
+
+const operatorsPictures: Record<string, () => string> = {
+  'logo.png': () => logo({ name: 'Veldan教育', white: '1' }),
+  'poster.png': () => cover({ title: '精品课程', tag: '每天学一点' }),
+}
+
+export default new Hono()
+  .get('/static/images/:file', (context, next) => {
+    const draw = operatorsPictures[context.req.param('file')]
+    return draw ? context.body(draw(), 200, { 'content-type': 'image/svg+xml' }) : next()
+  })
+  // The real service fetches any picture; this one has only its own.
+  .get('/api-pro/common/convertToStream', (context) => {
+    const url = URL.parse(context.req.query('url') ?? '')
+    if (url?.origin !== new URL(context.req.url).origin) return refuse(context, 500, '图片不存在')
+    return context.redirect(url.href)
+  })

@@ -1,0 +1,69 @@
+import { thisYear } from '../../dates'
+import { coursesOf, courseTypes, type Course } from '../courses'
+import { studied } from '../studied'
+
+/**
+ * What is special about a recorded class goes by its number within the major, so that every major
+ * has one of each: 11103 is the task course of major 11.
+ */
+const kinds = {
+  /** Has an article, lives and chapters without content beside its videos. */
+  mixed: 101,
+  task: 103,
+  heldAtCC: 104,
+  byRegion: 105,
+  /** Only last year's version has chapters yet. */
+  renewed: 106,
+  beingRecorded: 108,
+}
+
+export const isOfKind = ({ courseId }: Course, kind: keyof typeof kinds) =>
+  courseId % 1000 === kinds[kind]
+
+export const numberOf = ({ courseId }: Course) => courseId % 100
+
+/** Last year's version stands in no list: 11171 is that of 11101. */
+const yearBefore = 70
+const soldLastYear = [101, 106, 107, 501]
+
+export const yearOf = (course: Course) => thisYear() + (numberOf(course) > yearBefore ? 0 : 1)
+
+function lastYearsOf(course: Course): Course {
+  const courseId = course.courseId + yearBefore
+  const name = course.courseName.replace(/^\d+年/, '')
+  return {
+    ...course,
+    courseId,
+    goodsId: Number(`5${courseId}`),
+    courseName: `${name}（${thisYear()}版）`,
+    salePrice: Math.round(course.salePrice * 0.6),
+  }
+}
+
+/** All courses of the major that a course belongs to. */
+function besideCourse(courseId: number) {
+  const major = studied(Math.floor(courseId / 1000))
+  const listed = major ? coursesOf(major) : []
+  const older = listed.filter((course) => soldLastYear.includes(course.courseId % 1000))
+  return [...listed, ...older.map(lastYearsOf)]
+}
+
+export const courseWithId = (id: unknown) =>
+  besideCourse(Number(id)).find(({ courseId }) => courseId === Number(id))
+
+/** The newest first; none for a course that was only ever sold for one year. */
+export function yearVersionsOf({ courseId }: Course) {
+  const newest = courseId % 100 > yearBefore ? courseId - yearBefore : courseId
+  const versions = besideCourse(courseId).filter((course) =>
+    [newest, newest + yearBefore].includes(course.courseId),
+  )
+  return versions.length > 1 ? versions : []
+}
+
+/** The recorded classes and the lives that a package holds. */
+export function membersOf(course: Course) {
+  const others = course.courseType === courseTypes.package ? besideCourse(course.courseId) : []
+  const first = (type: number, count: number) =>
+    others.filter((other) => other.courseType === type && numberOf(other) <= count)
+  return { courses: first(courseTypes.video, 4), lives: first(courseTypes.live, 2) }
+}

@@ -1,0 +1,118 @@
+import dayjs from 'dayjs'
+import type { Chapter } from '../../../src/domain/course/records'
+import { dayAhead } from '../../dates'
+import { courseTypes, type Course } from '../courses'
+import { courseWithId, isOfKind, membersOf, numberOf } from './catalogue'
+
+/** Length of the school's videos, in seconds. */
+export const videoLength = 120
+
+const units: [folder: string, lessons: string[]][] = [
+  ['第一章 入门与考情', ['课程导学：这门课怎么学', '考试大纲与分值分布', '@的知识框架']],
+  [
+    '第二章 核心考点',
+    [
+      '基本概念与常用术语',
+      '高频考点精讲（上）',
+      '高频考点精讲（下）',
+      '容易混淆的十组概念，一次对比讲清楚，考场上不再犹豫',
+    ],
+  ],
+  ['第三章 真题与冲刺', ['近三年真题解析', '案例题的答题步骤', '考前必背清单']],
+]
+
+/** Chapters are numbered within their course: 1110112 is the second lesson of its first folder. */
+const chapter = (
+  course: Course,
+  number: number,
+  chapterName: string,
+  more: Partial<Chapter>,
+): Chapter => ({
+  chapterId: course.courseId * 100 + number,
+  courseId: course.courseId,
+  chapterName,
+  childrens: null,
+  type: 0,
+  isAudition: 0,
+  isLeader: '0',
+  ...more,
+})
+
+function video(course: Course, number: number, name: string, isAudition = 0) {
+  const id = course.courseId * 100 + number
+  const isAtCC = isOfKind(course, 'heldAtCC')
+  return chapter(course, number, name.replace('@', course.subjectName || course.majorName), {
+    type: 1,
+    // The first folder of a course at CC has been copied to the other service too.
+    videoId: isAtCC && number > 20 ? '' : `v${id}`,
+    ccVideoId: isAtCC ? `cc${id}` : '',
+    serviceProvider: isAtCC ? '3' : '1',
+    dateLength: videoLength,
+    isAudition,
+  })
+}
+
+function live(course: Course, number: number, name: string, start: string, end?: string) {
+  const id = course.courseId * 100 + number
+  const liveEndTime = end ?? dayjs(start).add(90, 'minute').format('YYYY-MM-DD HH:mm:ss')
+  const isOver = dayjs().isAfter(liveEndTime)
+  return chapter(course, number, name, {
+    type: 3,
+    // Every fourth course holds its classes in a web page.
+    serviceProvider: numberOf(course) % 4 ? 3 : 2,
+    liveNo: `${id}`,
+    liveStatus: isOver ? 3 : dayjs().isBefore(start) ? 2 : 1,
+    liveStartTime: start,
+    liveEndTime,
+    liveTimeText: dayjs(start).format('MM月DD日 HH:mm'),
+    records: isOver ? [{ id: `r${id}` }] : null,
+    dateLength: dayjs(liveEndTime).diff(start, 'second'),
+    isAudition: course.isFree,
+  })
+}
+
+const folders = (course: Course) =>
+  units.map(([name, lessons], unit) => {
+    const first = (unit + 1) * 10
+    const childrens = lessons.map((lesson, place) =>
+      video(course, first + place + 1, lesson, unit === 0 && place < 2 ? 1 : 0),
+    )
+    return chapter(course, first, name, { childrens })
+  })
+
+const extras = (course: Course) => [
+  chapter(course, 40, '附录 课外资料', {
+    childrens: [
+      chapter(course, 41, '图文：备考时间表', { type: 4 }),
+      chapter(course, 42, '新增考点补充（即将上线）', { type: 1 }),
+      chapter(course, 43, '课后小结', {}),
+    ],
+  }),
+  live(course, 50, '开班直播：学习计划说明', dayAhead(-6, '19:30:00')),
+  live(course, 60, '考前答疑直播', dayAhead(2, '19:30:00')),
+]
+
+/** A package shows the chapters of its first course. */
+export function chaptersOf(course: Course): Chapter[] {
+  if (course.courseType === courseTypes.package) return chaptersOf(membersOf(course).courses[0]!)
+  if (course.courseType === courseTypes.live)
+    return [
+      video(course, 1, '课前预习：本讲要点'),
+      live(course, 2, '上期回顾', dayAhead(-8, '19:30:00')),
+      live(course, 3, course.courseName, course.liveStartTime!, course.liveEndTime),
+    ]
+  if (course.courseType !== courseTypes.video || course.isFree)
+    return units[0]![1].map((name, place) => video(course, place + 1, name, place ? 0 : 1))
+  if (isOfKind(course, 'renewed') || isOfKind(course, 'beingRecorded')) return []
+  return [...folders(course), ...(isOfKind(course, 'mixed') ? extras(course) : [])]
+}
+
+const leavesOf = (course: Course) => chaptersOf(course).flatMap((top) => top.childrens ?? top)
+
+export const videosOf = (course: Course) =>
+  leavesOf(course).filter(({ videoId, ccVideoId }) => videoId || ccVideoId)
+
+export function chapterWithId(id: unknown) {
+  const course = courseWithId(Math.floor(Number(id) / 100))
+  return course && leavesOf(course).find(({ chapterId }) => chapterId == id)
+}

@@ -1,0 +1,21 @@
+import type { Course } from '../courses'
+import { isOfKind } from './catalogue'
+
+/** Address of a document that says its title. The school writes .pdf, .doc, .ppt and .txt. */
+export const documentLink = (title: string, ending: string) =>
+  `/demo/documents/${encodeURIComponent(title)}.${ending}`
+
+const kinds = [
+  ['精讲讲义', 'pdf'],
+  ['课后练习与参考答案', 'doc'],
+  ['课堂课件', 'ppt'],
+  ['考前必背清单', 'txt'],
+] as const
+
+export const handoutsOf = (course: Course) =>
+  course.isFree || isOfKind(course, 'task')
+    ? []
+    : kinds.map(([kind, ending]) => {
+        const name = `${course.subjectName || course.majorName}${kind}`
+        return { name, link: documentLink(name, ending) }
+      })

@@ -1,0 +1,56 @@
+import dayjs from 'dayjs'
+import type { Course } from '../courses'
+import { courseWithId, membersOf } from './catalogue'
+
+export interface Owned {
+  userId: number
+  courseId: number
+  /** When it was bought or claimed. It is valid for a year. */
+  since: string
+  /** 1 while its study agreement waits to be signed. */
+  agreementStatus: 0 | 1
+}
+
+const bought = (userId: number, courseId: number, daysAgo: number, agreementStatus: 0 | 1 = 0) => ({
+  userId,
+  courseId,
+  since: dayjs().subtract(daysAgo, 'day').format('YYYY-MM-DD HH:mm:ss'),
+  agreementStatus,
+})
+
+/** The newest first. */
+const owned: Owned[] = [
+  // Too new to be downloaded.
+  bought(1001, 11102, 3),
+  ...[11101, 11103, 11104, 11501, 11201, 11202, 11106, 11108, 11601, 21101].map((courseId, place) =>
+    bought(1001, courseId, 40 + place),
+  ),
+  bought(1001, 21102, 60, 1),
+  // Last year's version, which opens this year's too.
+  bought(1001, 11177, 300),
+  bought(1001, 22101, 400),
+  ...[101001101, 101001102, 101001501, 101001201].map((courseId) => bought(1003, courseId, 45)),
+  bought(1004, 21101, 20),
+]
+
+export const validEnd = ({ since }: Owned) => dayjs(since).add(1, 'year')
+
+export const isValid = (entry: Owned) => validEnd(entry).isAfter(dayjs())
+
+/** Expired ones too. */
+export const ownedBy = (userId?: number) => owned.filter((entry) => entry.userId === userId)
+
+/** What lets a member into a course: the course itself, or the package that it is opened from. */
+export function ownership(userId: number | undefined, { courseId }: Course, mealId?: unknown) {
+  const meal = mealId ? courseWithId(mealId) : undefined
+  const inMeal = meal && Object.values(membersOf(meal)).flat()
+  const ids = [courseId, inMeal?.some((course) => course.courseId === courseId) && meal?.courseId]
+  return ownedBy(userId).find((entry) => ids.includes(entry.courseId) && isValid(entry))
+}
+
+/** Makes a course the member's from now on, for a claim or a paid order. */
+export function own(userId: number, courseId: number) {
+  const former = owned.findIndex((entry) => entry.userId === userId && entry.courseId === courseId)
+  if (former >= 0) owned.splice(former, 1)
+  owned.unshift(bought(userId, courseId, 0))
+}

@@ -1,0 +1,91 @@
+import dayjs from 'dayjs'
+import type { SentVideoLog } from '../../../src/domain/course/records'
+import { courseTypes, type Course } from '../courses'
+import { membersOf } from './catalogue'
+import { videoLength, videosOf } from './chapters'
+import { addStudyTime } from './studyTime'
+
+export interface StoredLog {
+  id: number
+  memberId: number
+  courseId: number
+  mealId: number | null
+  moduleId: number
+  playTime: number
+  totalTime: number
+  playProcess: number
+  maxPlayProcess: number
+  playEnd: 0 | 1
+  /** Seconds watched, over all reports. */
+  countTimePlay: number
+  /** When it was last reported. */
+  createTime: string
+}
+
+const timeAgo = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss')
+const percent = (part: number, whole: number) => Math.min(100, Math.floor((part * 100) / whole))
+
+const watched: [memberId: number, chapterId: number, at: number, daysAgo: number, meal?: number][] =
+  [
+    [1001, 1110121, 45, 1],
+    [1001, 1110113, videoLength, 1],
+    [1001, 1110211, 80, 2, 11501],
+    [1001, 1110112, videoLength, 3],
+    [1001, 2110112, 30, 4],
+    [1001, 2110111, videoLength, 4],
+    [1001, 1110111, videoLength, 6],
+    [1003, 10100110112, 60, 1],
+    [1003, 10100110111, videoLength, 2],
+    [1004, 2110111, 20, 5],
+  ]
+
+/** The one reported last stands first. */
+let logs = watched.map(([memberId, moduleId, playTime, daysAgo, mealId], place): StoredLog => ({
+  id: place + 1,
+  memberId,
+  courseId: Math.floor(moduleId / 100),
+  mealId: mealId ?? null,
+  moduleId,
+  playTime,
+  totalTime: videoLength,
+  playProcess: percent(playTime, videoLength),
+  maxPlayProcess: percent(playTime, videoLength),
+  playEnd: playTime === videoLength ? 1 : 0,
+  countTimePlay: playTime,
+  createTime: timeAgo(daysAgo),
+}))
+
+export const logsOf = (userId?: number) => logs.filter(({ memberId }) => memberId === userId)
+
+/** As at the real service, a report without an id makes a new row, even beside an older one. */
+export function saveLog(memberId: number, sent: SentVideoLog, former?: StoredLog) {
+  const { playTime, totalTime, countTimePlay } = sent
+  const playProcess = percent(playTime, totalTime)
+  const saved: StoredLog = {
+    id: former?.id ?? logs.length + 1,
+    memberId,
+    courseId: Number(sent.courseId),
+    mealId: Number(sent.mealId) || null,
+    moduleId: Number(sent.moduleId),
+    playTime,
+    totalTime,
+    playProcess,
+    maxPlayProcess: Math.max(playProcess, former?.maxPlayProcess ?? 0),
+    playEnd: former?.playEnd || playTime >= totalTime - 1 ? 1 : 0,
+    countTimePlay: (former?.countTimePlay ?? 0) + countTimePlay,
+    createTime: timeAgo(0),
+  }
+  logs = [saved, ...logs.filter((log) => log !== former)]
+  addStudyTime(memberId, countTimePlay)
+  return saved
+}
+
+/** How much of a course's videos a member has seen, in whole percent. */
+export function learnProcess(userId: number | undefined, course: Course) {
+  const courses = course.courseType === courseTypes.package ? membersOf(course).courses : [course]
+  const own = logsOf(userId)
+  const seen = courses
+    .flatMap(videosOf)
+    .map(({ chapterId }) => own.find(({ moduleId }) => moduleId === chapterId)?.maxPlayProcess ?? 0)
+  return Math.floor(seen.reduce((sum, part) => sum + part, 0) / (seen.length || 1))
+}
