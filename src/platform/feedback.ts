@@ -11,7 +11,7 @@ export interface ToastOptions {
 export function toast(title: string, { icon = 'none', duration = 1500 }: ToastOptions = {}) {
   const type = icon === 'none' ? 'text' : icon === 'error' ? 'fail' : icon
   maskShows = false
-  showToast({ message: title, type, duration, wordBreak: 'break-word' })
+  showToast({ message: title, type, duration, position: 'bottom', wordBreak: 'break-word' })
 }
 
 export const hideToast = () => closeToast()

@@ -53,10 +53,10 @@ test('A body goes as JSON, or as a form where the header says so', async () => {
 })
 
 test.each([
-  ['404', status(404), 500, '请求状态码：404', false],
-  ['502', status(502), 500, expect.stringContaining('服务器内部错误：502|'), false],
-  ['no answer', silence, 800, '网络异常请重试！', true],
-])('Five times %s end the call', async (_name, answer, pause, msg, showsFailure) => {
+  ['404', status(404), 500, '请求状态码：404'],
+  ['502', status(502), 500, expect.stringContaining('服务器内部错误：502|')],
+  ['no answer', silence, 800, '网络异常请重试！'],
+])('Five times %s end the call', async (_name, answer, pause, msg) => {
   const calls = answerWith(answer)
   const asked = request(path)
   await vi.advanceTimersByTimeAsync(4 * pause - 1)
@@ -64,8 +64,7 @@ test.each([
   await vi.advanceTimersByTimeAsync(1)
   expect(await asked).toEqual({ code: 'fail', msg })
   expect(calls).toHaveLength(5)
-  expect(useRootStore().timeoutShow).toBe(showsFailure)
-  expect(toast).toHaveBeenCalledTimes(showsFailure ? 0 : 1)
+  expect(toast).toHaveBeenCalledExactlyOnceWith(msg)
 })
 
 test.each([

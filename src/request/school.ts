@@ -22,8 +22,6 @@ export interface RequestFlags {
   noAuth?: boolean
   /** One try only: a call without an answer may have arrived, and must not arrive twice. */
   once?: boolean
-  /** A lost network does not raise the failure screen. */
-  noFailureScreen?: boolean
   /** Goes on when the page is hidden or closed. */
   keepalive?: boolean
   /** The school and the major to name, in place of the present ones. */
@@ -114,11 +112,7 @@ function signOut(flags: RequestFlags) {
 
 function giveUp(answer: HttpAnswer | undefined, flags: RequestFlags) {
   stopLoading(flags)
-  if (!answer) {
-    if (!flags.noFailureScreen) useRootStore().setTimeoutShow(true)
-    return networkMessage
-  }
-  const msg = statusMessage(answer)
+  const msg = answer ? statusMessage(answer) : networkMessage
   if (!flags.noToast && !getStorage('isAuthing')) toast(msg)
   return msg
 }

@@ -51,10 +51,9 @@ export function createRootState() {
 
     update: false,
     updateClose: 1,
-    timeoutShow: false,
     isPublicAuth: false,
     isNetWork: false,
-    loadding: { isLoadding: true, isLoaddingBg: true, page: '' },
+    loadding: { isLoadding: false, page: '' },
 
     ccPlay: {
       ccLeaderAppId: '',

@@ -1,33 +1,27 @@
 import { computed, ref } from 'vue'
 import { onPageScroll, usePage } from '@/platform/pages'
-import { useRootStore } from '@/store'
 
-/** Further down than this, in points, the status bar stands on white. */
-const darkStatusFrom = 50
-const darkTextFrom = 0.3
+/** Further down than this, in points, the head of a page has begun to run under the status bar. */
+const barFrom = 50
 const darkText = '#2D3142'
 
-/** A title bar that appears while the page scrolls: what the `NavigationBar` of the page takes. */
+/**
+ * A title bar that appears once the page is scrolled: what the `NavigationBar` of the page takes.
+ * It is there or it is not, since a short page can stop anywhere.
+ */
 export function useFadingBar() {
-  const store = useRootStore()
   const page = usePage()
-  const scrolled = ref(0)
+  const shows = ref(false)
 
-  function follow(offset: number) {
-    scrolled.value = offset
-    const isDark = offset > darkStatusFrom
-    page.bar.textStyle = isDark ? 'black' : 'white'
-    page.bar.color = isDark ? '#ffffff' : '#000000'
-  }
-  onPageScroll(({ scrollTop }) => follow(scrollTop))
+  onPageScroll(({ scrollTop }) => {
+    shows.value = scrollTop > barFrom
+    page.bar.textStyle = shows.value ? 'black' : 'white'
+    page.bar.color = shows.value ? '#ffffff' : '#000000'
+  })
 
-  const bgOpacity = computed(() => scrolled.value / (store.systemInfo.navigationBarHeight + 100))
-  const isDark = computed(() => bgOpacity.value >= darkTextFrom)
   return {
-    bgOpacity,
-    /** For the title in the head of the page: gone once the bar's own title lies over it. */
-    headOpacity: computed(() => Math.max(0, 1 - bgOpacity.value / darkTextFrom)),
-    textColor: computed(() => (isDark.value ? darkText : 'transparent')),
-    backColor: computed(() => (isDark.value ? darkText : '#fff')),
+    bgOpacity: computed(() => Number(shows.value)),
+    textColor: computed(() => (shows.value ? darkText : 'transparent')),
+    backColor: computed(() => (shows.value ? darkText : '#fff')),
   }
 }

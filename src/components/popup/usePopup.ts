@@ -1,4 +1,5 @@
 import { inject, shallowRef, type Ref } from 'vue'
+import { keepLoadsFromPage } from '@/components/list/pageLoads'
 import { onPageReady } from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
 import { closeOnBackPress } from './backPress'
@@ -8,6 +9,7 @@ import { closeOnBackPress } from './backPress'
  * frame, since a sliding tab or a scrolling box around them would hold them fast.
  */
 export function usePopup(show: Ref<boolean>, isCloseable?: () => boolean) {
+  keepLoadsFromPage()
   const page = inject(pageKey, null)
   const frameOfPage = () => page?.scroller?.parentElement ?? undefined
   const frame = shallowRef(frameOfPage())

@@ -64,6 +64,14 @@ function close(page: OpenPage) {
   page.settle()
 }
 
+/** Ends what a page has begun and leaves it open, so that it can be drawn anew. */
+export function reset(page: OpenPage) {
+  close(page)
+  page.modules.clear()
+  page.isDrawn = false
+  shown.delete(page)
+}
+
 let inForeground = true
 const shown = new WeakSet<OpenPage>()
 

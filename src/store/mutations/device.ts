@@ -20,12 +20,7 @@ export function deviceMutations(state: RootState) {
     },
 
     setIsLoadding(isOn: boolean) {
-      state.loadding = { ...state.loadding, isLoadding: isOn, page: loadingPage(isOn) }
-    },
-    setIsLoaddingBg(isOn: boolean) {
-      state.loadding = { ...state.loadding, isLoaddingBg: isOn, page: loadingPage(isOn) }
+      state.loadding = { isLoadding: isOn, page: isOn ? (topPage()?.route ?? '') : '' }
     },
   }
 }
-
-const loadingPage = (isOn: boolean) => (isOn ? (topPage()?.route ?? '') : '')

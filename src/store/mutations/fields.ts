@@ -16,7 +16,6 @@ export function fieldMutations(state: RootState) {
     setCCPlay: setter('ccPlay'),
     setCurrentTvVolume: setter('currentTvVolume'),
     setDeviceRestrict: setter('deviceRestrict'),
-    setTimeoutShow: setter('timeoutShow'),
     setShareMajorId: setter('shareMajorId'),
     setIsDownloading: setter('isDownloading'),
     setAgreementCourseId: setter('agreementCourseId'),

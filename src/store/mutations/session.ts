@@ -7,7 +7,6 @@ import { sharePath } from './organisation'
 export function sessionMutations(state: RootState) {
   return {
     setUserInfo(member?: UserInfo) {
-      state.loadding.isLoadding = true
       if (member) {
         state.share = {
           ...state.share,

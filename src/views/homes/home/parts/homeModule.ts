@@ -3,7 +3,6 @@ import { definePageModule, navigateTo } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
 import { offeredFavourites } from '@/store/favourites'
-import { hideLoadingCustom } from '@/store/loader'
 import { getSignContract } from './homeApi'
 import { homeLists } from './homeLists'
 import { homeTemplate } from './homeTemplate'
@@ -54,7 +53,6 @@ export const homeModule = definePageModule('homeModule', () => {
     async loadData() {
       void template.getHomeTemplate()
       await lists.getBannerList()
-      hideLoadingCustom()
       loadOfMajor()
     },
 

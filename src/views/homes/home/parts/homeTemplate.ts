@@ -2,7 +2,6 @@ import { ref } from 'vue'
 import { tabBar } from '@/platform/tabBar'
 import { quiet } from '@/request/calls'
 import { useRootStore } from '@/store'
-import { hideLoadingCustom } from '@/store/loader'
 import { getHomeTemplate as askForTemplate, getHomeTemplateById } from './homeApi'
 import type { HomeTemplate } from './homeTypes'
 
@@ -33,7 +32,6 @@ export function homeTemplate() {
     templateRefused.value = !template.value
     if (!template.value) return
     if (template.value.themeColor) store.setThemeName(template.value.themeColor)
-    hideLoadingCustom()
     colourTabBar(store.themeName, store.themeColor)
   }
 

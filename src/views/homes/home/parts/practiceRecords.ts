@@ -1,7 +1,6 @@
 import { quiet } from '@/request/calls'
 import { loadable } from '@/request/heldAnswer'
 import { useRootStore } from '@/store'
-import { hideLoadingCustom } from '@/store/loader'
 import * as api from './homeApi'
 import type { PracticeRecord } from './homeTypes'
 
@@ -16,11 +15,11 @@ export function practiceRecords() {
     everyDayData: daily.content,
 
     async knowledgeRecord() {
-      if (!store.isLogin) return hideLoadingCustom()
+      if (!store.isLogin) return
       await chapters.load(api.knowledgeRecord(store.curMajorId, quiet))
     },
     async getEveryDayData() {
-      if (!store.isLogin) return hideLoadingCustom()
+      if (!store.isLogin) return
       await daily.load(api.getEveryDayData({ specialtyId: store.curMajorId }, quiet))
     },
   }

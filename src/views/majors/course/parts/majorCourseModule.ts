@@ -4,7 +4,6 @@ import { quiet } from '@/request/calls'
 import { awaitsRegion } from '@/domain/major/awaitsRegion'
 import type { CourseRow } from '@/domain/course/types'
 import { useRootStore } from '@/store'
-import { hideLoadingCustom } from '@/store/loader'
 import { facedList } from './facedList'
 import type { MajorTopic } from './topic/topicTypes'
 import * as api from './topicApi'
@@ -36,7 +35,6 @@ export const majorCourseModule = definePageModule('majorCourseModule', () => {
     async loadData() {
       const { code } = await topics.load(api.getTopics({ majorId: store.curMajorId }), data)
       if (code === 200 && pageIndex.value === 2) await getCourses()
-      hideLoadingCustom()
     },
     /** Another major was chosen: nothing that is shown belongs to it. */
     forget() {

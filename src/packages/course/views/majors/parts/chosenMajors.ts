@@ -6,7 +6,6 @@ import { saveFavorMajors } from '@/store/api/member'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
 import { offeredFavourites, ofRegion } from '@/store/favourites'
-import { hideLoadingCustom } from '@/store/loader'
 import type { FavorMajor, Id } from '@/store/types'
 import { ledBy, toggled, without } from './pickRules'
 
@@ -61,7 +60,6 @@ export function chosenMajors(page: OpenPage) {
     loadData() {
       const offered = offeredFavourites(store)
       if (offered.length !== store.favorMajors.length) store.setFavorMajors(offered)
-      hideLoadingCustom()
     },
 
     setEdit() {

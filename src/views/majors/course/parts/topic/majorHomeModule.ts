@@ -6,7 +6,6 @@ import { nextExam, type ExamDate } from '@/domain/exam/timeAxis'
 import type { NewsItem } from '@/domain/news/types'
 import type { Teacher } from '@/domain/teacher/types'
 import { useRootStore } from '@/store'
-import { hideLoadingCustom } from '@/store/loader'
 import { facedList } from '../facedList'
 import * as api from '../topicApi'
 import { topicCourses } from './topicCourses'
@@ -64,7 +63,6 @@ export const majorHomeModule = definePageModule('majorHomeModule', () => {
 
     getBg() {
       void list()
-      hideLoadingCustom()
     },
     /** Another major was chosen: nothing that is shown belongs to it. */
     forget() {
