@@ -1,8 +1,22 @@
 import { IDBFactory } from 'fake-indexeddb'
+import { createStore, set } from 'idb-keyval'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { getStorage, openStorage, removeStorage, setStorage, whenSaved } from './storage'
+import {
+  getFreshStorage,
+  getStorage,
+  openStorage,
+  removeStorage,
+  setStorage,
+  wasStorageRead,
+  whenSaved,
+} from './storage'
+
+/** Writes as another window, or another program, would. */
+const onDisk = (key: string, value: unknown) => set(key, value, createStore('learner', 'storage'))
 
 beforeEach(async () => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
   globalThis.indexedDB = new IDBFactory()
   await openStorage()
 })
@@ -39,7 +53,12 @@ test('A value that the disk has no room for harms neither the step nor its other
   setStorage('huge', 'x')
   setStorage('token', 't')
   expect(getStorage('huge')).toBe('x')
-  await whenSaved()
+  expect([await whenSaved(), await whenSaved('huge'), await whenSaved('token')]).toEqual([
+    false,
+    false,
+    true,
+  ])
+  expect(await getFreshStorage('huge')).toBe('x')
   await openStorage()
   expect(getStorage('token')).toBe('t')
   expect(warn).toHaveBeenCalledTimes(1)
@@ -53,4 +72,43 @@ test('Without a disk the storage lasts as long as the visit', async () => {
   await openStorage()
   setStorage('a', 1)
   expect(getStorage('a')).toBe(1)
+  expect([wasStorageRead(), await whenSaved()]).toEqual([false, false])
+})
+
+test('What cannot be read is dropped, and the rest stands', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  await Promise.all([onDisk('torn', '{"a":'), onDisk('foreign', { a: 1 }), onDisk('whole', '1')])
+  await openStorage()
+  expect(['torn', 'foreign', 'whole'].map((key) => getStorage(key))).toEqual(['', '', 1])
+  expect([wasStorageRead('whole', 'missing'), wasStorageRead('torn')]).toEqual([true, false])
+})
+
+test('A database that does not answer is given up after three seconds', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.spyOn(indexedDB, 'open').mockReturnValue(new EventTarget() as IDBOpenDBRequest)
+  vi.useFakeTimers()
+  const opened = openStorage()
+  await vi.advanceTimersByTimeAsync(3000)
+  await opened
+  expect(wasStorageRead()).toBe(false)
+})
+
+test('A database without its table gets one', async () => {
+  globalThis.indexedDB = new IDBFactory()
+  const bare = indexedDB.open('learner')
+  await new Promise((resolve) => bare.addEventListener('success', resolve))
+  bare.result.close()
+  await openStorage()
+  setStorage('a', 1)
+  expect(await whenSaved()).toBe(true)
+  await openStorage()
+  expect(getStorage('a')).toBe(1)
+})
+
+test('A fresh read finds what another window wrote, but overwrites nothing newer', async () => {
+  await onDisk('owed', '[1]')
+  expect([getStorage('owed'), await getFreshStorage('owed')]).toEqual(['', [1]])
+  const reading = getFreshStorage('owed')
+  setStorage('owed', [2])
+  expect(await reading).toEqual([2])
 })

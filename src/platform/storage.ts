@@ -1,30 +1,77 @@
-import { createStore, entries, promisifyRequest, type UseStore } from 'idb-keyval'
+import { entries, get, promisifyRequest, type UseStore } from 'idb-keyval'
+import { logger } from '@/util/logger'
+import { within } from '@/util/within'
+import { openTable } from './database'
+
+const log = logger('platform/storage')
 
 /**
  * The phone's key-value storage: read and written at once, kept in IndexedDB. Values are held as
  * JSON, so that nobody shares a record with the storage. A missing key reads as the empty text.
  */
 const memory = new Map<string, string>()
+const unreadable = new Set<string>()
 const unsaved = new Set<string>()
+/** Keys whose last value the disk did not take. */
+const refused = new Set<string>()
 let database: UseStore | undefined
 
-/** Reads everything that earlier runs kept. Must have ended before the app is mounted. */
+const patience = 3000
+
+/**
+ * Reads everything that earlier runs kept. Must have ended before the app is mounted. A database
+ * that could not be read is not written to either: the next start may find it whole.
+ */
 export async function openStorage() {
-  memory.clear()
+  for (const known of [memory, unreadable, refused]) known.clear()
+  database = openTable('learner', 'storage')
   try {
-    database = createStore('learner', 'storage')
-    for (const [key, text] of await entries<string, string>(database)) memory.set(key, text)
+    for (const [key, text] of await within(patience, entries<string, unknown>(database)))
+      if (isJson(text)) memory.set(key, text)
+      else unreadable.add(key)
   } catch (error) {
     database = undefined
-    console.warn('Nothing will be kept after this visit', error)
+    log.warn('Nothing will be kept after this visit', error)
+  }
+  if (unreadable.size > 0) log.warn('Dropped what could not be read', [...unreadable])
+}
+
+function isJson(text: unknown): text is string {
+  try {
+    return typeof text === 'string' && JSON.parse(text) !== undefined
+  } catch {
+    return false
   }
 }
+
+/** Whether the start could read the disk, and these keys on it. If not, empty means unknown. */
+export const wasStorageRead = (...keys: string[]) =>
+  database !== undefined && !keys.some((key) => unreadable.has(key))
 
 // Callers know what they stored under a key; the storage does not.
 // oxlint-disable-next-line typescript/no-explicit-any
 export function getStorage<Value = any>(key: string): Value | '' {
   const text = memory.get(key)
   return text === undefined ? '' : (JSON.parse(text) as Value)
+}
+
+/**
+ * Reads a key from the disk, where another window may have changed it; `getStorage` gives the same
+ * from then on. What this window has set and the disk does not hold is newer, and stands.
+ */
+export async function getFreshStorage<Value>(key: string): Promise<Value | ''> {
+  const own = memory.get(key)
+  try {
+    if (database && (await within(patience, whenSaved(key)))) {
+      const text = await within(patience, get<unknown>(key, database))
+      if (memory.get(key) !== own) return getStorage<Value>(key)
+      if (isJson(text)) memory.set(key, text)
+      else if (text === undefined) memory.delete(key)
+    }
+  } catch (error) {
+    log.warn('Could not read', key, error)
+  }
+  return getStorage<Value>(key)
 }
 
 export function setStorage(key: string, value: unknown) {
@@ -39,6 +86,8 @@ export function removeStorage(key: string) {
   keep(key)
 }
 
+let saved: Promise<void> = Promise.resolve()
+
 function keep(key: string) {
   if (unsaved.size === 0) {
     const earlier = saved
@@ -49,26 +98,34 @@ function keep(key: string) {
   unsaved.add(key)
 }
 
-let saved: Promise<void> = Promise.resolve()
-/** Ends when everything that was set so far is on the disk. Await it before leaving the page. */
-export const whenSaved = () => saved
+/**
+ * Ends when everything that was set so far has been written: await it before leaving the page.
+ * False when one of these keys, or any if none is named, did not reach the disk.
+ */
+export async function whenSaved(...keys: string[]): Promise<boolean> {
+  await saved
+  return keys.length > 0 ? !keys.some((key) => refused.has(key)) : refused.size === 0
+}
 
 /** Changes of one step go to the disk together. A full disk costs the next start, not this one. */
 async function save() {
   const keys = [...unsaved]
   unsaved.clear()
-  if (!database) return
+  if (!database) return keys.forEach((key) => refused.add(key))
   try {
     await write(keys, database)
   } catch {
     // One value that the disk has no room for must not take the others along.
     for (const key of keys)
-      await write([key], database).catch((error) => console.warn('Could not keep', key, error))
+      await write([key], database).catch((error) => {
+        refused.add(key)
+        log.warn('Could not keep', key, error)
+      })
   }
 }
 
-const write = (keys: string[], target: UseStore) =>
-  target('readwrite', (store) => {
+async function write(keys: string[], target: UseStore) {
+  await target('readwrite', (store) => {
     for (const key of keys) {
       const text = memory.get(key)
       if (text === undefined) store.delete(key)
@@ -76,3 +133,5 @@ const write = (keys: string[], target: UseStore) =>
     }
     return promisifyRequest(store.transaction)
   })
+  for (const key of keys) refused.delete(key)
+}

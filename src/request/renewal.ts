@@ -1,6 +1,6 @@
 import { getStorage } from '@/platform/storage'
-import { useRootStore } from '@/store'
 import { waitForRelease } from './authWait'
+import { host } from './host'
 
 let checked: Promise<unknown> = Promise.resolve()
 /** Says that the stored sign-in is being checked, which does not hold calls back. */
@@ -19,7 +19,7 @@ export function isDue() {
 export async function isRenewedSince(token: string) {
   await checked
   await waitForRelease()
-  if (token === getStorage('token') && isDue()) await useRootStore().refreshToken()
+  if (token === getStorage('token') && isDue()) await host.renewSignIn()
   const current = getStorage<string>('token')
   return Boolean(current) && current !== token
 }

@@ -2,11 +2,10 @@ import { config } from '@/config'
 import { toast } from '@/platform/feedback'
 import { httpRequest, type HttpAnswer, type HttpOptions } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
-import { useRootStore } from '@/store'
-import { hideLoadingCustom, showLoadingCustom } from '@/store/loader'
 import type { SchoolAnswer } from './types'
 import { isHeld, waitForRelease } from './authWait'
 import { networkMessage } from './failure'
+import { host } from './host'
 import { isRenewedSince } from './renewal'
 import { getServerUrl } from './serverAddress'
 import { mayAskForSignIn } from './signInGuard'
@@ -45,7 +44,7 @@ export async function request<Data = unknown, Row = unknown>(
   flags: RequestFlags = {},
 ): Promise<SchoolAnswer<Data, Row>> {
   if (isHeld()) await waitForRelease()
-  else if (!flags.noLoading) showLoadingCustom()
+  else if (!flags.noLoading) host.showLoader()
 
   let wasRenewed = false
   for (let attempt = 1; ; attempt++) {
@@ -96,7 +95,7 @@ function report(
   stopLoading(flags)
   if (body.code === 0 || body.code === 200 || body.access_token) return
   if (body.code === 406) {
-    if (mayAskForSignIn()) useRootStore().setLoginModal()
+    if (mayAskForSignIn()) host.askForSignIn('school')
     return
   }
   if (!flags.noToast) toast(body.msg || '接口异常')
@@ -106,8 +105,8 @@ function report(
 function signOut(flags: RequestFlags) {
   stopLoading(flags)
   if (!mayAskForSignIn()) return
-  useRootStore().clearUserInfo()
-  useRootStore().setLoginModal()
+  host.signOut()
+  host.askForSignIn('school')
 }
 
 function giveUp(answer: HttpAnswer | undefined, flags: RequestFlags) {
@@ -149,7 +148,7 @@ function statusMessage({ statusCode, errMsg }: HttpAnswer) {
 }
 
 function stopLoading(flags: RequestFlags) {
-  if (!flags.noLoading) hideLoadingCustom()
+  if (!flags.noLoading) host.hideLoader()
 }
 
 const secret = /pwd|password|token|secret/i

@@ -2,10 +2,10 @@ import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
 import { isHeld, waitForRelease } from './authWait'
 import { shopSilence } from './failure'
+import { host } from './host'
 import { isRenewedSince } from './renewal'
 import { getServerUrl } from './serverAddress'
 import { mayAskForSignIn } from './signInGuard'
-import { toLogin } from '@/domain/session/toLogin'
 
 export interface ShopFlags {
   /** Sends no token. */
@@ -57,7 +57,7 @@ export async function shopHeader({ noAuth }: ShopFlags = {}) {
 export function accepted<Data>(body: ShopAnswer<Data>): ShopAnswer<Data> {
   if (body?.code == 200) return body
   if (asksForSignIn(body)) {
-    if (mayAskForSignIn()) toLogin()
+    if (mayAskForSignIn()) host.askForSignIn('shop')
     throw body
   }
   throw body?.msg || refusals[body?.code] || '系统错误'

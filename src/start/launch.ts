@@ -11,11 +11,13 @@ import { clearRequestHold } from '@/request/authWait'
 import { resetSignInGuard } from '@/request/signInGuard'
 import { useRootStore, type RootStore } from '@/store'
 import { applyLaunch } from './applyLaunch'
+import { connectRequests } from './connectRequests'
 import { resume } from './resume'
 
 /** What happens once, before the first page opens. */
 export function onLaunch(launch: Launch) {
   const store = useRootStore()
+  connectRequests(store)
   clearRequestHold()
   resetSignInGuard()
   console.info('启动参数', launch.query)

@@ -1,6 +1,7 @@
 import { IDBFactory } from 'fake-indexeddb'
 import { createPinia, setActivePinia } from 'pinia'
 import { openStorage, setStorage } from '@/platform/storage'
+import { connectRequests } from '@/start/connectRequests'
 import { useRootStore } from '@/store'
 
 /** The app's core as it starts on a phone that holds these values, and nothing else. */
@@ -9,5 +10,7 @@ export async function startPhone(stored: Record<string, unknown> = {}) {
   await openStorage()
   for (const [key, value] of Object.entries(stored)) setStorage(key, value)
   setActivePinia(createPinia())
-  return useRootStore()
+  const store = useRootStore()
+  connectRequests(store)
+  return store
 }

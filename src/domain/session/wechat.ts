@@ -6,7 +6,7 @@ import { pushClientId } from '@/platform/push'
 import { wechatCode } from '@/platform/signIn'
 import { Tips } from '@/platform/tips'
 import { shopUserApi } from './shopUser'
-import { login } from '@/store/api/token'
+import { login } from './login'
 import { useShopStore } from '@/store/shop'
 import { enter } from './enter'
 

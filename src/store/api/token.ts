@@ -1,8 +1,6 @@
 import { config } from '@/config'
-import { toast } from '@/platform/feedback'
 import { httpRequest } from '@/platform/http'
 import { getStorage, setStorage } from '@/platform/storage'
-import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { request, type RequestFlags } from '@/request/school'
 import { getServerUrl } from '@/request/serverAddress'
@@ -20,36 +18,8 @@ export interface TokenAnswer {
   data?: { type?: string; key?: string; openId?: string } | null
 }
 
-const noAnswer = '请求失败'
-const tokenPath = '/auth/oauth/token'
-const client = { client_id: 'tavmo_app', client_secret: config.oauthSecret }
-
-/** Signs in. Resolves with the service's answer; rejects with a text when none came. */
-export async function login(grant: Record<string, unknown>): Promise<TokenAnswer> {
-  const given = Object.fromEntries(
-    Object.entries(grant).filter(([, value]) => value !== null && value !== undefined),
-  )
-  const { data: answer } = await httpRequest<TokenAnswer>({
-    url: getServerUrl() + tokenPath,
-    data: { ...client, majorId: getStorage('curMajorId'), ...given },
-    header: { orgId: getStorage<string>('childOrgId') || getStorage<string>('orgDeptId') || '' },
-  }).catch(() => {
-    throw noAnswer
-  })
-  if (typeof answer !== 'object') throw noAnswer
-
-  const saysNothing = !answer.access_token && !answer.msg && !answer.data
-  if (answer.code === 500 || saysNothing) {
-    toast(answer.msg || '登录失败')
-    return answer
-  }
-  const openId = answer.openId ?? answer.data?.openId
-  if (openId) setStorage('openId', openId)
-  const store = useRootStore()
-  if (answer.org_dept_id && answer.org_dept_id != store.orgDeptId)
-    void store.switchOrganisation(answer.org_dept_id)
-  return answer
-}
+export const tokenPath = '/auth/oauth/token'
+export const client = { client_id: 'tavmo_app', client_secret: config.oauthSecret }
 
 /** The refresh grant. Rejects when the service did not answer or is itself out of order. */
 export async function refreshGrant(): Promise<TokenAnswer> {

@@ -1,6 +1,6 @@
 import { navigateBack, openPath, topPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
-import { asksByItself, openLoginPage } from '@/domain/session/toLogin'
+import { asksByItself, openLoginPage } from '../loginPage'
 import type { RootState } from '../state'
 
 /** What a tapped element says: the page it opens and whether that needs a sign-in. */

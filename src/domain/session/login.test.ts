@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { toast } from '@/platform/feedback'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
-import { login } from './token'
+import { login } from './login'
 
 vi.mock('@/platform/feedback')
 

@@ -1,0 +1,15 @@
+import { toLogin } from '@/domain/session/toLogin'
+import { hostRequests } from '@/request/host'
+import type { RootStore } from '@/store'
+import { hideLoadingCustom, showLoadingCustom } from '@/store/loader'
+
+/** Lets the request layers reach the store, which they must not import: it is built on them. */
+export function connectRequests(store: RootStore) {
+  hostRequests({
+    showLoader: () => showLoadingCustom(),
+    hideLoader: () => hideLoadingCustom(),
+    renewSignIn: () => store.refreshToken(),
+    signOut: () => store.clearUserInfo(),
+    askForSignIn: (service) => (service === 'shop' ? toLogin() : store.setLoginModal()),
+  })
+}

@@ -1,0 +1,7 @@
+/** What the promise brings, unless that takes longer than so many milliseconds: then it rejects. */
+export function within<Value>(time: number, promise: Promise<Value>): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error(`No answer within ${time} ms`)), time)
+    promise.then(resolve, reject).finally(() => clearTimeout(timer))
+  })
+}
