@@ -1,8 +1,9 @@
 import { setTimeout } from 'node:timers/promises'
 import { Hono, type MiddlewareHandler } from 'hono'
+import { overBadLine, type BadLine } from './badLine'
 
 /** What a test wants to happen to the next calls of a path. */
-export interface Order {
+export interface Order extends BadLine {
   /** Beginning of the path. */
   path: string
   /** In milliseconds. */
@@ -10,8 +11,18 @@ export interface Order {
   status?: number
   /** Answer in place of the school's own. */
   body?: unknown
+  /** The school acts on the call, and its answer is lost on the way. */
+  lose?: boolean
+  /** Makes a video file so many bytes long, as that of a long lesson is. */
+  length?: number
   /** How many calls it holds for; all of them when left out. */
   times?: number
+}
+
+declare module 'hono' {
+  interface ContextVariableMap {
+    length: Order['length']
+  }
 }
 
 export interface Recorded {
@@ -45,7 +56,7 @@ export const control = new Hono()
 
 export const recordCalls: MiddlewareHandler = async (context, next) => {
   const { method, path, raw } = context.req
-  if (!path.startsWith('/demo/')) {
+  if (!path.startsWith('/demo/') || path.startsWith('/demo/videos/')) {
     recorded.push({
       method,
       path,
@@ -64,6 +75,11 @@ export const followOrders: MiddlewareHandler = async (context, next) => {
   if (order.times && --order.times === 0) orders = orders.filter((other) => other !== order)
   // A server that is told to end does not wait for an answer that nobody waits for any more.
   if (order.delay) await setTimeout(order.delay, undefined, { ref: false })
-  if (order.status === undefined && order.body === undefined) return next()
-  return context.json(order.body ?? { code: order.status }, (order.status ?? 200) as 200)
+  if (order.status !== undefined || order.body !== undefined)
+    return context.json(order.body ?? { code: order.status }, (order.status ?? 200) as 200)
+  context.set('length', order.length)
+  await next()
+  // After its first byte: a browser repeats a call by itself of which nothing at all came back.
+  const line = order.lose ? { breakAfter: 1 } : order
+  if (line.breakAfter || order.bytesPerSecond) context.res = await overBadLine(context.res, line)
 }

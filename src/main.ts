@@ -7,6 +7,7 @@ import { setForeground } from './platform/pages/stack'
 import { openStorage } from './platform/storage'
 import { onShow } from './start/foreground'
 import { onLaunch } from './start/launch'
+import { sendWhatIsOwed } from './start/sendWhatIsOwed'
 import { endStartScreen } from './start/startScreen'
 import './styles'
 
@@ -19,7 +20,7 @@ async function start() {
   onLaunch(launch)
   void onShow(launch)
   app.use(router).mount('#app')
-  void endStartScreen()
+  void endStartScreen().then(sendWhatIsOwed)
   document.addEventListener('visibilitychange', comeOrGo)
 }
 
@@ -28,6 +29,7 @@ async function comeOrGo() {
   // The page on top sends its first calls when it is told, and they may need a new sign-in first.
   if (isVisible()) await onShow()
   setForeground(isVisible())
+  if (isVisible()) void sendWhatIsOwed()
 }
 
 void start()

@@ -135,3 +135,23 @@ async function write(keys: string[], target: UseStore) {
   })
   for (const key of keys) refused.delete(key)
 }
+
+/**
+ * The values whose keys begin so, in the order of their keys, as the disk has them now: another
+ * window may have changed them. What the disk did not take from this one is laid over them.
+ */
+export async function readStoredUnder<Value>(prefix: string): Promise<Value[]> {
+  await saved
+  const found = new Map<string, unknown>()
+  await database?.('readonly', async (store) => {
+    const range = IDBKeyRange.bound(prefix, `${prefix}\uffff`)
+    const [keys, texts] = await Promise.all([
+      promisifyRequest(store.getAllKeys(range)),
+      promisifyRequest(store.getAll(range)),
+    ])
+    keys.forEach((key, index) => found.set(key as string, texts[index]))
+  }).catch((error) => log.warn('Could not read', prefix, error))
+  for (const key of refused) if (key.startsWith(prefix)) found.set(key, memory.get(key))
+  const texts = [...found.keys()].toSorted().map((key) => found.get(key))
+  return texts.filter(isJson).map((text) => JSON.parse(text) as Value)
+}

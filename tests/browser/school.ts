@@ -25,7 +25,7 @@ export function schoolAt(
   }
   return {
     async order(order) {
-      if (order.status && order.status >= 400) onRefusal(order.path)
+      if ((order.status ?? 0) >= 400 || order.lose || order.breakAfter) onRefusal(order.path)
       await ask('orders', 'POST', order)
     },
     reset: async () => void (await ask('orders', 'DELETE')),

@@ -15,5 +15,16 @@ export default new Hono().get('/demo/videos/:videoId/:name{\\w+\\.\\w+}', async 
   const name = context.req.param('name')
   const type = types[extname(name)]
   const file = await readFile(`demo/videos/${name}`).catch(() => undefined)
-  return type && file ? withRanges(context, file, type) : context.notFound()
+  if (!type || !file) return context.notFound()
+  return withRanges(context, name.endsWith('.mp4') ? padded(file, context.var.length) : file, type)
 })
+
+/** An MP4 file stays playable with a `free` box of any length behind it. */
+function padded(file: Buffer<ArrayBuffer>, length = 0) {
+  if (length < file.length + 8) return file
+  const long = Buffer.alloc(length, 'lesson, ')
+  file.copy(long)
+  long.writeUInt32BE(length - file.length, file.length)
+  long.write('free', file.length + 4)
+  return long
+}

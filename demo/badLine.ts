@@ -1,0 +1,29 @@
+import { setTimeout } from 'node:timers/promises'
+
+export interface BadLine {
+  bytesPerSecond?: number
+  /** The connection breaks when so many bytes of the answer have gone out. */
+  breakAfter?: number
+}
+
+const piecesPerSecond = 20
+
+/** The answer as it comes over a slow line, or over one that breaks. */
+export async function overBadLine(answer: Response, { bytesPerSecond, breakAfter }: BadLine) {
+  const bytes = new Uint8Array(await answer.arrayBuffer())
+  const end = Math.min(bytes.length, breakAfter ?? Infinity)
+  const pieceSize = bytesPerSecond ? Math.ceil(bytesPerSecond / piecesPerSecond) : end
+  let sent = 0
+  const body = new ReadableStream({
+    async pull(line) {
+      // Also before a break: what went ahead of it shall have arrived.
+      await setTimeout(1000 / piecesPerSecond, undefined, { ref: false })
+      if (sent < end) line.enqueue(bytes.subarray(sent, (sent = Math.min(end, sent + pieceSize))))
+      else if (end < bytes.length) line.error('The line broke, as a test ordered')
+      else line.close()
+    },
+  })
+  const slowed = new Response(body, answer)
+  slowed.headers.set('content-length', String(bytes.length))
+  return slowed
+}

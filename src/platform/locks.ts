@@ -1,0 +1,32 @@
+/*
+ * Windows of one browser share the disk, and take turns by Web Locks. An address without https has
+ * none; there the turns hold within this window only.
+ */
+const turns = new Map<string, Promise<unknown>>()
+
+/** Runs the step once nobody else runs one under this name. */
+export function withLock<Result>(name: string, step: () => Promise<Result>): Promise<Result> {
+  if (navigator.locks) return navigator.locks.request(name, step)
+  const result = (turns.get(name) ?? Promise.resolve()).then(step)
+  const turn: Promise<unknown> = result
+    .catch(() => {})
+    .then(() => turns.get(name) === turn && turns.delete(name))
+  turns.set(name, turn)
+  return result
+}
+
+export const thisWindow = `window-${Math.random().toString(36).slice(2, 10)}`
+
+let isMarked = false
+
+/** Lets the other windows see this one, for as long as it lives. */
+export function markWindow() {
+  if (!isMarked) void withLock(thisWindow, () => new Promise(() => {}))
+  isMarked = true
+}
+
+/** This window and the marked ones that still live. */
+export async function livingWindows() {
+  const { held = [] } = (await navigator.locks?.query()) ?? {}
+  return [thisWindow, ...held.flatMap(({ name }) => (name?.startsWith('window-') ? [name] : []))]
+}

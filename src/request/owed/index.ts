@@ -1,0 +1,94 @@
+import { markWindow, thisWindow } from '@/platform/locks'
+import type { SchoolAnswer } from '../types'
+import { entryOf, keepEntry, presentMember, readEntries, removeEntries } from './list'
+import { keepTrying, settleAll } from './occasions'
+import { merged } from './merged'
+import { pause } from './pause'
+import { listeners, settle } from './settle'
+import type { Entry, OwedCall } from './types'
+
+export { sendAllOwed } from './occasions'
+export type { OwedCall, OwedRule } from './types'
+
+const longestWait = 5000
+
+/**
+ * Keeps a call, in this very step, and sends it until the service has taken it. Resolves with the
+ * answer to the first try, a refusal too, which the learner has been told. Without one it stays owed.
+ */
+export const owe = <Data = unknown>(call: OwedCall) => oweEntry<Data>(entryOf(call))
+
+function oweEntry<Data>(entry: Entry) {
+  keepEntry(entry)
+  return new Promise<SchoolAnswer | undefined>((resolve) => {
+    listeners.set(entry.key, resolve)
+    void settle(entry.member, entry.about).then((outcome) => {
+      if (outcome !== 'taken') keepTrying()
+      listeners.delete(entry.key)
+      resolve(undefined)
+    })
+  }) as Promise<SchoolAnswer<Data> | undefined>
+}
+
+/**
+ * A call that is still growing. It is not sent while the app lives, and owed if that is killed. It
+ * stays with the member under whom it began.
+ */
+export function owedDraft() {
+  let kept: Entry | undefined
+  function drop() {
+    if (kept) removeEntries([kept])
+    kept = undefined
+  }
+  function replace(call: OwedCall) {
+    const entry = entryOf(call, kept)
+    drop()
+    return entry
+  }
+  return {
+    drop,
+    keep(call: OwedCall) {
+      markWindow()
+      kept = { ...replace(call), draftOf: thisWindow }
+      keepEntry(kept)
+    },
+    /** The draft leaves the disk in the step in which the call comes there. */
+    owe: <Data = unknown>(call: OwedCall) => oweEntry<Data>(replace(call)),
+  }
+}
+
+/** Nothing that is owed goes out until the returned function is called. */
+export function pauseOwed() {
+  const end = pause()
+  return () => void (end() && settleAll())
+}
+
+/**
+ * Sends what is owed about a thing and its pieces, and waits for it 5 seconds at most. True when
+ * all of it was taken or refused.
+ */
+export function sendOwed(about: string) {
+  return new Promise<boolean>((resolve) => {
+    const timer = setTimeout(resolve, longestWait, false)
+    void settleAll(about)
+      .then(resolve)
+      .finally(() => clearTimeout(timer))
+  })
+}
+
+/** What the service does not have yet about a thing and its pieces: one call for each and path. */
+export async function stillOwed<Data extends object>(about: string) {
+  const alike = new Map<string, Entry[]>()
+  for (const entry of await readEntries(presentMember(), about)) {
+    const name = `${entry.about} ${entry.path}`
+    alike.set(name, [...(alike.get(name) ?? []), entry])
+  }
+  return [...alike.values()].map((entries) => {
+    const call = merged(entries)
+    return { path: call.path, data: call.data, about: call.about } as OwedCall<Data>
+  })
+}
+
+/** What is owed about a thing and its pieces is of no use any more. */
+export const dropOwed = async (about: string) =>
+  removeEntries(await readEntries(presentMember(), about))

@@ -1,0 +1,40 @@
+import { livingWindows, thisWindow } from '@/platform/locks'
+import { getStorage, readStoredUnder, removeStorage, setStorage } from '@/platform/storage'
+import { owedPrefix } from './prefix'
+import type { Entry, Origin, OwedCall } from './types'
+
+/*
+ * Every call has a storage key of its own, which names its member and what it is about. So two
+ * windows never write over each other, and what is owed about one thing is read without the rest.
+ */
+
+export const presentMember = () => String(getStorage('userInfo')?.userId ?? '')
+
+const prefixOf = (member: string, about = '') => `${owedPrefix}${member}/${about && `${about}/`}`
+
+let lastMoment = 0
+
+const presentOrigin = (): Origin => ({
+  member: presentMember(),
+  under: { orgDeptId: getStorage('orgDeptId'), specialtyId: getStorage('curMajorId') },
+})
+
+export function entryOf(
+  { path, data, about }: OwedCall,
+  { member, under } = presentOrigin(),
+): Entry {
+  lastMoment = Math.max(Date.now(), lastMoment + 1)
+  const key = `${prefixOf(member, about)}@${lastMoment}-${thisWindow}`
+  return { key, path, data, about, member, under }
+}
+
+export const keepEntry = (entry: Entry) => setStorage(entry.key, entry)
+export const removeEntries = (entries: Entry[]) => entries.forEach(({ key }) => removeStorage(key))
+
+/** What a member owes about a thing and its pieces, or about anything; for each the oldest first. */
+export async function readEntries(member: string, about?: string) {
+  const entries = await readStoredUnder<Entry>(prefixOf(member, about))
+  if (!entries.some(({ draftOf }) => draftOf)) return entries
+  const living = await livingWindows()
+  return entries.filter(({ draftOf }) => !draftOf || !living.includes(draftOf))
+}

@@ -1,0 +1,53 @@
+import { readStoredUnder } from '@/platform/storage'
+import { presentMember, readEntries } from './list'
+import { owedPrefix } from './prefix'
+import { settle } from './settle'
+
+const interval = 30_000
+/** Things about which calls go out side by side. */
+const lanes = 4
+
+/** Tries everything about a thing and its pieces. True when all of it was taken or refused. */
+export async function settleAll(about?: string) {
+  const member = presentMember()
+  const things = [...new Set((await readEntries(member, about)).map((entry) => entry.about))]
+  let isSettled = true
+  async function lane() {
+    for (let thing = things.shift(); thing; thing = things.shift()) {
+      const outcome = await settle(member, thing)
+      isSettled &&= outcome === 'taken' || outcome === 'refused'
+      // Without a network a thousand answers need not fail one after the other.
+      if (outcome === 'silence') return
+    }
+  }
+  await Promise.all(Array.from({ length: lanes }, lane))
+  return isSettled
+}
+
+/** For the start and every return to the app. The other occasions follow by themselves. */
+export async function sendAllOwed() {
+  keepTrying()
+  await settleAll()
+}
+
+let stopTrying: (() => void) | undefined
+
+/** Tries again at every occasion, until nobody owes anything. */
+export function keepTrying() {
+  if (stopTrying) return
+  const again = () => void settleAll()
+  let isBusy = false
+  const timer = setInterval(async () => {
+    if (isBusy) return
+    isBusy = true
+    await settleAll().finally(() => (isBusy = false))
+    if ((await readStoredUnder(owedPrefix)).length === 0) stopTrying?.()
+  }, interval)
+  addEventListener('online', again)
+
+  stopTrying = () => {
+    stopTrying = undefined
+    clearInterval(timer)
+    removeEventListener('online', again)
+  }
+}

@@ -1,0 +1,182 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith, type Call } from '@tests/unit/service'
+import { toast } from '@/platform/feedback'
+import { openStorage, setStorage, whenSaved } from '@/platform/storage'
+import { goodAnswer } from '../failure'
+import { request } from '../school'
+import { dropOwed, owe, owedDraft, pauseOwed, sendAllOwed, sendOwed, stillOwed } from '.'
+import { entryOf, keepEntry } from './list'
+import type { OwedRule } from './types'
+
+vi.mock('@/platform/feedback')
+vi.mock('./rules', () => ({
+  ruleOf: (path: string) => (path === stretches.path ? stretches : { path }),
+}))
+
+interface Stretch {
+  to: number
+  seconds: number
+}
+const stretches: OwedRule<Stretch> = {
+  path: '/stretch',
+  merge: (older, newer) => ({ to: newer.to, seconds: older.seconds + newer.seconds }),
+  async arrived({ to }, flags) {
+    const answer = await goodAnswer(request<number>('/position', {}, flags))
+    return answer.data === to ? answer : undefined
+  },
+}
+const stretch = (to: number, seconds: number) => ({
+  path: '/stretch',
+  data: { to, seconds },
+  about: 'course/1/5',
+})
+const answer = (question: number, text: string) => ({
+  path: '/answer',
+  data: { text },
+  about: `attempt/7/${question}`,
+})
+
+const good = () => ({ code: 200 })
+const silence = () => Promise.reject(new TypeError('Failed to fetch'))
+let service: (call: Call) => unknown
+let calls: Call[]
+const sent = (path: string) => calls.filter((call) => call.path === path).map(({ body }) => body)
+
+// One clock for all: the timer of the list outlives a test.
+vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'setTimeout', 'clearTimeout', 'Date'] })
+
+beforeEach(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {})
+  vi.mocked(toast).mockClear()
+  await startPhone({ userInfo: { userId: 1 }, token: 't', orgDeptId: 697, curMajorId: 3 })
+  service = good
+  calls = answerWith((call) => service(call))
+})
+afterEach(() => vi.unstubAllGlobals())
+
+/** Lets the disk and the service work, without moving the clock. */
+const until = (check: () => unknown) => vi.waitFor(check, { interval: 1 })
+
+test('What had no network survives a restart and goes out as one, under its own major', async () => {
+  service = silence
+  expect(await owe(stretch(10, 10))).toBeUndefined()
+  await owe(stretch(25, 15))
+  await owe(stretch(30, 5))
+  await openStorage()
+  setStorage('curMajorId', 4)
+  expect(await stillOwed('course/1')).toEqual([stretch(30, 30)])
+  expect(await stillOwed('course/12')).toEqual([])
+
+  calls.length = 0
+  service = good
+  await sendAllOwed()
+  expect(sent('/stretch')).toEqual([{ to: 30, seconds: 30, orgDeptId: 697, specialtyId: 3 }])
+  expect(await stillOwed('course/1')).toEqual([])
+})
+
+test('A call whose answer was lost is not counted twice', async () => {
+  service = () => new Response('', { status: 502 })
+  await owe(stretch(10, 10))
+  service = () => ({ code: 200, data: 10 })
+  await owe(stretch(25, 15))
+  expect(sent('/stretch').map((body) => body!.seconds)).toEqual([10, 15])
+})
+
+test('One call at a time for a question; of those that wait the newest stays', async () => {
+  let release = () => {}
+  service = () => new Promise((resolve) => (release = () => resolve(good())))
+  const first = owe(answer(1, 'A'))
+  await until(() => expect(calls).toHaveLength(1))
+  const later = [owe(answer(1, 'B')), owe(answer(1, 'C'))]
+  service = good
+  await owe(answer(2, 'other'))
+  release()
+  expect(await Promise.all([first, ...later])).toEqual([good(), good(), good()])
+  expect(sent('/answer').map((body) => body!.text)).toEqual(['A', 'other', 'C'])
+})
+
+test('A submit waits until the answers were taken or refused', async () => {
+  service = ({ path }) => (path === '/answer' ? silence() : good())
+  await owe(answer(1, 'A'))
+  await owe({ path: '/submit', data: {}, about: 'attempt/7' })
+  expect(await sendOwed('attempt/7')).toBe(false)
+  expect(sent('/submit')).toEqual([])
+
+  service = ({ path }) => (path === '/answer' ? { code: 500, msg: '题目不存在' } : good())
+  expect(await sendOwed('attempt/7')).toBe(true)
+  expect(sent('/submit')).toHaveLength(1)
+})
+
+test('A refusal is told once, and tried again for a week', async () => {
+  service = () => ({ code: 500, msg: '课程已过期' })
+  expect(await owe(stretch(10, 10))).toMatchObject({ code: 500 })
+  vi.setSystemTime(Date.now() + 6 * 86_400_000)
+  await sendAllOwed()
+  expect(await stillOwed('course/1')).toHaveLength(1)
+  vi.setSystemTime(Date.now() + 86_400_000)
+  await sendAllOwed()
+  expect(await stillOwed('course/1')).toEqual([])
+  expect(vi.mocked(toast).mock.calls).toEqual([['课程已过期']])
+})
+
+test('What is dropped while it is on its way does not come back with its refusal', async () => {
+  service = async () => (await dropOwed('attempt/7'), { code: 500, msg: '已交卷' })
+  await owe(answer(1, 'A'))
+  expect(await stillOwed('attempt/7')).toEqual([])
+})
+
+test('A call waits for its own member', async () => {
+  service = silence
+  await owe(answer(1, 'A'))
+  service = good
+  setStorage('userInfo', { userId: 2 })
+  await sendAllOwed()
+  expect(calls).toHaveLength(1)
+  setStorage('userInfo', { userId: 1 })
+  await sendAllOwed()
+  expect(calls).toHaveLength(2)
+})
+
+test.each([
+  ['the network returns', () => dispatchEvent(new Event('online'))],
+  ['30 seconds have passed', () => vi.advanceTimersByTime(30_000)],
+])('It is tried again when %s', async (_occasion, happen) => {
+  service = silence
+  await owe(answer(1, 'A'))
+  service = good
+  happen()
+  await until(async () => expect(await stillOwed('attempt/7')).toEqual([]))
+})
+
+test('During a pause nothing is asked, and after it the calls go by themselves', async () => {
+  const goOn = pauseOwed()
+  await owe(stretch(10, 10))
+  await sendAllOwed()
+  expect(calls).toEqual([])
+  goOn()
+  await until(async () => expect(await stillOwed('course/1')).toEqual([]))
+})
+
+test('A draft is owed only once its window is gone', async () => {
+  const draft = owedDraft()
+  draft.keep(stretch(1, 1))
+  draft.keep(stretch(2, 2))
+  keepEntry({ ...entryOf({ ...stretch(9, 9), about: 'course/1/6' }), draftOf: 'window-killed' })
+  await sendAllOwed()
+  await draft.owe(stretch(3, 3))
+  await whenSaved()
+  expect(sent('/stretch').map((body) => body!.seconds)).toEqual([9, 3])
+})
+
+test('Nobody waits longer than 5 seconds for what is owed', async () => {
+  let release = () => {}
+  service = () => new Promise((resolve) => (release = () => resolve(good())))
+  const owed = owe(answer(1, 'A'))
+  await until(() => expect(calls).toHaveLength(1))
+  const waiting = sendOwed('attempt/7')
+  vi.advanceTimersByTime(5000)
+  expect(await waiting).toBe(false)
+  release()
+  await owed
+})

@@ -1,0 +1,125 @@
+import { toast } from '@/platform/feedback'
+import { withLock } from '@/platform/locks'
+import { getStorage, whenSaved } from '@/platform/storage'
+import { logger } from '@/util/logger'
+import { waitForRelease } from '../authWait'
+import { silent } from '../calls'
+import { failureOf, isGood } from '../failure'
+import { request, type RequestFlags } from '../school'
+import type { SchoolAnswer } from '../types'
+import { keepEntry, presentMember, readEntries, removeEntries } from './list'
+import { merged } from './merged'
+import { isPaused } from './pause'
+import { ruleOf } from './rules'
+import type { Entry } from './types'
+
+const log = logger('request/owed/settle')
+
+const week = 7 * 24 * 3_600_000
+
+/** "silence" is no answer at all; a call "waits" for any other reason. */
+export type Outcome = 'taken' | 'refused' | 'waits' | 'silence'
+
+/** Who wants to hear the service's answer to an entry, by the entry's key. */
+export const listeners = new Map<string, (answer: SchoolAnswer) => void>()
+
+/** Sending with it again would only lead to the login page again. */
+let refusedToken: string | undefined
+
+/** Sends what the member owes about one thing: one call at a time, whichever window asks. */
+export const settle = (member: string, about: string) =>
+  withLock(`owed/${member}/${about}`, async (): Promise<Outcome> => {
+    try {
+      let outcome: Outcome | undefined
+      while (!outcome) outcome = await sendNext(member, about)
+      return outcome
+    } catch (cause) {
+      if (cause instanceof Error) log.error('An owed call could not be sent', cause)
+      const { kind } = failureOf(cause)
+      if (kind === 'signedOut') refusedToken = getStorage('token')
+      return kind === 'offline' ? 'silence' : 'waits'
+    } finally {
+      // The next window to get the lock reads the disk.
+      await whenSaved()
+    }
+  })
+
+/** Without an outcome there may be more to send. */
+async function sendNext(member: string, about: string): Promise<Outcome | undefined> {
+  const all = await readEntries(member, about)
+  const own = all.filter((entry) => entry.about === about)
+  const oldest = own[0]
+  if (!oldest) return 'taken'
+  if (!(await maySend(member))) return 'waits'
+
+  const pieces = all.filter((entry) => entry.about !== about && !entry.refusedAt)
+  for (const piece of new Set(pieces.map((entry) => entry.about))) {
+    const outcome = await settle(member, piece)
+    if (outcome === 'waits' || outcome === 'silence') return outcome
+  }
+
+  const rule = ruleOf(oldest.path)
+  const alike = own.filter(({ path }) => path === oldest.path)
+  for (const doubtful of alike.filter((entry) => entry.mayHaveArrived)) {
+    const lost = await rule.arrived?.(doubtful.data, flagsFor(doubtful))
+    if (lost) return take([doubtful], doubtful.data, lost)
+  }
+  return send(member, alike)
+}
+
+async function send(member: string, entries: Entry[]) {
+  const entry = merged(entries)
+  const data = (await ruleOf(entry.path).prepare?.(entry.data, flagsFor(entry))) ?? entry.data
+  if (!(await isStillOwed(member, entry))) return undefined
+
+  // Noted beforehand: the app may be killed while the call is on its way.
+  removeEntries(entries)
+  keepEntry({ ...entry, mayHaveArrived: true })
+  await whenSaved()
+  if (!(await maySend(member))) return 'waits'
+  const options = { method: 'POST', data: { ...data } }
+  const answer = await request(entry.path, options, flagsFor(entry))
+
+  if (isGood(answer)) return take(entries, data, answer)
+  if (!isRefusal(answer)) throw failureOf(answer)
+  if (await isStillOwed(member, entry)) noteRefusal(entry, failureOf(answer).reason)
+  tell(entries, answer)
+  return 'refused'
+}
+
+async function take(entries: Entry[], data: object, answer: SchoolAnswer) {
+  removeEntries(entries)
+  await ruleOf(entries[0]!.path).accepted?.(data, answer)
+  tell(entries, answer)
+  return undefined
+}
+
+function noteRefusal(entry: Entry, reason: string) {
+  if (reason !== entry.told) toast(reason)
+  const refusedAt = entry.refusedAt ?? Date.now()
+  if (Date.now() - refusedAt >= week) removeEntries([entry])
+  else keepEntry({ ...entry, mayHaveArrived: false, refusedAt, told: reason })
+}
+
+const tell = (entries: Entry[], answer: SchoolAnswer) =>
+  entries.forEach(({ key }) => listeners.get(key)?.(answer))
+
+/** The service itself said no. The page of a hotel's network has no `code`. */
+const isRefusal = (answer: SchoolAnswer) =>
+  answer.code !== undefined && answer.code !== 'fail' && failureOf(answer).kind === 'refused'
+
+/** It may have been dropped while something was asked. */
+const isStillOwed = async (member: string, { key, about }: Entry) =>
+  (await readEntries(member, about)).some((entry) => entry.key === key)
+
+async function maySend(member: string) {
+  await waitForRelease()
+  return !isPaused() && member === presentMember() && getStorage('token') !== refusedToken
+}
+
+const flagsFor = ({ under }: Entry): RequestFlags => ({
+  ...silent,
+  once: true,
+  keepalive: document.hidden,
+  under,
+})
