@@ -27,6 +27,7 @@ export const config = {
   serverKey: env.VITE_SERVER_KEY || 'qelun',
   aesKey: env.VITE_AES_KEY || '8052730619402857',
   oauthSecret: env.VITE_OAUTH_SECRET || '',
+  liveViewerPassword: env.VITE_LIVE_PASSWORD || '',
   appName: 'Veldan教育',
   appId: 'APP3B0E9D4',
   packageName: 'com.veldan.learner',

@@ -88,7 +88,8 @@ export async function downloadFile(
     received += part.value.length
     if (length > 0) options.onProgress?.(Math.min(100, Math.round((received / length) * 100)))
   }
-  return { statusCode: response.status, file: new Blob(chunks) }
+  const type = response.headers.get('content-type') ?? ''
+  return { statusCode: response.status, file: new Blob(chunks, { type }) }
 }
 
 function withQuery(url: string, data: HttpOptions['data'] = {}) {

@@ -1,3 +1,4 @@
+import type { LiveSdk } from './liveSdk'
 import type { SharePayload } from './pages/openPage'
 import type { PaymentChannel } from './payment'
 import type { SharedLink, ShareScene } from './share'
@@ -29,6 +30,17 @@ export interface PhonePlugins {
     answerMenu(ask: () => Partial<SharePayload> | undefined): void
   }
   scanner: { scan(): Promise<string> }
+  /** Resolves once the phone's viewer has the file. */
+  documents: { open(file: File): Promise<void> }
+  ccsdk: LiveSdk
+  'PLV-LiveScenesPlugin-ConfigModule': {
+    setViewerInfo(viewer: {
+      viewerId: string | number
+      viewerName: string
+      viewerAvatar: string
+    }): void
+    setMarqueeConfig(marquee: { code: string }): void
+  }
   messages: { requestConsent(templateIds: string[]): Promise<void> }
   runtime: {
     /** Text that another program handed over when it opened the app. */

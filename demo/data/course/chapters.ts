@@ -2,10 +2,8 @@ import dayjs from 'dayjs'
 import type { Chapter } from '../../../src/domain/course/records'
 import { dayAhead } from '../../dates'
 import { courseTypes, type Course } from '../courses'
+import { lessonSeconds } from '../video/playAddresses'
 import { courseWithId, isOfKind, membersOf, numberOf } from './catalogue'
-
-/** Length of the school's videos, in seconds. */
-export const videoLength = 120
 
 const units: [folder: string, lessons: string[]][] = [
   ['第一章 入门与考情', ['课程导学：这门课怎么学', '考试大纲与分值分布', '@的知识框架']],
@@ -47,7 +45,7 @@ function video(course: Course, number: number, name: string, isAudition = 0) {
     videoId: isAtCC && number > 20 ? '' : `v${id}`,
     ccVideoId: isAtCC ? `cc${id}` : '',
     serviceProvider: isAtCC ? '3' : '1',
-    dateLength: videoLength,
+    dateLength: lessonSeconds,
     isAudition,
   })
 }

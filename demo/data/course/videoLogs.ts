@@ -1,8 +1,9 @@
 import dayjs from 'dayjs'
 import type { SentVideoLog } from '../../../src/domain/course/records'
 import { courseTypes, type Course } from '../courses'
+import { lessonSeconds } from '../video/playAddresses'
 import { membersOf } from './catalogue'
-import { videoLength, videosOf } from './chapters'
+import { videosOf } from './chapters'
 import { addStudyTime } from './studyTime'
 
 export interface StoredLog {
@@ -28,14 +29,14 @@ const percent = (part: number, whole: number) => Math.min(100, Math.floor((part 
 const watched: [memberId: number, chapterId: number, at: number, daysAgo: number, meal?: number][] =
   [
     [1001, 1110121, 45, 1],
-    [1001, 1110113, videoLength, 1],
+    [1001, 1110113, lessonSeconds, 1],
     [1001, 1110211, 80, 2, 11501],
-    [1001, 1110112, videoLength, 3],
+    [1001, 1110112, lessonSeconds, 3],
     [1001, 2110112, 30, 4],
-    [1001, 2110111, videoLength, 4],
-    [1001, 1110111, videoLength, 6],
+    [1001, 2110111, lessonSeconds, 4],
+    [1001, 1110111, lessonSeconds, 6],
     [1003, 10100110112, 60, 1],
-    [1003, 10100110111, videoLength, 2],
+    [1003, 10100110111, lessonSeconds, 2],
     [1004, 2110111, 20, 5],
   ]
 
@@ -47,10 +48,10 @@ let logs = watched.map(([memberId, moduleId, playTime, daysAgo, mealId], place):
   mealId: mealId ?? null,
   moduleId,
   playTime,
-  totalTime: videoLength,
-  playProcess: percent(playTime, videoLength),
-  maxPlayProcess: percent(playTime, videoLength),
-  playEnd: playTime === videoLength ? 1 : 0,
+  totalTime: lessonSeconds,
+  playProcess: percent(playTime, lessonSeconds),
+  maxPlayProcess: percent(playTime, lessonSeconds),
+  playEnd: playTime === lessonSeconds ? 1 : 0,
   countTimePlay: playTime,
   createTime: timeAgo(daysAgo),
 }))

@@ -1,0 +1,33 @@
+import type { Id } from '@/store/types'
+import type { Chapter } from './records'
+
+type Rule = (chapter: Chapter) => boolean
+
+export const isFolder: Rule = ({ childrens }) => Boolean(childrens?.length)
+export const isVideo: Rule = ({ type }) => type == 1 || type == 2
+export const isLive: Rule = ({ type }) => type == 3
+export const hasVideo: Rule = ({ videoId, ccVideoId }) => Boolean(videoId || ccVideoId)
+
+/** The rows of a tree in their order: a folder gives its children. */
+export const chapterRows = (chapters: Chapter[]) =>
+  chapters.flatMap((chapter) => (isFolder(chapter) ? chapter.childrens! : chapter))
+
+export const chapterWithId = (chapters: Chapter[], id?: Id | null) =>
+  chapterRows(chapters).find(({ chapterId }) => chapterId == id)
+
+/** What an outline lists. A live stands apart until it has ended, and then stays for its replay. */
+export const outlineOf = (chapters: Chapter[]) =>
+  chapters.filter((chapter) => !isLive(chapter) || chapter.liveStatus == 3)
+
+/** The videos that follow each other. */
+export const playableChapters = (chapters: Chapter[], mayWatch: Rule) =>
+  chapterRows(chapters).filter((chapter) => hasVideo(chapter) && mayWatch(chapter))
+
+/** The first live on air outside the folders, else that of the last folder that has one. */
+export function liveOnAir(chapters: Chapter[], mayWatch: Rule): Chapter | undefined {
+  const isOpen: Rule = (chapter) => chapter.liveStatus == 1 && mayWatch(chapter)
+  return (
+    chapters.find(isOpen) ??
+    chapters.map(({ childrens }) => childrens?.find(isOpen)).findLast(Boolean)
+  )
+}

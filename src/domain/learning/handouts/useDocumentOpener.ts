@@ -1,0 +1,27 @@
+import { onScopeDispose } from 'vue'
+import type { Handout } from '@/domain/course/records'
+import { openDocument } from '@/platform/documents'
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+
+/** Opens documents behind a mask with their progress. True once open; leaving the page gives up. */
+export function useDocumentOpener() {
+  const leaving = new AbortController()
+  const { signal } = leaving
+  onScopeDispose(() => leaving.abort())
+
+  return async (file: Handout) => {
+    showLoadingMask('加载中')
+    try {
+      await openDocument(file, {
+        signal,
+        onProgress: (percent) => showLoadingMask(`加载中 ${percent}%`),
+      })
+      return true
+    } catch {
+      if (!signal.aborted) toast('文件打开失败')
+      return false
+    } finally {
+      hideLoadingMask()
+    }
+  }
+}

@@ -1,0 +1,18 @@
+import { config } from '@/config'
+import { plugin } from '@/platform/plugins'
+import { useRootStore } from '@/store'
+
+/** The live-scenes plug-in wants an id for a guest too. */
+const guestId = 222
+
+/** Tells the live-scenes plug-in who is watching, where the phone has it. */
+export function announceViewer() {
+  const settings = plugin('PLV-LiveScenesPlugin-ConfigModule')
+  const { userId, nickName, name, avatar } = useRootStore().userInfo
+  settings?.setViewerInfo({
+    viewerId: userId || guestId,
+    viewerName: String(nickName || name || `用户${userId ?? ''}`),
+    viewerAvatar: avatar || `${config.cdnUrl}/static/images/me/icon_photo.png`,
+  })
+  settings?.setMarqueeConfig({ code: '' })
+}

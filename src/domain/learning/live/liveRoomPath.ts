@@ -1,0 +1,52 @@
+import { config } from '@/config'
+import type { Chapter } from '@/domain/course/records'
+import { loginLive, loginReplay } from '@/platform/liveSdk'
+import { pagePath } from '@/platform/pages'
+import { useRootStore } from '@/store'
+
+/** Logs in to the room of a live chapter, or to its first replay, and gives the page that shows it. */
+export async function liveRoomPath({ serviceProvider, isLeader, liveNo, records }: Chapter) {
+  if (serviceProvider != 3) return pagePath('/packages/course/views/live/web/h5', { vid: liveNo })
+
+  const { ccPlay, userInfo } = useRootStore()
+  const userId = String(isLeader) === '0' ? ccPlay.ccOrgAppId : ccPlay.ccLeaderAppId
+  const room = { userId, roomId: String(liveNo), groupid: '' }
+  const name = userInfo.nickname ?? ''
+  const password = config.liveViewerPassword
+  const [replay] = records ?? []
+  if (!replay) return livePath({ ...room, userName: name, password })
+  const recordId = String(replay.id)
+  return replayPath({
+    ...room,
+    recordId,
+    viewername: name,
+    viewertoken: password,
+    playerid: 'player',
+  })
+}
+
+async function livePath(ticket: Parameters<typeof loginLive>[0]) {
+  const { room, template, viewer } = await loginLive(ticket)
+  return pagePath('/packages/course/views/live/player', {
+    roomTitle: room?.name ?? '',
+    desc: room?.desc ?? '',
+    announcement: room?.announcement ?? '',
+    pdfView: template?.pdfView ?? 0,
+    chatView: template?.chatView ?? 0,
+    qaView: template?.qaView ?? 0,
+    viewerName: viewer?.name ?? '',
+    groupid: viewer?.groupid ?? '',
+    threePartScreenMode: template?.threePartScreenMode ?? '',
+    viewerId: viewer?.id ?? '',
+  })
+}
+
+async function replayPath(ticket: Parameters<typeof loginReplay>[0]) {
+  const { room, template, viewer } = await loginReplay(ticket)
+  return pagePath('/packages/course/views/live/replay', {
+    room_info: JSON.stringify(room ?? {}),
+    template_info: JSON.stringify(template ?? {}),
+    groupid: viewer?.groupid ?? '',
+    viewerid: viewer?.id ?? '',
+  })
+}

@@ -1,0 +1,52 @@
+import { config } from '@/config'
+import type { CourseInfo } from '@/domain/course/records'
+import { toast } from '@/platform/feedback'
+import { downloadFile } from '@/platform/http'
+import { navigateTo, pagePath, topPage, withQuery, type OpenPage } from '@/platform/pages'
+import { shareLink, type ShareScene } from '@/platform/share'
+import { getServerUrl } from '@/request/serverAddress'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+export const defaultSharePicture = `${config.cdnUrl}/static/images/distribution/share.png`
+
+const tellFailure = () => toast('分享失败', { duration: 2000 })
+
+/** The page's address for somebody else, who owns nothing by it and is not signed in by it. */
+export function linkTo(
+  { route, query }: Pick<OpenPage, 'route' | 'query'>,
+  more: Record<string, Id | null | undefined> = {},
+) {
+  const { orgInfo, uid } = useRootStore()
+  const { canplay: _owned, token: _signIn, ...kept } = query
+  const address = `https://${orgInfo.school_domain_name}/mobile/${route}`
+  return withQuery(address, { ...kept, spread: uid, ...more })
+}
+
+export const appShare = (scene: ShareScene, course: CourseInfo, href: string) =>
+  shareLink(scene, {
+    href,
+    title: course.courseName,
+    summary: course.className ?? undefined,
+    imageUrl: course.icon || course.iconZfx || defaultSharePicture,
+  }).catch(tellFailure)
+
+/** Opens the poster page. The cover comes through the service, or no canvas could be read with it. */
+export async function getpreviewImage(course: CourseInfo, tempPrice = course.salePrice) {
+  const page = topPage()
+  const cover = encodeURIComponent(course.iconZfx || course.icon || defaultSharePicture)
+  const url = `${getServerUrl()}/api-pro/common/convertToStream?url=${cover}`
+  const answer = await downloadFile({ url }).catch(() => undefined)
+  if (page !== topPage()) return
+  if (answer?.statusCode !== 200) return tellFailure()
+  await navigateTo(
+    pagePath('/packages/course/views/shareCourse/shareCourse', {
+      courseId: course.courseId,
+      courseName: course.courseName,
+      icon: URL.createObjectURL(answer.file),
+      posterbackgd: `${config.cdnUrl}/static/images/posterbackgd.png`,
+      price: course.salePrice,
+      tempPrice,
+    }),
+  )
+}

@@ -1,0 +1,21 @@
+import { isLive } from '@/domain/course/chapterTree'
+import type { Chapter } from '@/domain/course/records'
+import { toast } from '@/platform/feedback'
+import { navigateTo, pagePath, topPage } from '@/platform/pages'
+import { liveRoomPath } from '../live/liveRoomPath'
+
+/** Opens what a chapter without a video leads to: a live room, a replay or an article. */
+export async function openChapterPage(chapter: Chapter) {
+  if (isLive(chapter)) return enterRoom(chapter)
+  if (chapter.type != 4) return toast('该章节没有上传内容')
+  const modelId = chapter.chapterId
+  await navigateTo(pagePath('/packages/home/pages/newsDetail/newsDetail', { modelId }))
+}
+
+async function enterRoom(chapter: Chapter) {
+  const page = topPage()
+  const path = await liveRoomPath(chapter).catch(() => undefined)
+  // Who has gone elsewhere during the login is not pulled into the room.
+  if (page !== topPage()) return
+  return path ? navigateTo(path) : toast('进入直播间失败,请重试')
+}
