@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { CourseInfo } from '../../../src/domain/course/records'
 import type { Course } from '../courses'
+import { coursePapers } from '../exam/papers'
 import { picture } from '../pictures'
 import { majorTree } from '../selfStudy'
 import { isOfKind, membersOf, yearOf } from './catalogue'
@@ -58,7 +59,7 @@ export function courseInfo(course: Course, userId?: number, mealId?: unknown) {
     services: course.isFree ? null : services,
     files: orNull(handoutsOf(course)),
     regionList: isOfKind(course, 'byRegion') ? regions() : null,
-    papers: null,
+    papers: course.isFree ? null : orNull(coursePapers(course)),
     courseNotes: orNull(notesOn(course, userId)),
     courseQuestion: orNull(questionsOn(course)),
   } satisfies CourseInfo

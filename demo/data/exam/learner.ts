@@ -1,0 +1,114 @@
+import dayjs from 'dayjs'
+import { paperWithId, type Paper } from './papers'
+import type { Question } from './questions'
+import { subjectWithId } from './subjects'
+
+export interface Answer {
+  /** 0 taken back, 1 right, 2 partly right, 3 wrong. */
+  result: number
+  answerScore: number
+  answerContent: string
+}
+
+export interface Attempt {
+  id: number
+  /** A paper or a chapter. */
+  paperId: number
+  paperName: string
+  paperType: number
+  specialtyId: number
+  subjectId: number
+  timingId: number | null
+  filterType: number | null
+  questionNum: number
+  isEnd: 0 | 1
+  /** Of a timed exam, 2 waits for marking. */
+  status: number
+  /** What the app reported with its last submit. */
+  userScore: number
+  answerTime: number
+  /** When it began, and once it has ended, when that was. */
+  createTime: string
+  answers: Map<number, Answer>
+}
+
+export interface Kept {
+  question: Question
+  createTime: string
+}
+
+/** All that one member has done in the question bank. Everything stands oldest first. */
+export interface Learner {
+  userId: number
+  attempts: Attempt[]
+  /** By question. `wrongIn` holds the attempts in which it was answered wrong. */
+  errorBook: Map<number, Kept & { wrongIn: Set<number> }>
+  /** What has left the error book again. */
+  cleared: Question[]
+  favourites: Map<number, Kept>
+}
+
+export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss')
+
+export function begin(learner: Learner, paper: Paper, given: Partial<Attempt> = {}): Attempt {
+  const attempt: Attempt = {
+    id: learner.userId * 10_000 + learner.attempts.length + 1,
+    paperId: paper.id,
+    paperName: paper.name,
+    paperType: paper.paperType,
+    specialtyId: subjectWithId(paper.subjectId)!.major.id,
+    subjectId: paper.subjectId,
+    timingId: null,
+    filterType: null,
+    questionNum: paper.questions().length,
+    isEnd: 0,
+    status: 0,
+    userScore: 0,
+    answerTime: 0,
+    createTime: now(),
+    answers: new Map(),
+    ...given,
+  }
+  learner.attempts.push(attempt)
+  return attempt
+}
+
+/** A wrong answer enters the error book; one that is mended in the same attempt does not count. */
+export function keepAnswer(
+  { errorBook }: Learner,
+  attempt: Attempt,
+  question: Question,
+  answer: Answer,
+  createTime = now(),
+) {
+  attempt.answers.set(question.id, answer)
+  const wrongIn = errorBook.get(question.id)?.wrongIn ?? new Set()
+  if (answer.result === 3) {
+    errorBook.delete(question.id)
+    errorBook.set(question.id, { question, createTime, wrongIn: wrongIn.add(attempt.id) })
+  } else if (wrongIn.delete(attempt.id) && wrongIn.size === 0) errorBook.delete(question.id)
+}
+
+export const attemptWithId = ({ attempts }: Learner, id: unknown) =>
+  attempts.find((attempt) => attempt.id == id)
+
+export const questionsOf = ({ paperId, paperType }: Attempt) =>
+  paperWithId(paperId, paperType)!.questions()
+
+/** The latest answer to each question, in whatever attempt. */
+export const latestAnswers = ({ attempts }: Learner) =>
+  new Map(attempts.flatMap(({ answers }) => [...answers].filter(([, { result }]) => result)))
+
+export function countsOf(answers: Iterable<Answer | undefined>) {
+  const all = [...answers]
+  const [rightNum = 0, partNum = 0, errorNum = 0] = [1, 2, 3].map(
+    (result) => all.filter((answer) => answer?.result === result).length,
+  )
+  return { rightNum, partNum, errorNum, answerNum: rightNum + partNum + errorNum }
+}
+
+/** An attempt as lists and histories show it. */
+export const attemptRow = ({ answers, ...attempt }: Attempt) => ({
+  ...attempt,
+  ...countsOf(answers.values()),
+})
