@@ -3,6 +3,7 @@ import { renderSVG } from 'uqr'
 import { banner, cover, goods, news } from '../drawing/cards'
 import { guide } from '../drawing/guide'
 import { avatar, logo, teacher } from '../drawing/people'
+import { ware } from '../drawing/wares'
 
 type Drawing = (asked: Partial<Record<string, string>>) => string
 
@@ -15,6 +16,7 @@ const drawings: Record<string, Drawing> = {
   logo,
   news,
   teacher,
+  ware,
   qr: ({ text = '' }) => renderSVG(text, { border: 2 }),
 }
 

@@ -1,5 +1,5 @@
 import type { Id } from '@/store/types'
-import { requestShop } from '@/request/shop'
+import { callShop } from '@/domain/shop/callShop'
 
 /** Goods at a special price. */
 export interface Offer {
@@ -35,21 +35,7 @@ export interface Bargain {
   totalPeopleSuccess?: Id
 }
 
-export interface Coupon {
-  id: Id
-  /** What it takes off. */
-  money?: Id
-  /** Amount of the order from which it holds. */
-  minPrice?: Id
-  /** Whether the member has received it. */
-  isUse?: boolean
-}
-
 /** Without a running promotion the answer holds nothing. */
-export const getSeckillIndexApi = () => requestShop.get<Seckill | null>('seckill/index')
-export const getCombinationIndexApi = () => requestShop.get<GroupBuy | null>('combination/index')
-export const getBargainIndexApi = () => requestShop.get<Bargain | null>('bargain/index')
-
-export const getCoupons = (page: { page: number; limit: number; type?: number }) =>
-  requestShop.get<Coupon[] | null>('coupons', page)
-export const setCouponReceive = (couponId: Id) => requestShop.post('coupon/receive', { couponId })
+export const getSeckillIndexApi = () => callShop<Seckill | null>('getSeckillIndexApi')
+export const getCombinationIndexApi = () => callShop<GroupBuy | null>('getCombinationIndexApi')
+export const getBargainIndexApi = () => callShop<Bargain | null>('getBargainIndexApi')

@@ -1,17 +1,5 @@
-import { useRootStore } from '@/store'
 import type { Id, UserInfo } from '@/store/types'
 import { requestShop } from '@/request/shop'
-
-const shopColors: Record<string, string> = {
-  theme1: '#FF3A3A',
-  theme2: '#F96725',
-  theme3: '#21D398',
-  theme4: '#0066FF',
-  theme5: '#FE6F8F',
-}
-
-/** Colour of the shop's own theme, which its pages give their title bar. */
-export const setThemeColor = (): string | undefined => shopColors[useRootStore().theme]
 
 export interface PhoneCode {
   phone: string

@@ -39,7 +39,14 @@ export interface OpenPage {
   fullPath: string
   readonly query: Query
   /** What the page wants its title bar to look like; the frame draws it. */
-  readonly bar: { title: string; color: string; textStyle: 'black' | 'white'; button: string }
+  readonly bar: {
+    title: string
+    color: string
+    textStyle: 'black' | 'white'
+    button: string
+    /** A theme in place of the school's, for the whole page. */
+    theme?: string
+  }
   readonly handlers: Handlers
   /** State that belongs to this opened page alone, by name; gone when it closes. */
   readonly modules: Map<string, { state: unknown; scope: EffectScope }>

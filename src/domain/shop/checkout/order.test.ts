@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { toast } from '@/platform/feedback'
-import { navigateTo } from '@/platform/pages'
+import { startPhone } from '@tests/unit/phone'
+import { navigateTo, topPage, type OpenPage } from '@/platform/pages'
+import { useShopStore } from '@/store/shop'
 import { $Order } from './order'
 import { requestShop } from '@/request/shop'
 
@@ -8,10 +10,14 @@ vi.mock('@/platform/feedback')
 vi.mock('@/platform/pages', async (original) => ({
   ...(await original<object>()),
   navigateTo: vi.fn(),
+  topPage: vi.fn(),
 }))
 vi.mock('@/request/shop')
 
-beforeEach(() => void vi.resetAllMocks())
+beforeEach(async () => {
+  vi.resetAllMocks()
+  await startPhone()
+})
 
 const activity = '/packages/shop/pages/activity/goods'
 
@@ -39,5 +45,32 @@ test('A refused purchase says why and stays', async () => {
   vi.mocked(requestShop.post).mockRejectedValue('库存不足')
   await $Order.getPreOrder('buyNow', [{ attrValueId: 1, productId: 2, productNum: 1 }])
   expect(vi.mocked(toast).mock.lastCall?.[0]).toBe('库存不足')
+  expect(navigateTo).not.toHaveBeenCalled()
+})
+
+const accepted = { code: 200, data: { preOrderNo: 'P7a' } }
+
+test('A second tap makes no second purchase', async () => {
+  vi.mocked(requestShop.post).mockResolvedValue(accepted)
+  await Promise.all([$Order.getPreOrder('buyNow', []), $Order.getPreOrder('buyNow', [])])
+  expect(requestShop.post).toHaveBeenCalledOnce()
+  expect(navigateTo).toHaveBeenCalledExactlyOnceWith(
+    '/packages/shop/pages/users/order_confirm/index?preOrderNo=P7a',
+  )
+})
+
+test('A cart is not checked out as the video that was bought before it', async () => {
+  vi.mocked(requestShop.post).mockResolvedValue(accepted)
+  await $Order.getPreOrder('video', [])
+  expect(useShopStore().productType).toBe('video')
+  await $Order.getPreOrder('shoppingCart', [])
+  expect(useShopStore().productType).toBe('normal')
+})
+
+test('Who has left the page meanwhile is not led to the checkout', async () => {
+  vi.mocked(requestShop.post).mockResolvedValue(accepted)
+  const purchase = $Order.getPreOrder('buyNow', [])
+  vi.mocked(topPage).mockReturnValue({} as OpenPage)
+  await purchase
   expect(navigateTo).not.toHaveBeenCalled()
 })

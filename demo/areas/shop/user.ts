@@ -1,9 +1,16 @@
 import { Hono, type Context } from 'hono'
-import { forMember, ok, parametersOf, refuse } from '../answers'
-import { isPhone, memberNamed, memberWithId, register, smsCode, type Member } from '../data/members'
-import { schoolWithId } from '../data/schools'
-import { openSession } from '../data/sessions'
-import { byPhone } from '../signIn'
+import { forMember, ok, parametersOf, refuse } from '../../answers'
+import {
+  isPhone,
+  memberNamed,
+  memberWithId,
+  register,
+  smsCode,
+  type Member,
+} from '../../data/members'
+import { schoolWithId } from '../../data/schools'
+import { openSession } from '../../data/sessions'
+import { byPhone } from '../../signIn'
 
 const shop = '/api-shop/front'
 const appleAccounts = new Map<string, number>()

@@ -1,0 +1,22 @@
+import { renderSVG } from 'uqr'
+import { forMember, ok, refuse } from '../../answers'
+import { shopArea } from '../../shopAnswers'
+
+const codeOf = (text: string) => ({
+  code: `data:image/svg+xml;base64,${btoa(renderSVG(text, { border: 2 }))}`,
+})
+
+export default shopArea({
+  /** Scanned, it opens the page with the record and the sharer as its `scene`. */
+  getQrcode: forMember((context) => {
+    const { path, id, pid, orgDeptId = '' } = context.req.query()
+    if (!path || !id || !pid) return refuse(context, 400, '缺少参数 path、id 或 pid')
+    const query = new URLSearchParams({ scene: `id=${id}&pid=${pid}`, orgDeptId })
+    return ok(context, codeOf(new URL(`/mobile/${path}?${query}`, context.req.url).href))
+  }),
+
+  qrcodeApi(context) {
+    const text = context.req.query('text')
+    return text ? ok(context, codeOf(text)) : refuse(context, 400, '缺少参数 text')
+  },
+})

@@ -1,0 +1,54 @@
+import { courseWithId } from '../course/catalogue'
+import type { Course } from '../courses'
+import { picture } from '../pictures'
+import { courseCategory } from './categories'
+import type { Product, Sku } from './records'
+
+/** These packages of a major are offered as the classes of one another. */
+const classes = [501, 503, 504]
+
+const imageOf = ({ icon, courseName }: Course) => icon || picture('goods', { title: courseName })
+
+function productOf(course: Course, id: number): Product {
+  const number = course.courseId % 1000
+  const sold = classes.includes(number)
+    ? classes.map((other) => courseWithId(course.courseId - number + other)!)
+    : [course]
+  const skus = sold.map((one, place): Sku => ({
+    id: id * 100 + place + 1,
+    productId: id,
+    suk: sold.length > 1 ? one.className : '默认',
+    image: imageOf(one),
+    price: one.salePrice,
+    otPrice: one.primaryPrice,
+    vipPrice: 0,
+    stock: 9999,
+    relevanceCourseId: one.courseId,
+  }))
+  // The product's page begins with the first value.
+  const values = [...new Set([course, ...sold].map(({ className }) => className))]
+  return {
+    id,
+    categoryId: courseCategory,
+    storeName: course.courseName,
+    image: imageOf(course),
+    slides: [imageOf(course)],
+    unitName: '份',
+    sales: course.useNum,
+    ficti: 0,
+    isNew: false,
+    isOnSale: true,
+    options: sold.length > 1 ? [{ attrName: '班型', values }] : [],
+    skus,
+  }
+}
+
+const made = new Map<number, Product>()
+
+/** The product that sells a course, made when it is first asked for. */
+export function courseProduct(id: number) {
+  if (made.has(id)) return made.get(id)
+  const course = courseWithId(String(id).slice(1))
+  if (course?.goodsId === id) made.set(id, productOf(course, id))
+  return made.get(id)
+}

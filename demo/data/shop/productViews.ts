@@ -1,0 +1,75 @@
+import { picture } from '../pictures'
+import { activitiesOf, activityTypes, runningSlot, usualPrice, type Activity } from './activities'
+import { piecesInCart } from './cart'
+import { isFavourite } from './favourites'
+import { stockOf } from './products'
+import { yuan, type Product } from './records'
+
+/** Who asks: a school, and a member unless it is a guest. */
+export interface Visitor {
+  orgId: unknown
+  userId?: number
+}
+
+/** A product is advertised with the prices of the SKU that its page begins with. */
+function headOf(product: Product) {
+  const { id, storeName, image, unitName, sales, ficti, options, skus } = product
+  const key = options.map(({ values }) => values[0]).join(',')
+  const { price, otPrice, vipPrice } = skus.find(({ suk }) => suk === key) ?? skus[0]!
+  const prices = { price: yuan(price), otPrice: yuan(otPrice), vipPrice: yuan(vipPrice) }
+  return { id, storeName, image, unitName, sales, ficti, stock: stockOf(product), ...prices }
+}
+
+/** A product as the lists show it. */
+export function goodsCard(product: Product, { orgId, userId }: Visitor) {
+  const { vipPrice, ...head } = headOf(product)
+  const [running] = activitiesOf(product.id, orgId)
+  const activity = running ? { type: running.type, id: running.id } : null
+  const cartNum = piecesInCart(userId, product.id)
+  return { ...head, vip_price: vipPrice, cartNum, activity, activityH5: activity }
+}
+
+export const optionsOf = ({ options, skus }: Product) => ({
+  productAttr: options.map(({ attrName, values }) => ({ attrName, attrValues: values.join(',') })),
+  productValue: Object.fromEntries(
+    skus.map(({ price, otPrice, vipPrice, ...sku }) => [
+      sku.suk,
+      { ...sku, price: yuan(price), otPrice: yuan(otPrice), vipPrice: yuan(vipPrice) },
+    ]),
+  ),
+})
+
+function runningActivity(activity: Activity) {
+  const { id, type, quota, people } = activity
+  const prices = { price: yuan(activity.price), otPrice: yuan(usualPrice(activity)) }
+  if (type === activityTypes.seckill)
+    return { id, type, time: runningSlot().end.unix(), storeSeckill: { ...prices, quota, num: 1 } }
+  if (type === activityTypes.bargain) {
+    const storeBargain = { minPrice: prices.price, price: prices.otPrice, peopleNum: people }
+    return { id, type, storeBargain }
+  }
+  const storeCombination = { ...prices, people, sales: 26, ficti: 100, quotaShow: quota }
+  return { id, type, storeCombination }
+}
+
+const description = ({ storeName, slides = [] }: Product) =>
+  `<p><img src="${picture('banner', { title: storeName, text: '教研团队精选，学员都在用' })}" alt=""></p>` +
+  `<h3>为什么推荐它</h3><p>${storeName}由授课老师挑选，配合课程使用，备考更省心。</p>` +
+  '<ul><li>正品保障，支持七天无理由退换</li><li>工作日16点前付款，当天发出</li></ul>' +
+  `<p><img src="${slides.at(-1)}" alt=""></p>`
+
+/** Promoters earn a tenth on what has a member price. */
+const commission = ({ skus: [sku] }: Product) => (sku!.vipPrice ? yuan(sku!.price / 10) : '0')
+
+export const productDetail = (product: Product, { orgId, userId }: Visitor) => ({
+  productInfo: {
+    ...headOf(product),
+    storeInfo: '教研团队精选，配合课程使用',
+    sliderImage: product.slides ? JSON.stringify(product.slides) : null,
+    content: product.slides ? description(product) : '',
+  },
+  ...optionsOf(product),
+  userCollect: isFavourite(userId, product.id),
+  priceName: commission(product),
+  activityAllH5: activitiesOf(product.id, orgId).map(runningActivity),
+})

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest'
+import { operations, routeOf, type Operation } from '../src/domain/shop/operations'
+import { coursesOf } from './data/courses'
+import { memberNamed } from './data/members'
+import { openSession } from './data/sessions'
+import { activities } from './data/shop/activities'
+import { cartOf } from './data/shop/cart'
+import { productWithId } from './data/shop/products'
+import { moveBalance, movePoints } from './data/shop/wallet'
+import { studied } from './data/studied'
+import { school } from './school'
+
+async function ask(operation: Operation, asked: Record<string, unknown> = {}, userId = 1002) {
+  const { method, path } = routeOf(operation)
+  const query = method === 'get' ? new URLSearchParams(asked as Record<string, string>) : ''
+  const answer = await school.request(`/api-shop/front/${path}?${query}`, {
+    method,
+    body: method === 'post' ? JSON.stringify(asked) : undefined,
+    headers: {
+      orgId: '697',
+      authorization: `Bearer ${openSession(userId).token}`,
+      'content-type': 'application/json',
+    },
+  })
+  return answer.json()
+}
+
+test('No two operations share a path', () => {
+  const paths = Object.keys(operations).map((name) => routeOf(name as Operation).path)
+  expect(new Set(paths).size).toBe(paths.length)
+})
+
+test.each([11, 101001])('Every paid course of major %d has the SKU that sells it', (major) => {
+  for (const { goodsId, courseId, salePrice } of coursesOf(studied(major)!)) {
+    const sku = productWithId(goodsId)?.skus.find((one) => one.relevanceCourseId === courseId)
+    expect(sku?.price ?? 0).toBe(salePrice)
+  }
+})
+
+test('Activities and cart lines name products that exist', () => {
+  const named = [...activities, ...cartOf(1001)].map(({ productId }) => productId)
+  expect(named.filter((id) => !productWithId(id))).toEqual([])
+})
+
+test('The cart takes a SKU for as long as it is in stock, and never the id of a product', async () => {
+  const add = (productAttrUnique: number, cartNum: number) =>
+    ask('postCartAdd', { productId: 1109, productAttrUnique, cartNum })
+  expect((await add(1109, 1)).msg).toBe('商品规格不存在')
+  expect((await add(110901, 2)).code).toBe(200)
+  expect((await add(110901, 2)).msg).toBe('商品库存不足')
+  expect((await add(110901, 1)).code).toBe(200)
+  const count = async (type: string) => (await ask('getCartCounts', { isValid: true, type })).data
+  expect([await count('total'), await count('sum')]).toEqual([{ count: 1 }, { count: 3 }])
+})
+
+test('A product is offered only its own coupons, and a received one is the member’s', async () => {
+  const { data } = await ask('getCoupons', { productId: 1101, type: 3 })
+  expect(data).toMatchObject([{ name: '图书满减券', isUse: false }])
+  await ask('setCouponReceive', { couponId: data[0].id })
+  const own = await ask('getUserCoupons', { type: 'usable' })
+  expect(own.data.list).toMatchObject([{ name: '图书满减券', validStr: 'usable' }])
+})
+
+test('Nobody spends more than they have, and cents do not get lost', () => {
+  const member = memberNamed('xiaoman')!
+  expect([moveBalance(member, -128.01, ''), movePoints(member, -861, '')]).toEqual([false, false])
+  moveBalance(member, -127.9, '')
+  expect([moveBalance(member, -0.1, ''), member.nowMoney]).toEqual([true, '0.00'])
+})

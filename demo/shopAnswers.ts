@@ -1,0 +1,41 @@
+import { Hono, type Context } from 'hono'
+import { routeOf, type Operation } from '../src/domain/shop/operations'
+import { memberOf, ok, refuse } from './answers'
+import { productWithId } from './data/shop/products'
+import type { Visitor } from './data/shop/productViews'
+import type { Product } from './data/shop/records'
+
+type Answer = (context: Context) => Response | Promise<Response>
+
+/** An area that answers these operations, each under the method and the path that the app uses. */
+export function shopArea(answers: Partial<Record<Operation, Answer>>) {
+  const area = new Hono()
+  for (const [operation, answer] of Object.entries(answers)) {
+    const { method, path } = routeOf(operation as Operation)
+    area[method](`/api-shop/front/${path}`, answer)
+  }
+  return area
+}
+
+export const visitorOf = (context: Context): Visitor => ({
+  orgId: context.req.header('orgid'),
+  userId: memberOf(context)?.userId,
+})
+
+/** One page of a list, as `page` and `limit` ask for it. */
+export function shopPage<Entry>(context: Context, list: readonly Entry[]) {
+  const { page = 1, limit = 20 } = context.req.query()
+  const start = (Number(page) - 1) * Number(limit)
+  return list.slice(start, start + Number(limit))
+}
+
+/** An answer with one page of a list, as most lists of the shop come. */
+export const listed = (context: Context, list: readonly unknown[]) =>
+  ok(context, { total: list.length, list: shopPage(context, list) })
+
+/** An answer about the product that `productId` names. */
+export const forProduct =
+  (answer: (context: Context, product: Product) => Response) => (context: Context) => {
+    const product = productWithId(context.req.query('productId'))
+    return product?.isOnSale ? answer(context, product) : refuse(context, 500, '商品不存在或已下架')
+  }

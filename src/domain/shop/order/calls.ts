@@ -1,0 +1,23 @@
+import type { Id } from '@/store/types'
+import { callShop, type Listed, type Paging } from '../callShop'
+import type { OrderCounts, OrderRow, RefundForm, ShopOrder } from './types'
+
+/** `type` is the tab, 0 to 4, or -3 for refunds. */
+export const getOrderList = (asked: Paging & { type: number }) =>
+  callShop<Listed<OrderRow>>('getOrderList', asked)
+export const orderData = () => callShop<OrderCounts>('orderData')
+export const getOrderDetail = (orderNo: string) =>
+  callShop<ShopOrder>('getOrderDetail', { orderNo })
+
+export const orderTake = (id: Id) => callShop('orderTake', { id })
+export const orderCancel = (id: Id) => callShop('orderCancel', { id })
+export const orderDel = (id: Id) => callShop('orderDel', { id })
+
+/** The picture of the code that a store asks for. */
+export const qrcodeApi = (text: string) =>
+  callShop<{ code: string }>('qrcodeApi', { text, width: '145', height: '145' })
+
+/** Only reads the order; `orderRefundVerify` applies. */
+export const applyRefund = (orderNo: string) => callShop<ShopOrder>('applyRefund', { orderNo })
+export const ordeRefundReason = () => callShop<string[]>('ordeRefundReason')
+export const orderRefundVerify = (form: RefundForm) => callShop('orderRefundVerify', form)
