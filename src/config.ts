@@ -28,6 +28,10 @@ export const config = {
   aesKey: env.VITE_AES_KEY || '8052730619402857',
   oauthSecret: env.VITE_OAUTH_SECRET || '',
   liveViewerPassword: env.VITE_LIVE_PASSWORD || '',
+  /** What the player's test page plays. */
+  sampleVideoUrl:
+    env.VITE_SAMPLE_VIDEO_URL ||
+    (isDemo ? `${ownAddress}/demo/videos/sample/SD.mp4` : 'https://cdn.tavmo.example/sample.mp4'),
   appName: 'Veldan教育',
   appId: 'APP3B0E9D4',
   packageName: 'com.veldan.learner',

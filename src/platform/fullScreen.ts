@@ -50,3 +50,15 @@ async function fillBrowser(on: boolean) {
   const { orientation } = window.screen as { orientation: { lock?: (to: string) => unknown } }
   await orientation.lock?.('landscape-primary')
 }
+
+/** Tells when the learner leaves by Esc or the back key. Returns what ends the listening. */
+export function onFullScreenLeft(listener: () => void) {
+  const listening = new AbortController()
+  const { signal } = listening
+  document.addEventListener('fullscreenchange', () => document.fullscreenElement || listener(), {
+    signal,
+  })
+  // Where the browser gave no full screen, the key is ours to hear.
+  document.addEventListener('keydown', ({ key }) => key === 'Escape' && listener(), { signal })
+  return () => listening.abort()
+}

@@ -1,4 +1,5 @@
 import type { LiveSdk } from './liveSdk'
+import type { Level } from './levels'
 import type { SharePayload } from './pages/openPage'
 import type { PaymentChannel } from './payment'
 import type { SharedLink, ShareScene } from './share'
@@ -56,6 +57,11 @@ export interface PhonePlugins {
     setFullScreen(on: boolean): void
     /** Android's system-UI visibility value of the main window. */
     setSystemUiVisibility(flags: number): void
+  }
+  /** The screen's brightness and the device's volume, from 0 to 1. */
+  levels: {
+    get(name: Level): Promise<number>
+    set(name: Level, value: number): Promise<void>
   }
   album: { save(address: string): Promise<void> }
   globalEvent: { addEventListener(name: string, listener: (event: never) => void): void }

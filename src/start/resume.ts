@@ -1,4 +1,5 @@
-import { openPath } from '@/platform/pages'
+import { watch } from 'vue'
+import { openPath, topPage } from '@/platform/pages'
 import type { ResumeRequest } from '@/platform/plugins'
 import { launchArguments } from '@/platform/runtime'
 import { useRootStore } from '@/store'
@@ -8,8 +9,12 @@ import { parseRecord } from '@/util/parseRecord'
 export function resume(request: ResumeRequest) {
   console.log('Asked to resume', request)
   if (!request.page) return
-  void openPath(request.page)
-  useRootStore().setCurrentTvVolume(request.currentPosition ?? 0)
+  const { setCurrentTvVolume } = useRootStore()
+  setCurrentTvVolume(request.currentPosition ?? 0)
+  // A position that this page has not used is not meant for the video of another.
+  void openPath(request.page).then(() =>
+    watch(topPage, () => setCurrentTvVolume(0), { once: true }),
+  )
 }
 
 let lastArguments = ''

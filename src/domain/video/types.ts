@@ -81,3 +81,18 @@ export interface PlayerHandle {
   /** For the CC view alone. Takes the page's present state and turns it: true leaves full screen. */
   setFullScreen(isOn: boolean): void
 }
+
+export type Emit = <Name extends keyof PlayerEvents>(
+  name: Name,
+  ...details: PlayerEvents[Name]
+) => void
+
+/** What the player asks of either back-end. */
+export interface BackEnd {
+  play(): void
+  pause(): void
+  stop(): void
+  seekTo(seconds: number): void
+  playbackRate?(rate: number): void
+  toggleFullScreen(on: boolean): void
+}

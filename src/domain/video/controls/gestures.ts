@@ -1,0 +1,43 @@
+import type { Point } from './pointer'
+
+export interface GestureListeners {
+  tap(): void
+  /** The way to the right since the touch began, as a share of the surface's width. */
+  across(share: number): void
+  /** The way upwards since the touch began, in pixels, and the half in which it began. */
+  upwards(pixels: number, half: 'left' | 'right'): void
+  /** `isLifted` is false when the system broke the swipe off. */
+  swipeEnd(isLifted: boolean): void
+}
+
+const slack = 5
+const doubleTap = 300
+const longPress = 1000
+
+/** Tells a tap from a swipe. A swipe keeps the direction in which it set out. */
+export function recogniseGestures(on: GestureListeners) {
+  let start = { x: 0, y: 0, width: 0, time: 0 }
+  let axis: 'horizontal' | 'vertical' | undefined
+  let lastEnd = -Infinity
+
+  return {
+    down(point: Point, { clientWidth }: { clientWidth: number }) {
+      start = { ...point, width: clientWidth, time: performance.now() }
+      axis = undefined
+    },
+    move({ x, y }: Point) {
+      const [right, up] = [x - start.x, start.y - y]
+      if (Math.abs(right) > Math.max(slack, Math.abs(up))) axis ??= 'horizontal'
+      if (Math.abs(up) > Math.max(slack, Math.abs(right))) axis ??= 'vertical'
+      if (axis === 'horizontal') on.across(right / start.width)
+      if (axis === 'vertical') on.upwards(up, start.x < start.width / 2 ? 'left' : 'right')
+    },
+    up() {
+      const now = performance.now()
+      if (axis) on.swipeEnd(true)
+      else if (now - lastEnd > doubleTap && now - start.time < longPress) on.tap()
+      lastEnd = now
+    },
+    cancel: () => axis && on.swipeEnd(false),
+  }
+}

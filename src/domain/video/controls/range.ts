@@ -1,0 +1,8 @@
+export const range = (value: number, min: number, max: number) =>
+  Math.min(Math.max(value, min), max)
+
+/** The last step that a value has reached. Rounding keeps decimal steps free of binary noise. */
+export function snap(value: number, { min, max, step }: Record<'min' | 'max' | 'step', number>) {
+  const exact = (noisy: number) => Number(noisy.toFixed(8))
+  return exact(min + Math.trunc(exact((range(value, min, max) - min) / step)) * step)
+}

@@ -1,0 +1,43 @@
+import { onScopeDispose, reactive } from 'vue'
+import { getLevel, setLevel, type Level } from '@/platform/levels'
+import { logger } from '@/util/logger'
+
+const log = logger('domain/video/controls/useLevels')
+
+const unknownLevel = 50
+const volumeInterval = 10
+
+/** Brightness and volume in percent, for the sliders and the swipes. */
+export function useLevels(leastVolume = 0) {
+  const values = reactive<Record<Level, number>>({ Brightness: 100, Volume: 100 })
+  let volumeTimer: ReturnType<typeof setTimeout> | undefined
+  onScopeDispose(() => clearTimeout(volumeTimer))
+
+  const apply = (name: Level, percent: number) => setLevel(name, percent / 100).catch(log.warn)
+
+  function set(name: Level, percent: number) {
+    values[name] = percent
+    if (name === 'Brightness') return void apply(name, percent)
+    volumeTimer ??= setTimeout(() => {
+      volumeTimer = undefined
+      void apply(name, Math.max(values.Volume, leastVolume))
+    }, volumeInterval)
+  }
+
+  /** The phone's own keys may have changed them. */
+  function read() {
+    getLevel('Brightness').then(
+      (level) => (values.Brightness = level * 100),
+      () => set('Brightness', unknownLevel),
+    )
+    getLevel('Volume').then(
+      (level) => (values.Volume = level * 100),
+      () => (values.Volume = unknownLevel),
+    )
+  }
+
+  read()
+  return { values, set, read }
+}
+
+export type Levels = ReturnType<typeof useLevels>

@@ -1,0 +1,163 @@
+import { attachList, sourceOf, type Source } from './source'
+
+export interface EngineListeners {
+  /** Once for each change from paused to playing, not after a seek or a stall. */
+  play?(): void
+  pause?(): void
+  ended?(): void
+  loadedmetadata?(duration: number): void
+  timeupdate?(time: { currentTime: number; duration: number }): void
+  /** The second up to which the video has come. */
+  buffered?(seconds: number): void
+  waiting?(isWaiting: boolean): void
+  /** The browser wants a tap before it makes a sound. */
+  refused?(): void
+  error?(reason: string): void
+}
+
+/** Opens what has no address of its own, such as a saved file. It is let go when the signal ends. */
+export type OpenSource = (signal: AbortSignal) => Promise<Source>
+
+const SOURCE_NOT_SUPPORTED = 4
+
+/** Drives one video element for every player. It knows no framework: plain web pages use it too. */
+export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) {
+  const life = new AbortController()
+  let loading = new AbortController()
+  let tryAsList: (() => void) | undefined
+  let isAttached = false
+  let wantsPlay = false
+  let isPlaying = false
+  /** Where to go as soon as the video's length is known. */
+  let startAt = 0
+  let volume = 1
+
+  const hasMetadata = () => isAttached && video.readyState >= video.HAVE_METADATA
+  const listen = (name: keyof HTMLMediaElementEventMap, listener: () => void) =>
+    video.addEventListener(name, listener, { signal: life.signal })
+
+  function paused() {
+    if (!isPlaying) return
+    isPlaying = false
+    on.pause?.()
+  }
+
+  function failed(reason: string) {
+    pause()
+    paused()
+    on.error?.(reason)
+  }
+
+  listen('loadedmetadata', () => {
+    tryAsList = undefined
+    video.volume = volume
+    if (startAt > 0) video.currentTime = startAt
+    on.loadedmetadata?.(video.duration)
+  })
+  listen('timeupdate', () => {
+    // A video that is being set up says 0, which would overwrite the learner's position.
+    const { currentTime, duration } = video
+    if (hasMetadata() && Number.isFinite(duration)) on.timeupdate?.({ currentTime, duration })
+  })
+  listen('playing', () => {
+    if (isPlaying || video.paused) return
+    isPlaying = true
+    on.play?.()
+  })
+  listen('pause', () => video.ended || paused())
+  listen('ended', () => {
+    wantsPlay = isPlaying = false
+    on.ended?.()
+  })
+  listen('progress', () => on.buffered?.(bufferedUntil(video)))
+  listen('waiting', () => on.waiting?.(true))
+  listen('canplay', () => on.waiting?.(false))
+  listen('error', () => {
+    if (video.error?.code === SOURCE_NOT_SUPPORTED && tryAsList) tryAsList()
+    else failed(video.error?.message || 'The video cannot be played')
+  })
+
+  async function attach({ url, isList }: Source, signal: AbortSignal) {
+    const byLibrary = isList && (await attachList(video, url, { signal, failed }))
+    if (signal.aborted) return
+    if (!byLibrary) video.src = url
+    // Some hosts serve lists under addresses that do not say so.
+    tryAsList = isList ? undefined : () => begin(async () => ({ url, isList: true }))
+    isAttached = true
+    if (wantsPlay) play()
+  }
+
+  function begin(source: string | OpenSource) {
+    unload()
+    const { signal } = loading
+    const attached =
+      typeof source === 'string'
+        ? attach(sourceOf(source), signal)
+        : source(signal).then((opened) => attach(opened, signal))
+    attached.catch((error) => signal.aborted || failed(String(error)))
+  }
+
+  function unload() {
+    loading.abort()
+    loading = new AbortController()
+    isAttached = false
+    tryAsList = undefined
+    if (!video.hasAttribute('src')) return
+    video.removeAttribute('src')
+    video.load()
+  }
+
+  function play() {
+    wantsPlay = true
+    if (!isAttached) return
+    // Any other rejection is a pause or a new address that came first, or is told as an error.
+    video.play().catch(({ name }: DOMException) => {
+      if (name !== 'NotAllowedError') return
+      wantsPlay = false
+      on.refused?.()
+    })
+  }
+
+  function pause() {
+    wantsPlay = false
+    video.pause()
+  }
+
+  video.playsInline = true
+  video.preload = 'auto'
+
+  return {
+    play,
+    pause,
+    load(source: string | OpenSource, { from = 0, autoplay = true } = {}) {
+      paused()
+      startAt = from
+      wantsPlay = autoplay
+      on.waiting?.(true)
+      begin(source)
+    },
+    seek(seconds: number) {
+      if (hasMetadata()) video.currentTime = seconds
+      else startAt = seconds
+    },
+    setRate(rate: number) {
+      // Every new address starts at the default rate.
+      video.playbackRate = video.defaultPlaybackRate = rate
+    },
+    setVolume(level: number) {
+      video.volume = volume = level
+    },
+    destroy() {
+      life.abort()
+      unload()
+    },
+  }
+}
+
+export type VideoEngine = ReturnType<typeof createVideoEngine>
+
+function bufferedUntil({ buffered, currentTime }: HTMLVideoElement) {
+  for (let place = buffered.length - 1; place >= 0; place--)
+    if (buffered.start(place) <= currentTime) return buffered.end(place)
+  return 0
+}

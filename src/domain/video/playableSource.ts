@@ -1,0 +1,1 @@
+export const playableSource = (videoUrl: string) => videoUrl

@@ -1,0 +1,45 @@
+import { memberCall } from '@/request/calls'
+import type { Id } from '@/store/types'
+
+/** A question that comes up at a set second of a chapter's video. */
+export interface VideoQuestion {
+  showtime: number
+  /** The second from which the matter is explained. */
+  backtime?: number | null
+  content: string
+  /** The options, as JSON. */
+  answers: string
+  /** 1 may be skipped. */
+  isjump?: Id | null
+  /** 1 lets the video go on after a wrong answer. */
+  keepplay?: Id | null
+  explaininfo?: string | null
+}
+
+export interface QuestionOption {
+  content: string
+  isright: Id
+}
+
+export const videoQuestions = memberCall<VideoQuestion[] | null>(
+  '/api-pro/school/course/videoQuestions',
+)
+
+/** None when they cannot be read. */
+export function optionsOf({ answers }: VideoQuestion): QuestionOption[] {
+  try {
+    const options: unknown = JSON.parse(answers)
+    return Array.isArray(options) && options.every((option) => option?.content != null)
+      ? options
+      : []
+  } catch {
+    return []
+  }
+}
+
+export const isMultiple = (options: QuestionOption[]) =>
+  options.filter(({ isright }) => isright == 1).length > 1
+
+/** `selected` holds places in `options`. */
+export const isRight = (options: QuestionOption[], selected: number[]) =>
+  options.every(({ isright }, place) => (isright == 1) === selected.includes(place))

@@ -1,0 +1,125 @@
+import { computed, nextTick, onBeforeUnmount, onMounted, reactive, watch, type Ref } from 'vue'
+import { isIos } from '@/platform/device'
+import { browserLevels } from '@/platform/levels'
+import { logger } from '@/util/logger'
+import { createVideoEngine, type VideoEngine } from './engine/videoEngine'
+import { playableSource } from './playableSource'
+import type { Emit, VideoDefinition } from './types'
+
+const log = logger('domain/video/usePlatformPlayback')
+
+export interface PlatformSource {
+  /** A play address, or the path of a saved file. */
+  videoUrl?: string
+  initialTime?: number
+  definitions?: VideoDefinition[]
+}
+
+/** Plays an address in a video element of our own. */
+export function usePlatformPlayback(
+  video: Readonly<Ref<HTMLVideoElement | null>>,
+  source: PlatformSource,
+  emit: Emit,
+) {
+  let engine: VideoEngine
+  const definitions = () => source.definitions ?? []
+
+  const playback = reactive({
+    isPlaying: false,
+    loading: true,
+    isWaiting: false,
+    hasFailed: false,
+    currentTime: 0,
+    totalTime: 0,
+    buffering: 0,
+    rates: [0.5, 0.8, 1, 1.25, 1.5, 2],
+    rate: 1,
+    qualities: computed(() => definitions().map(({ label }) => label)),
+    currentQuality: computed(() =>
+      definitions().findIndex(({ playURL }) => playURL === source.videoUrl),
+    ),
+    start() {
+      if (playback.totalTime && playback.currentTime >= playback.totalTime) playback.seek(0)
+      else playback.play()
+    },
+    play() {
+      if (playback.hasFailed) return load(playback.currentTime)
+      playback.isPlaying = true
+      engine.play()
+    },
+    pause() {
+      playback.isPlaying = false
+      engine.pause()
+    },
+    dragStart: () => void (isIos() && playback.pause()),
+    seek(seconds: number) {
+      // A position of 0 means "never played" to the pages, so a new beginning is second 1.
+      playback.currentTime = Math.max(seconds, 1)
+      engine.seek(playback.currentTime)
+      if (seconds <= 0 || isIos()) playback.play()
+    },
+    /** The page's seek. Its 0 stands for a chapter that was never played, and only starts it. */
+    seekTo(seconds: number) {
+      playback.play()
+      // An address that the page has set in the same step gets here first.
+      if (seconds) void nextTick(() => engine.seek((playback.currentTime = Math.max(seconds, 1))))
+    },
+    setRate(rate: number) {
+      playback.rate = rate
+      engine.setRate(rate)
+    },
+    chooseRate(rate: number) {
+      playback.setRate(rate)
+      emit('onSpeed', rate)
+    },
+    chooseQuality: (index: number) => emit('onDefinition', definitions()[index]!),
+  })
+
+  function load(from = 0) {
+    if (!source.videoUrl) return playback.pause()
+    engine.load(playableSource(source.videoUrl), { from })
+    Object.assign(playback, { isPlaying: true, hasFailed: false, currentTime: from, buffering: 0 })
+  }
+
+  onMounted(() => {
+    engine = createVideoEngine(video.value!, {
+      play() {
+        Object.assign(playback, { isPlaying: true, loading: false })
+        emit('play')
+      },
+      pause() {
+        playback.isPlaying = !video.value!.paused
+        emit('pause')
+      },
+      ended() {
+        playback.isPlaying = false
+        emit('ended')
+      },
+      loadedmetadata(duration) {
+        playback.totalTime = Number.isFinite(duration) ? duration : 0
+        emit('loadedmetadata', { detail: { duration } })
+      },
+      timeupdate(detail) {
+        Object.assign(playback, { currentTime: detail.currentTime, totalTime: detail.duration })
+        emit('timeupdate', { detail })
+      },
+      buffered: (seconds) => (playback.buffering = seconds),
+      waiting: (isWaiting) => (playback.isWaiting = isWaiting),
+      refused: () => (playback.isPlaying = false),
+      error(reason) {
+        log.warn(reason)
+        Object.assign(playback, { isPlaying: false, hasFailed: true })
+        emit('error', reason)
+      },
+    })
+    watch(() => browserLevels.Volume, engine.setVolume, { immediate: true })
+    watch(
+      () => source.videoUrl,
+      () => load(source.initialTime),
+      { immediate: true },
+    )
+  })
+  onBeforeUnmount(() => engine?.destroy())
+
+  return playback
+}
