@@ -5,6 +5,7 @@ import { launch } from './platform/pages/launchAddress'
 import { router } from './platform/pages/router'
 import { setForeground } from './platform/pages/stack'
 import { openStorage } from './platform/storage'
+import { afterFirstPage } from './start/afterFirstPage'
 import { onShow } from './start/foreground'
 import { onLaunch } from './start/launch'
 import { sendWhatIsOwed } from './start/sendWhatIsOwed'
@@ -20,7 +21,7 @@ async function start() {
   onLaunch(launch)
   void onShow(launch)
   app.use(router).mount('#app')
-  void endStartScreen().then(sendWhatIsOwed)
+  void endStartScreen().then(afterFirstPage)
   document.addEventListener('visibilitychange', comeOrGo)
 }
 

@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import type { DownloadItem } from '@/store/types'
 
 /** What one part of the app tells all others. Listeners are called at once, in their order. */
 export interface AppEvents {
@@ -8,8 +9,9 @@ export interface AppEvents {
   selectArea: Record<string, unknown>
   updateInfo: void
   updateOrderData: void
-  update: void
-  startDownload: Record<string, unknown>
+  /** The saved videos have changed. */
+  update: { msg: string } | void
+  startDownload: DownloadItem
   androidGetNetSpeed: void
   onNetSpeed: string
 }
@@ -28,7 +30,7 @@ export function onAppEvent<Name extends keyof AppEvents>(name: Name, listener: L
 
 export function emitAppEvent<Name extends keyof AppEvents>(
   name: Name,
-  ...details: AppEvents[Name] extends void ? [] : [AppEvents[Name]]
+  ...details: void extends AppEvents[Name] ? [AppEvents[Name]?] : [AppEvents[Name]]
 ) {
   for (const { listener } of listeners.filter((entry) => entry.name === name))
     listener(details[0] as never)

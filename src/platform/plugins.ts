@@ -65,6 +65,8 @@ export interface PhonePlugins {
   }
   album: { save(address: string): Promise<void> }
   globalEvent: { addEventListener(name: string, listener: (event: never) => void): void }
+  /** That it is there says that the phone can play the CC service's videos. */
+  'HD-CCView-CCDownload': object
   'HD-CCView-EventCallBackModule': {
     registerBroadcast(listener: (record: ResumeRequest) => void): void
   }

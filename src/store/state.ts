@@ -70,7 +70,7 @@ export function createRootState() {
     downloadingArr: stored<DownloadItem[]>('downloadingArr', []),
     downloadArr: stored<DownloadItem[]>('downloadArr', []),
     downloadIdArr: stored<string[]>('downloadIdArr', []),
-    downloadCourseArr: stored<Record<string, unknown>[]>('downloadCourseArr', []),
+    downloadCourseArr: stored<{ courseId: Id }[]>('downloadCourseArr', []),
     isDownloading: false,
     agreementCourseId: 0 as Id,
 

@@ -90,17 +90,31 @@ export interface Region {
   value: Id | null
 }
 
+/** A chapter whose video is asked for, is being downloaded or is saved. */
 export interface DownloadItem {
-  /** 0 waiting, 1 downloading, 2 done, -1 failed. */
-  downloadStatus: 0 | 1 | 2 | -1
-  videoId?: string
-  ccVideoId?: string
-  filePath?: string
+  chapterId: Id
+  chapterName: string
+  videoId?: string | null
+  ccVideoId?: string | null
+  /** The course under which it was asked for: inside a package, the package. */
+  courseId: Id
+  /** The course whose chapter it is. */
+  selectCourseId: Id
+
+  /** From here on the queue's: 0 waiting, 1 downloading, 2 done, -1 failed. */
+  downloadStatus?: 0 | 1 | 2 | -1
+  /** In percent. */
   progress?: number
-  curMBytes?: number
-  totalMBytes?: number
+  curMBytes?: string | 0
+  totalMBytes?: string | 0
   downloadSpeed?: string
-  [field: string]: unknown
+  videoSizeBytes?: number
+  /** Of the saved file. */
+  videoPath?: string
+
+  /** How far the offline player has got, in percent and in seconds. */
+  playProgress?: number
+  initialTime?: number
 }
 
 export interface CCPlay {

@@ -1,0 +1,13 @@
+import { memberCall } from '@/request/calls'
+import type { Id } from '@/store/types'
+
+/** The address to download a video from. */
+export const getSourseUrl = memberCall<string, never, { videoId: string; serviceProvider: string }>(
+  '/api-pro/school/course/video/playSourceUrl',
+)
+
+export const videoDownloadLog = memberCall<
+  never,
+  never,
+  { courseId: Id; chapterId: Id; userId: Id }
+>('/api-pro/school/member/videoDownloadLog/add', 'POST')

@@ -1,0 +1,86 @@
+import { removeVideo } from '@/platform/files/removeSaved'
+import { saveVideo } from '@/platform/files/saveVideo'
+import { plugin } from '@/platform/plugins'
+import { quiet, silent } from '@/request/calls'
+import { failureOf, isGood } from '@/request/failure'
+import type { SchoolAnswer } from '@/request/types'
+import { useRootStore } from '@/store'
+import type { DownloadItem } from '@/store/types'
+import { logger } from '@/util/logger'
+import { getSourseUrl, videoDownloadLog } from './downloadApi'
+import { changeLists, forgetVideo, refreshLists, withTurn, withVideo } from './lists'
+import { followProgress, showProgress } from './progress'
+import { isSaved, videoKey } from './savedVideos'
+
+const log = logger('domain/download/downloadFile')
+
+export type Outcome = 'done' | 'stopped' | 'failed' | 'offline' | 'diskFull'
+
+/** Fetches a record's address and its video, and puts it among the finished downloads. */
+export const downloadFile = (item: DownloadItem, signal: AbortSignal, storeQueue: () => void) =>
+  withTurn(() => withVideo(videoKey(item), () => download(item, signal, storeQueue))).catch(
+    (error): Outcome => {
+      log.error('A download failed', error)
+      return 'failed'
+    },
+  )
+
+async function download(
+  item: DownloadItem,
+  signal: AbortSignal,
+  storeQueue: () => void,
+): Promise<Outcome> {
+  const isWanted = () => !signal.aborted && useRootStore().downloadingArr.includes(item)
+  await refreshLists()
+  if (!isWanted()) return 'stopped'
+  if (isSaved(item)) return 'done'
+
+  const source = await getSourseUrl(sourceOf(item), quiet)
+  if (!isWanted()) return 'stopped'
+  if (!isGood(source) || !source.data) return isOffline(source) ? 'offline' : 'failed'
+
+  const key = videoKey(item)
+  const onProgress = followProgress(item, storeQueue)
+  const ending = await saveVideo({ key, address: source.data, signal, onProgress })
+  switch (ending.kind) {
+    case 'aborted':
+      return 'stopped'
+    case 'saved':
+      return (await finish(item, ending)) ? 'done' : makeRoom(key)
+    case 'diskFull':
+      return makeRoom(key)
+    default:
+      log.warn('A transfer ended early', key, ending.reason)
+      return ending.kind === 'broken' && (await hasNoNetwork(item)) ? 'offline' : 'failed'
+  }
+}
+
+const sourceOf = ({ videoId, ccVideoId }: DownloadItem) =>
+  ccVideoId && plugin('HD-CCView-CCDownload')
+    ? { videoId: ccVideoId, serviceProvider: '3' }
+    : { videoId: videoId ?? '', serviceProvider: '1' }
+
+const isOffline = (answer: SchoolAnswer) => failureOf(answer).kind === 'offline'
+
+/** A browser does not say why a transfer broke. If the school is silent too, it was the network. */
+const hasNoNetwork = async (item: DownloadItem) =>
+  isOffline(await getSourseUrl(sourceOf(item), { ...silent, once: true, noAuth: true }))
+
+/** A download is done when the lists that name it are on the disk. */
+async function finish(item: DownloadItem, { path, size }: { path: string; size: number }) {
+  showProgress(item, { percent: 100, written: size, expected: size })
+  const finished: DownloadItem = { ...item, videoPath: path, downloadStatus: 2 }
+  if (!(await changeLists((store) => store.addDownloadArr(finished)))) return false
+  item.videoPath = path
+  const { userId } = useRootStore().userInfo
+  const { selectCourseId: courseId, chapterId } = item
+  if (userId) void videoDownloadLog({ courseId, chapterId, userId }, silent)
+  return true
+}
+
+/** The unfinished file goes, so that answers and learning records still fit. */
+async function makeRoom(key: string): Promise<Outcome> {
+  await removeVideo(key)
+  await changeLists((store) => forgetVideo(store, key))
+  return 'diskFull'
+}

@@ -1,0 +1,33 @@
+import { withLock } from '@/platform/locks'
+import { getFreshStorage, whenSaved } from '@/platform/storage'
+import { useRootStore, type RootStore } from '@/store'
+
+export const finishedLists = ['downloadArr', 'downloadIdArr', 'downloadCourseArr'] as const
+
+/**
+ * Changes the lists of what is saved, as the disk has them now: written from this window's copy,
+ * they would lose what another window has saved. False when the disk did not take the videos' lists.
+ */
+export const changeLists = (change?: (store: RootStore) => void) =>
+  withLock('download-lists', async () => {
+    const store = useRootStore()
+    for (const list of finishedLists) store[list] = (await getFreshStorage<never[]>(list)) || []
+    change?.(store)
+    return whenSaved('downloadArr', 'downloadIdArr')
+  })
+
+export const refreshLists = () => changeLists()
+
+/** The two lists are parallel: the key at a position belongs to the record there. */
+export function forgetVideo(store: RootStore, key: string) {
+  const stays = (_entry: unknown, index: number) => store.downloadIdArr[index] !== key
+  store.setDownloadArr(store.downloadArr.filter(stays))
+  store.setDownloadIdArr(store.downloadIdArr.filter(stays))
+}
+
+/** Only one window at a time writes or removes the files of a video. */
+export const withVideo = <Result>(key: string, step: () => Promise<Result>) =>
+  withLock(`download/${key}`, step)
+
+/** Only one window at a time downloads. */
+export const withTurn = <Result>(step: () => Promise<Result>) => withLock('downloading', step)

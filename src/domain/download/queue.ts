@@ -1,0 +1,156 @@
+import { ref } from 'vue'
+import { emitAppEvent } from '@/platform/events'
+import { modal, toast } from '@/platform/feedback'
+import { canKeepFiles } from '@/platform/files/folders'
+import { useRootStore } from '@/store'
+import type { DownloadItem } from '@/store/types'
+import { downloadFile, type Outcome } from './downloadFile'
+import { fetchOfflinePages } from './offlinePages'
+import { discardUnfinished } from './removal'
+import { isSameVideo, isSaved, videoKey } from './savedVideos'
+import { tellDiskFull } from './tellDiskFull'
+
+/* The download queue: one video at a time, whichever page is open. */
+
+const nextTryAfter = 15_000
+
+/** The record at work and what stops it, until its files are closed. */
+let downloadTask: { item: DownloadItem; stopper: AbortController } | undefined
+let isAsking = false
+/** The queue is running, and goes on by itself when the network is back. */
+export const waitsForNetwork = ref(false)
+
+const queue = () => useRootStore().downloadingArr
+const storeQueue = (items = queue()) => useRootStore().setDownloadingArr([...items])
+const itemsAt = (status: DownloadItem['downloadStatus']) =>
+  queue().filter(({ downloadStatus }) => downloadStatus === status)
+
+export const isQueued = (item: DownloadItem) =>
+  queue().some((queued) => queued.downloadStatus !== 2 && isSameVideo(queued, item))
+
+export function downloadVideo(item: DownloadItem) {
+  if (isQueued(item)) return
+  enqueue(item, 0)
+  downloadResume()
+}
+
+export function downloadVideoArr(items: DownloadItem[]) {
+  if (items.length === 0) return
+  for (const item of items) if (!isQueued(item) && !isSaved(item)) enqueue(item, '')
+  downloadResume()
+}
+
+function enqueue(item: DownloadItem, noSize: 0 | '') {
+  const others = queue().filter((queued) => !isSameVideo(queued, item))
+  storeQueue([...others, { ...item, ...atBeginning(noSize) }])
+}
+
+const atBeginning = (noSize: 0 | '') =>
+  ({
+    downloadStatus: 0,
+    progress: 0,
+    curMBytes: noSize,
+    totalMBytes: noSize,
+    downloadSpeed: '0K/S',
+  }) as const
+
+/** Sets the queue running. */
+export function downloadResume() {
+  if (!canKeepFiles()) return toast('当前浏览器不支持离线下载')
+  // Else a browser that runs short of room deletes the lessons without asking.
+  void navigator.storage.persist?.()
+  useRootStore().setIsDownloading(true)
+  downloadStart()
+}
+
+/** A running queue starts its next record, offers to try the failed ones again, or comes to rest. */
+export function downloadStart() {
+  if (!useRootStore().isDownloading || downloadTask) return
+  const [next] = itemsAt(0)
+  if (next) return void run(next)
+  stopWaiting()
+  if (itemsAt(-1).length > 0) void offerRetry()
+  else useRootStore().setIsDownloading(false)
+}
+
+/** Pauses. The record at work waits at its place, and keeps the bytes that it has. */
+export function downloadStop() {
+  useRootStore().setIsDownloading(false)
+  stopWaiting()
+  if (!downloadTask) return
+  downloadTask.stopper.abort()
+  downloadTask.item.downloadStatus = 0
+  storeQueue()
+}
+
+/** Takes a record out of the queue. A finished one keeps its file. */
+export function removeDownload(item: DownloadItem) {
+  if (downloadTask && isSameVideo(downloadTask.item, item)) downloadTask.stopper.abort()
+  storeQueue(queue().filter((queued) => videoKey(queued) !== videoKey(item)))
+  void discardUnfinished(item)
+  if (waitsForNetwork.value) downloadStart()
+}
+
+export const dropFinished = () =>
+  storeQueue(queue().filter(({ downloadStatus }) => downloadStatus !== 2))
+
+const statusAfter = { done: 2, failed: -1, stopped: 0, offline: 0, diskFull: 0 } as const
+
+async function run(item: DownloadItem) {
+  const stopper = new AbortController()
+  downloadTask = { item, stopper }
+  item.downloadStatus = 1
+  storeQueue()
+  const onSecond = () => {
+    stopWaiting()
+    storeQueue()
+  }
+  const ended = await downloadFile(item, stopper.signal, onSecond)
+  const outcome = stopper.signal.aborted && ended !== 'done' ? 'stopped' : ended
+  downloadTask = undefined
+  item.downloadStatus = statusAfter[outcome]
+  goOnAfter(outcome, item)
+  storeQueue()
+}
+
+function goOnAfter(outcome: Outcome, item: DownloadItem) {
+  stopWaiting()
+  if (outcome === 'offline') return waitForNetwork()
+  if (outcome === 'diskFull') {
+    downloadStop()
+    void tellDiskFull(item)
+    return void Object.assign(item, atBeginning(''))
+  }
+  downloadStart()
+  if (outcome !== 'done') return
+  emitAppEvent('update', { msg: '下载成功' })
+  fetchOfflinePages()
+}
+
+async function offerRetry() {
+  if (isAsking) return
+  isAsking = true
+  const isWanted = await modal({ title: '下载提示', content: '存在下载失败的视频，是否重新下载' })
+  isAsking = false
+  for (const item of itemsAt(-1)) {
+    if (isWanted) item.downloadStatus = 0
+    else removeDownload(item)
+  }
+  storeQueue()
+  downloadStart()
+}
+
+let nextTry: ReturnType<typeof setTimeout> | undefined
+
+/** The timer is for networks that say they are there and carry nothing. */
+function waitForNetwork() {
+  waitsForNetwork.value = true
+  nextTry = setTimeout(downloadStart, nextTryAfter)
+  addEventListener('online', downloadStart)
+}
+
+function stopWaiting() {
+  waitsForNetwork.value = false
+  clearTimeout(nextTry)
+  removeEventListener('online', downloadStart)
+}

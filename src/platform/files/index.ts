@@ -1,0 +1,2 @@
+export { canKeepFiles, isSavedPath } from './folders'
+export { openSaved, type OpenedVideo } from './openSaved'

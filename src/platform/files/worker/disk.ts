@@ -1,0 +1,56 @@
+import { namesIn, readFile } from '../folders'
+
+/** The folder of one video. */
+export interface Disk {
+  /** 0 for a file that is not there. */
+  sizeOf(name: string): Promise<number>
+  readText(name: string): Promise<string>
+  /** Keeps the file's first `from` bytes, and writes behind them. */
+  write(name: string, chunks: Chunks, from?: number): Promise<void>
+  empty(): Promise<void>
+}
+
+type Chunks = AsyncIterable<Uint8Array> | Iterable<Uint8Array>
+
+/** Known to workers only, and so not to the DOM's types. */
+interface WorkersFile {
+  createSyncAccessHandle(): Promise<{
+    write(bytes: Uint8Array, where: { at: number }): number
+    truncate(size: number): void
+    flush(): void
+    close(): void
+  }>
+}
+
+const noRoom = 'QuotaExceededError'
+export const isDiskFull = (error: unknown) => (error as DOMException | undefined)?.name === noRoom
+
+export function diskAt(folder: FileSystemDirectoryHandle): Disk {
+  const read = (name: string) => readFile(folder, name).catch(() => new Blob())
+  return {
+    sizeOf: async (name) => (await read(name)).size,
+    readText: async (name) => (await read(name)).text(),
+    async write(name, chunks, from = 0) {
+      const handle = await folder.getFileHandle(name, { create: true })
+      const file = await (handle as unknown as WorkersFile).createSyncAccessHandle()
+      try {
+        file.truncate(from)
+        let at = from
+        for await (const chunk of chunks) {
+          // A private window throws nothing when it is full: it returns a wrong count.
+          if (file.write(chunk, { at }) !== chunk.length) throw new DOMException('Full', noRoom)
+          at += chunk.length
+        }
+        file.flush()
+      } finally {
+        file.close()
+      }
+    },
+    async empty() {
+      for (const name of await namesIn(folder)) await folder.removeEntry(name)
+    },
+  }
+}
+
+export const writeText = (disk: Disk, name: string, text: string) =>
+  disk.write(name, [new TextEncoder().encode(text)])

@@ -1,0 +1,45 @@
+export class Refusal extends Error {}
+
+/** Past the browser's cache, which would keep every lesson a second time. */
+export const ask = (address: string, signal: AbortSignal, headers?: HeadersInit) =>
+  fetch(address, { signal, headers, cache: 'no-store' })
+
+export const askWhole = async (address: string, signal: AbortSignal) =>
+  whole(await ask(address, signal))
+
+export function whole(answer: Response) {
+  if (answer.status !== 200) throw new Refusal(`Status ${answer.status}`)
+  return answer
+}
+
+export async function* chunksOf(answer: Response) {
+  const reader = answer.body!.getReader()
+  for (let part = await reader.read(); !part.done; part = await reader.read()) yield part.value
+}
+
+/** Tells of each chunk once it has been dealt with. */
+export async function* counted(chunks: AsyncIterable<Uint8Array>, count: (bytes: number) => void) {
+  for await (const chunk of chunks) {
+    yield chunk
+    count(chunk.length)
+  }
+}
+
+/** The text that a body begins with, and the body as if nobody had looked. */
+export async function peek(answer: Response) {
+  const rest = chunksOf(answer)
+  const { value: first } = await rest.next()
+  if (!first) throw new Refusal('Empty')
+  async function* chunks() {
+    yield first as Uint8Array
+    yield* rest
+  }
+  return { beginning: new TextDecoder().decode(first.subarray(0, 64)), chunks: chunks() }
+}
+
+export async function textOf(chunks: AsyncIterable<Uint8Array>) {
+  const decoder = new TextDecoder()
+  let text = ''
+  for await (const chunk of chunks) text += decoder.decode(chunk, { stream: true })
+  return text
+}

@@ -1,0 +1,8 @@
+import { lookAfterDownloads } from './downloads'
+import { sendWhatIsOwed } from './sendWhatIsOwed'
+
+/** What has to happen at every start, and must not keep the first page waiting. */
+export function afterFirstPage() {
+  void sendWhatIsOwed()
+  void lookAfterDownloads()
+}
