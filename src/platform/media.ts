@@ -1,4 +1,5 @@
 import { plugin } from './plugins'
+import { saveFile } from './saveFile'
 
 /** Lets the learner pick one picture. Nothing when the choice was given up. */
 export const pickImage = () =>
@@ -11,15 +12,28 @@ export const pickImage = () =>
     input.click()
   })
 
-/** Saves a picture to the album; a browser downloads it. Rejects when that fails. */
-export async function saveImageToAlbum(address: string) {
+/** Saves a picture file, or the picture at an address, to the album. Rejects when that fails. */
+export async function saveImageToAlbum(picture: File | string) {
   const album = plugin('album')
-  if (album) return album.save(address)
+  const isAddress = typeof picture === 'string'
+  if (album) return album.save(isAddress ? picture : await dataAddressOf(picture))
+  // A browser has no album: it downloads.
+  saveFile(isAddress ? await fetchPicture(picture) : picture)
+}
+
+async function fetchPicture(address: string) {
   const response = await fetch(address).catch(() => undefined)
   if (!response?.ok) throw new Error('图片下载失败')
-  const link = document.createElement('a')
-  link.href = URL.createObjectURL(await response.blob())
-  link.download = address.split('/').at(-1)?.split('?')[0] || 'picture'
-  link.click()
-  setTimeout(() => URL.revokeObjectURL(link.href), 10_000)
+  const blob = await response.blob()
+  const name = address.split('?')[0]!.split('/').at(-1) || 'picture'
+  return new File([blob], name, { type: blob.type })
 }
+
+/** The phone cannot read a file that only the page holds. */
+const dataAddressOf = (file: File) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.addEventListener('load', () => resolve(reader.result as string))
+    reader.addEventListener('error', () => reject(reader.error))
+    reader.readAsDataURL(file)
+  })

@@ -2,10 +2,12 @@ import { Hono } from 'hono'
 import { refuse } from '../../answers'
 import { cover } from '../../drawing/cards'
 import { logo } from '../../drawing/people'
+import { posterGround } from '../../drawing/posterGround'
 
 const operatorsPictures: Record<string, () => string> = {
   'logo.png': () => logo({ name: 'Veldan教育', white: '1' }),
   'poster.png': () => cover({ title: '精品课程', tag: '每天学一点' }),
+  'posterbackgd.png': posterGround,
 }
 
 export default new Hono()

@@ -1,10 +1,9 @@
 import { config } from '@/config'
 import type { CourseInfo } from '@/domain/course/records'
+import { posterbackgd, streamedPicture } from '@/domain/poster/pictures'
 import { toast } from '@/platform/feedback'
-import { downloadFile } from '@/platform/http'
 import { navigateTo, pagePath, topPage, withQuery, type OpenPage } from '@/platform/pages'
 import { shareLink, type ShareScene } from '@/platform/share'
-import { getServerUrl } from '@/request/serverAddress'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
@@ -31,20 +30,19 @@ export const appShare = (scene: ShareScene, course: CourseInfo, href: string) =>
     imageUrl: course.icon || course.iconZfx || defaultSharePicture,
   }).catch(tellFailure)
 
-/** Opens the poster page. The cover comes through the service, or no canvas could be read with it. */
+/** Opens the poster page. */
 export async function getpreviewImage(course: CourseInfo, tempPrice = course.salePrice) {
   const page = topPage()
-  const cover = encodeURIComponent(course.iconZfx || course.icon || defaultSharePicture)
-  const url = `${getServerUrl()}/api-pro/common/convertToStream?url=${cover}`
-  const answer = await downloadFile({ url }).catch(() => undefined)
+  const address = course.iconZfx || course.icon || defaultSharePicture
+  const cover = await streamedPicture(address).catch(() => undefined)
   if (page !== topPage()) return
-  if (answer?.statusCode !== 200) return tellFailure()
+  if (!cover) return tellFailure()
   await navigateTo(
     pagePath('/packages/course/views/shareCourse/shareCourse', {
       courseId: course.courseId,
       courseName: course.courseName,
-      icon: URL.createObjectURL(answer.file),
-      posterbackgd: `${config.cdnUrl}/static/images/posterbackgd.png`,
+      icon: URL.createObjectURL(cover),
+      posterbackgd,
       price: course.salePrice,
       tempPrice,
     }),

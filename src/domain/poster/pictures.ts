@@ -1,0 +1,35 @@
+import { config } from '@/config'
+import { downloadFile } from '@/platform/http'
+import { getServerUrl } from '@/request/serverAddress'
+
+export const posterbackgd = `${config.cdnUrl}/static/images/posterbackgd.png`
+
+const patience = 10_000
+
+/** Fetches a picture through the school service: a canvas with a foreign one cannot be read. */
+export async function streamedPicture(address: string): Promise<Blob> {
+  const { statusCode, file } = await downloadFile({
+    url: `${getServerUrl()}/api-pro/common/convertToStream?url=${encodeURIComponent(address)}`,
+    signal: AbortSignal.timeout(patience),
+  })
+  // The service refuses with the status 200 too.
+  if (statusCode !== 200 || file.type.includes('json')) throw new Error('图片下载失败')
+  return file
+}
+
+const isOnPhone = (address: string) => /^(blob|data):/.test(address)
+
+/** A picture that can be drawn, or nothing when it does not come. */
+export async function loadPicture(address?: string | null): Promise<HTMLImageElement | undefined> {
+  if (!address) return undefined
+  const picture = new Image()
+  try {
+    picture.src = isOnPhone(address) ? address : URL.createObjectURL(await streamedPicture(address))
+    await picture.decode()
+    return picture
+  } catch {
+    return undefined
+  } finally {
+    if (!isOnPhone(address)) URL.revokeObjectURL(picture.src)
+  }
+}

@@ -1,0 +1,65 @@
+export type Surface = CanvasRenderingContext2D
+
+export interface Box {
+  x: number
+  y: number
+  width: number
+  height: number
+  radius?: number
+}
+
+/** A white surface that is drawn on in these units. `scale` gives each that many pixels. */
+export function createSurface(width: number, height: number, scale = 1): Surface {
+  const canvas = document.createElement('canvas')
+  Object.assign(canvas, { width: width * scale, height: height * scale })
+  const surface = canvas.getContext('2d')!
+  surface.scale(scale, scale)
+  fillBox(surface, { x: 0, y: 0, width, height }, '#fff')
+  return surface
+}
+
+function outline(surface: Surface, { x, y, width, height, radius = 0 }: Box) {
+  surface.beginPath()
+  surface.roundRect(x, y, width, height, radius)
+}
+
+/** Fills a box with a colour, or with two that run into each other. */
+export function fillBox(surface: Surface, box: Box, from: string, to = from) {
+  const colours = surface.createLinearGradient(box.x, box.y, box.x + box.width, box.y + box.height)
+  colours.addColorStop(0, from)
+  colours.addColorStop(1, to)
+  surface.fillStyle = colours
+  outline(surface, box)
+  surface.fill()
+}
+
+/** Never distorts: "cover" cuts off what stands out of the box, "contain" leaves room. */
+export function drawPicture(
+  surface: Surface,
+  picture: HTMLImageElement,
+  box: Box,
+  fit: 'cover' | 'contain' = 'cover',
+) {
+  const scales = [box.width / picture.width, box.height / picture.height]
+  const scale = fit === 'cover' ? Math.max(...scales) : Math.min(...scales)
+  const [width, height] = [picture.width * scale, picture.height * scale]
+  surface.save()
+  outline(surface, box)
+  surface.clip()
+  const [x, y] = [box.x + (box.width - width) / 2, box.y + (box.height - height) / 2]
+  surface.drawImage(picture, x, y, width, height)
+  surface.restore()
+}
+
+/** What has been drawn, as a file. The name's ending decides between JPEG and PNG. */
+export const exportPicture = ({ canvas }: Surface, name: string) =>
+  new Promise<File>((resolve, reject) =>
+    canvas.toBlob(
+      (blob) =>
+        blob
+          ? resolve(new File([blob], name, { type: blob.type }))
+          : reject(new Error('图片生成失败')),
+      name.endsWith('.png') ? 'image/png' : 'image/jpeg',
+      0.92,
+    ),
+  )

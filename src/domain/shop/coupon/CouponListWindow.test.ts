@@ -1,0 +1,48 @@
+import { expect, test, vi } from 'vitest'
+import { createApp, h, reactive } from 'vue'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import type { ShopCoupon } from './calls'
+import CouponListWindow from './CouponListWindow.vue'
+
+vi.mock('@/platform/feedback')
+
+async function showCoupons(list: ShopCoupon[], props = {}) {
+  await startPhone()
+  const calls = answerWith(() => ({ code: 200 }))
+  const coupon = reactive({ coupon: true, list, statusTile: '' })
+  const heard: unknown[] = []
+  const box = document.createElement('div')
+  createApp(() =>
+    h(CouponListWindow, {
+      coupon,
+      onChangCouponsUseState: (position) => heard.push(['state', position]),
+      onChangCoupons: (tapped) => heard.push(tapped),
+      ...props,
+    }),
+  ).mount(box)
+  return { calls, coupon, heard, cards: [...box.querySelectorAll<HTMLElement>('.coupon')] }
+}
+
+test('A coupon is received once, and one that is only grey can still be', async () => {
+  const grey = { id: 8, isUse: 2 }
+  const { calls, heard, cards } = await showCoupons([{ id: 7, isUse: true }, grey])
+  for (const card of [...cards, ...cards]) card.click()
+  await vi.waitFor(() => expect(heard).toEqual([['state', 1], grey]))
+  expect(calls.map(({ body }) => body)).toEqual([{ couponId: 8 }])
+})
+
+test('No other coupon is marked when the list has changed before the answer', async () => {
+  const { coupon, heard, cards } = await showCoupons([{ id: 7 }])
+  cards[0]!.click()
+  coupon.list = [{ id: 9 }]
+  await vi.waitFor(() => expect(heard).toEqual([{ id: 7 }]))
+})
+
+test('For an order every tap is the host’s, also on the chosen coupon', async () => {
+  const chosen = { id: 8, isUse: 1, use_title: '不使用' }
+  const { calls, heard, cards } = await showCoupons([{ id: 7 }, chosen], { openType: 1 })
+  for (const card of cards) card.click()
+  expect([heard, calls]).toEqual([[0, 1], []])
+  expect(cards[1]!.textContent).toContain('不使用')
+})

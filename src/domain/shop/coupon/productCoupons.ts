@@ -1,0 +1,42 @@
+import { computed, reactive, ref } from 'vue'
+import { loadable } from '@/request/loadable'
+import type { Id } from '@/store/types'
+import { getCoupons, type ShopCoupon } from './calls'
+
+/** The coupons on offer for a product. `ProductCoupons` is their popup. */
+export function useProductCoupons(productId: () => Id | null | undefined) {
+  const isOpen = ref(false)
+  const type = ref(1)
+  const couponsOf = (asked: () => number | '') =>
+    loadable(
+      () => getCoupons({ page: 1, limit: 20, productId: productId() ?? '', type: asked() }),
+      {
+        initial: [] as ShopCoupon[],
+        tells: false,
+      },
+    )
+  const all = couponsOf(() => '')
+  const ofType = couponsOf(() => type.value)
+
+  function showType(chosen: number) {
+    type.value = chosen
+    void ofType.load({ clear: true })
+  }
+
+  return reactive({
+    /** Of all types. The page loads them; after one is received they load again by themselves. */
+    all,
+    ofType,
+    coupon: computed(() => ({ coupon: isOpen.value, type: type.value, list: ofType.content })),
+    showType,
+    open() {
+      showType(1)
+      isOpen.value = true
+    },
+    close: () => (isOpen.value = false),
+    markReceived(position: number) {
+      ofType.content[position]!.isUse = true
+      isOpen.value = false
+    },
+  })
+}

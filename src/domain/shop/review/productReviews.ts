@@ -1,0 +1,23 @@
+import { computed, reactive } from 'vue'
+import { loadable } from '@/request/loadable'
+import type { Id } from '@/store/types'
+import { $h } from '@/util/decimal'
+import { getReplyConfig, getReplyProduct, type ProductReply } from './calls'
+
+/** How a product is reviewed, and its latest review. A failed load leaves what there was. */
+export function useProductReviews(productId: () => Id) {
+  const summary = loadable(() => getReplyConfig(productId()), { tells: false })
+  const latest = loadable(() => getReplyProduct(productId()), {
+    initial: [] as ProductReply[],
+    read: ({ data }) => (data?.productReply ? [data.productReply] : []),
+    tells: false,
+  })
+  return reactive({
+    productId: computed(productId),
+    replyCount: computed(() => summary.content?.sumCount ?? 0),
+    /** The share of good reviews, in percent. */
+    replyChance: computed(() => $h.Mul(summary.content?.replyChance, 100)),
+    reply: computed(() => latest.content),
+    load: () => Promise.all([latest.load(), summary.load()]),
+  })
+}
