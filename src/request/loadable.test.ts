@@ -47,3 +47,26 @@ test('An answer that a later load has overtaken is dropped', async () => {
   expect(await Promise.all(loads)).toEqual([false, true])
   expect(list.content).toEqual([2])
 })
+
+test('What was loaded for one major never stands under the name of another', async () => {
+  let major = 11
+  const ask = vi.fn<() => Promise<Given>>().mockResolvedValue({ code: 200, data: [1] })
+  const list = loadable(ask, { initial: [], about: () => [major] })
+  await list.load()
+  void list.load()
+  expect(list.state).toBe('filled')
+  major = 12
+  void list.load()
+  expect([list.state, list.content]).toEqual(['loading', []])
+})
+
+test.each([
+  ['an answer', answers({ code: 200, data: [2] }), 'filled', [2]],
+  ['a refusal', answers({ code: 500 }), 'failed', []],
+  ['a lost network', rejects('请求失败'), 'filled', [1]],
+])('What stands in meets %s', async (_case, ask, state, content) => {
+  const list = loadable(ask, { initial: [] })
+  list.standIn([1])
+  await list.load()
+  expect([list.state, list.content]).toEqual([state, content])
+})

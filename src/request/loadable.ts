@@ -25,6 +25,8 @@ export interface Loadable<Content> {
   clear(): void
   /** Takes content that did not come by `load`; answers on their way are dropped. */
   fill(content: Content): void
+  /** Shows what an earlier run was told until the service answers. A refusal takes it away. */
+  standIn(content: Content): void
 }
 
 interface Options<Content> {
@@ -34,27 +36,30 @@ interface Options<Content> {
   isEmpty?: (content: NoInfer<Content>) => boolean
   /** False keeps quiet about a failed load of something that already shows. */
   tells?: boolean
+  /** What the content goes by, such as the major. A load that is about another one begins clear. */
+  about?: () => unknown[]
 }
 
 type Reader<Given, Content> = (answer: Given) => Content | null | undefined
 
-/** Holds what `ask` brings from either service: the answer's `data`, or what `read` makes of it. */
-export function loadable<Content>(
-  ask: () => Promise<Answer & { data?: Content | null }>,
-  options: Options<NoInfer<Content>>,
-): Loadable<Content>
+/** Holds what `read` makes of the answer that `ask` brings from either service. */
 export function loadable<Given extends Answer, Content>(
   ask: () => Promise<Given>,
   options: Options<NoInfer<Content>> & { read: Reader<Given, Content> },
 ): Loadable<Content>
 /** Without an initial value the content is undefined until it has come. */
-export function loadable<Content>(
-  ask: () => Promise<Answer & { data?: Content | null }>,
-  options?: Omit<Options<Content | undefined>, 'initial'>,
-): Loadable<Content | undefined>
 export function loadable<Given extends Answer, Content>(
   ask: () => Promise<Given>,
   options: Omit<Options<Content | undefined>, 'initial'> & { read: Reader<Given, Content> },
+): Loadable<Content | undefined>
+/** Without `read` it holds the answer's `data`. These stand last, or `read` would lose its types. */
+export function loadable<Content>(
+  ask: () => Promise<Answer & { data?: Content | null }>,
+  options: Options<NoInfer<Content>>,
+): Loadable<Content>
+export function loadable<Content>(
+  ask: () => Promise<Answer & { data?: Content | null }>,
+  options?: Omit<Options<Content | undefined>, 'initial'>,
 ): Loadable<Content | undefined>
 export function loadable(
   ask: () => Promise<Answer>,
@@ -63,6 +68,7 @@ export function loadable(
     read = (answer) => answer.data,
     isEmpty = isNothing,
     tells = true,
+    about = () => [],
   }: Partial<Options<unknown>> & { read?: Reader<Answer & { data?: unknown }, unknown> } = {},
 ): Loadable<unknown> {
   const content: Ref<unknown> = ref(initial)
@@ -70,9 +76,12 @@ export function loadable(
   const isLoading = ref(false)
   const failure = ref<Failure>()
   let latest = 0
+  let standsIn = false
+  let loadedAbout: string | undefined
 
   function begin(next: unknown, isAnswer: boolean) {
     latest++
+    standsIn = false
     content.value = next
     hasCome.value = isAnswer
     isLoading.value = false
@@ -80,9 +89,15 @@ export function loadable(
   }
   const clear = () => begin(initial, false)
   const fill = (next: unknown) => begin(next, true)
+  function standIn(next: unknown) {
+    fill(next)
+    standsIn = true
+  }
 
   async function load(how: { clear?: boolean } = {}) {
-    if (how.clear) clear()
+    const subject = about().join()
+    if (how.clear || subject !== (loadedAbout ?? subject)) clear()
+    loadedAbout = subject
     const number = ++latest
     isLoading.value = true
     failure.value = undefined
@@ -99,6 +114,7 @@ export function loadable(
   }
 
   function fail(cause: unknown) {
+    if (standsIn && failureOf(cause).kind !== 'offline') clear()
     isLoading.value = false
     failure.value = failureOf(cause)
     if (hasCome.value && tells) tellFailure(cause)
@@ -108,8 +124,11 @@ export function loadable(
     if (hasCome.value) return isEmpty(content.value) ? 'empty' : 'filled'
     return failure.value ? 'failed' : 'loading'
   })
-  return reactive({ content, state, failure, isLoading, load, clear, fill })
+  return reactive({ content, state, failure, isLoading, load, clear, fill, standIn })
 }
+
+/** What `ask` gives where there is nothing to ask for, such as a guest's records. */
+export const nothingToAsk = () => Promise.resolve({ code: 200, data: undefined })
 
 const isNothing = (content: unknown) =>
   content === undefined ||

@@ -2,7 +2,7 @@ import { computed, ref } from 'vue'
 import { onPageScroll, usePage } from '@/platform/pages'
 
 /** Further down than this, in points, the head of a page has begun to run under the status bar. */
-const barFrom = 50
+export const barFrom = 50
 const darkText = '#2D3142'
 
 /**

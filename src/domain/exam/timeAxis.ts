@@ -1,6 +1,7 @@
-import { guestCall } from '@/request/calls'
+import { guestCall, silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { dayCount } from '@/util/dates'
 
 /** What the school tells of the next exam of a major, in one region or in all of them. */
 export interface TimeAxis {
@@ -28,14 +29,11 @@ export interface GuideItem {
 
 export const getTimeAxis = guestCall<TimeAxis[]>('/api-pro/school/org/getTimeAxis')
 
-/** The next exam of a major for a countdown. Empty while there is none. */
-export interface ExamDate extends TimeAxis {
-  /** Days from today until the exam. */
-  dayCount?: number
-}
-
-/** The exam that a time axis leads to. */
-export function nextExam({ data }: { data?: TimeAxis[] }): ExamDate {
-  const next = data?.[0]
-  return next ? { ...next, dayCount: dayCount(next.overTime) } : {}
+/** The next exam of the major in use; where `province` names a region, the one held there. */
+export function nextExam(province: () => string | undefined = () => undefined) {
+  const store = useRootStore()
+  return loadable(() => getTimeAxis({ majorId: store.curMajorId, province: province() }, silent), {
+    read: ({ data }) => data?.[0],
+    about: () => [store.curMajorId, province()],
+  })
 }

@@ -1,4 +1,4 @@
-import { setStorage } from '@/platform/storage'
+import { removeStorage, setStorage } from '@/platform/storage'
 import { keep, type RootState } from '../state'
 import type { UserInfo } from '../types'
 import { categoriesWith, changeMajor, takeFirstMajor } from './majors'
@@ -21,6 +21,7 @@ export function sessionMutations(state: RootState) {
     },
 
     clearUserInfo() {
+      removeStorage('homeShown')
       keep(state, 'userInfo', {})
       keep(state, 'curSubjectId', null)
       keep(state, 'downloadingArr', [])

@@ -1,93 +1,111 @@
-import { createPinia, setActivePinia } from 'pinia'
-import { effectScope, reactive } from 'vue'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { effectScope, nextTick, reactive } from 'vue'
+import { afterEach, expect, test, vi } from 'vitest'
+import { topPage } from '@/platform/pages/stack'
+import { getStorage } from '@/platform/storage'
 import { tabBar } from '@/platform/tabBar'
-import { updateMemberMajor } from '@/store/api/member'
-import { useRootStore } from '@/store'
-import * as api from './homeApi'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith, type Call } from '@tests/unit/service'
 import { homeModule } from './homeModule'
 
-vi.mock('./homeApi')
-vi.mock('@/store/api/member')
-vi.mock('@/store/loader')
+vi.mock('@/platform/pages/stack')
 
-const openHome = () => effectScope(true).run(() => reactive(homeModule.setup({} as never)))!
-
-beforeEach(() => {
-  vi.resetAllMocks()
-  for (const call of Object.values(api)) vi.mocked(call).mockResolvedValue({ code: 500 })
-  setActivePinia(createPinia())
-})
-
+const learner = { orgDeptId: 697, curMajorId: 11, userInfo: { userId: 1 } }
 const home3 = { pageUrl: '/views/homes/home3/home3', themeColor: 'red' }
 const standard = { pageUrl: '/views/homes/home1/home1' }
 
-test.each([
-  ['the school’s own', { code: 200, data: home3 }, home3],
-  ['the first when the school names none', { code: 200 }, standard],
-  ['the one held so far when the service fails', { code: 'fail' }, { pageUrl: 'held' }],
-])('The template is %s', async (_name, answer, template) => {
-  const home = openHome()
-  home.template = { pageUrl: 'held' }
-  vi.mocked(api.getHomeTemplate).mockResolvedValue(answer)
-  await home.getHomeTemplate()
-  expect(home.template).toEqual(template)
-})
+/** Every major has one course, which is named after it. */
+function school({ path, query }: Call): object {
+  if (path.endsWith('/getHomeTemplate')) return { code: 200, data: home3 }
+  return { code: 200, data: path.endsWith('/tops') ? [{ courseName: query.majorId }] : null }
+}
 
-test('A designed page that is gone gives way to the first template', async () => {
-  const home = openHome()
-  home.themePageId = '7'
-  await home.getHomeTemplate()
-  expect(home.template).toEqual(standard)
-  expect(api.getHomeTemplate).not.toHaveBeenCalled()
+let scope = effectScope()
+afterEach(() => scope.stop())
+
+async function openHome({ stored = {}, query = {}, answer = school } = {}) {
+  scope.stop()
+  scope = effectScope(true)
+  const store = await startPhone({ ...learner, ...stored })
+  const calls = answerWith(answer)
+  const page = { query } as never
+  vi.mocked(topPage).mockReturnValue(page)
+  const home = scope.run(() => reactive(homeModule.setup(page)))!
+  const courses = () => home.courseList.content.map(({ courseName }) => courseName)
+  return { home, store, calls, courses }
+}
+
+test.each([
+  ['the school’s own', {}, { code: 200, data: home3 }, home3],
+  ['the first when the school names none', {}, { code: 200 }, standard],
+  ['the one held so far when the service fails', {}, { code: 500 }, { pageUrl: 'held' }],
+  ['the first when a designed page is gone', { themePageId: '7' }, { code: 500 }, standard],
+])('The template is %s', async (_name, query, answer, template) => {
+  const { home } = await openHome({ query, answer: () => answer })
+  home.template.fill({ pageUrl: 'held' })
+  await home.template.load()
+  expect(home.template.content).toEqual(template)
 })
 
 test('The template colours the app and its tab bar', async () => {
-  vi.mocked(api.getHomeTemplate).mockResolvedValue({ code: 200, data: home3 })
-  await openHome().getHomeTemplate()
-  expect(useRootStore().themeName).toBe('red')
+  const { home, store } = await openHome()
+  await home.loadData()
+  expect(store.themeName).toBe('red')
   expect(tabBar.selectedColor).toBe('#fe0000')
   expect(
     tabBar.items.map((item) => item.selectedIconPath.replace('static/img/tabbar/', '')),
   ).toEqual([1, 2, 3, 5, 4].map((number) => `red/tab${number}_sel.png`))
 })
 
-test('A chip brings the lists and the practice of its major', async () => {
-  const home = openHome()
-  useRootStore().userInfo = { userId: 1 }
-  await home.changeMemberMajor({ value: 12, label: '一级消防工程师' })
-  expect(useRootStore().curMajorId).toBe(12)
-  expect(updateMemberMajor).toHaveBeenCalledWith({ userId: 1, majorId: 12 })
-  expect(vi.mocked(api.getCourses).mock.calls.map(([data]) => data.courseType)).toEqual([
-    undefined,
-    1,
-    5,
-  ])
-  expect(api.knowledgeRecord).toHaveBeenCalledWith(12, { noLoading: true })
-  expect(api.getEveryDayData).toHaveBeenCalledWith({ specialtyId: 12 }, { noLoading: true })
+test('Another major clears the lists at once and brings its own, whoever chose it', async () => {
+  const { home, store, calls, courses } = await openHome()
+  await home.loadData()
+  calls.length = 0
+  store.setCurMajorId(12)
+  await nextTick()
+  expect([home.courseList.state, courses()]).toEqual(['loading', []])
+
+  await vi.waitFor(() => expect(courses()).toEqual(['12']))
+  const paths = calls.map(({ path }) => path)
+  expect(paths.filter((path) => path.endsWith('/tops'))).toHaveLength(4)
+  expect(paths).toContain('/api-pro/exam/know/KnowledgeRecord/12')
+  expect(paths.join()).not.toMatch(/getBanner|getHomeTemplate/)
 })
 
-test('The answer for the major left before does not replace that for the new one', async () => {
-  const home = openHome()
-  const course = (courseName: string) => ({ code: 200, data: [{ courseId: 1, courseName }] })
-  let answerFirst = (_answer: ReturnType<typeof course>) => {}
-  vi.mocked(api.getCourses)
-    .mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)))
-    .mockResolvedValueOnce(course('新专业'))
-  const first = home.getCourses()
-  await home.getCourses()
-  answerFirst(course('旧专业'))
-  await first
-  expect(home.courseList.map(({ courseName }) => courseName)).toEqual(['新专业'])
+test('Without a major nobody asks for records of practice', async () => {
+  const { home, calls } = await openHome({ stored: { curMajorId: null } })
+  await home.loadData()
+  expect(calls.filter(({ path }) => path.startsWith('/api-pro/exam/'))).toEqual([])
 })
 
 test('The exam countdown goes when the major has no exam date', async () => {
-  const home = openHome()
-  const next = { year: 2027, overTime: '2020-01-01' }
-  vi.mocked(api.getTimeAxis).mockResolvedValueOnce({ code: 200, data: [next] })
-  await home.getTimeAxis()
-  expect(home.timeAxis).toEqual({ ...next, dayCount: 0 })
-  vi.mocked(api.getTimeAxis).mockResolvedValueOnce({ code: 200, data: [] })
-  await home.getTimeAxis()
-  expect(home.timeAxis).toEqual({})
+  const { home } = await openHome()
+  home.timeAxis.fill({ year: 2027 })
+  await home.loadData()
+  expect(home.timeAxis.content).toBeUndefined()
+})
+
+async function lastShown() {
+  const { home, store } = await openHome()
+  await home.loadData()
+  await nextTick()
+  return { store, homeShown: getStorage('homeShown') }
+}
+
+test.each([
+  ['the same learner', {}, ['11']],
+  ['another school', { orgDeptId: 702 }, []],
+  ['another member', { userInfo: { userId: 2 } }, []],
+  ['another major', { curMajorId: 12 }, []],
+])('What the next start shows at once to %s', async (_name, change, shown) => {
+  const { homeShown } = await lastShown()
+  const { courses } = await openHome({ stored: { homeShown, ...change } })
+  expect(courses()).toEqual(shown)
+})
+
+test('What was shown goes with the member', async () => {
+  const { store } = await lastShown()
+  vi.mocked(topPage).mockReturnValue(undefined)
+  store.clearUserInfo()
+  await nextTick()
+  expect(getStorage('homeShown')).toBe('')
 })

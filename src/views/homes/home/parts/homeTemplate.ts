@@ -1,41 +1,39 @@
-import { ref } from 'vue'
+import { watch } from 'vue'
 import { tabBar } from '@/platform/tabBar'
-import { quiet } from '@/request/calls'
+import { silent } from '@/request/calls'
+import { isGood } from '@/request/failure'
+import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
-import { getHomeTemplate as askForTemplate, getHomeTemplateById } from './homeApi'
+import { getHomeTemplate, getHomeTemplateById } from './homeApi'
 import type { HomeTemplate } from './homeTypes'
 
 const defaultTemplate: HomeTemplate = { pageUrl: '/views/homes/home1/home1' }
 
+/** A designed page that cannot be had gives way to the first template. */
+async function getDesignedPage(themePageId: string) {
+  const answer = await getHomeTemplateById({ themePageId }, silent)
+  return isGood(answer) ? answer : { code: 200, data: defaultTemplate }
+}
+
 /** The template in force. It brings the colours of the whole app with it. */
-export function homeTemplate() {
+export function homeTemplate(themePageId?: string) {
   const store = useRootStore()
-  const template = ref<HomeTemplate>()
-  /** The last answer named none, and there was none before. */
-  const templateRefused = ref(false)
-  /** A designed page that stands in for the school's template. */
-  const themePageId = ref<string>()
+  const template = loadable(
+    () =>
+      themePageId ? getDesignedPage(themePageId) : getHomeTemplate({ terminalType: '2' }, silent),
+    { read: ({ data }) => data ?? defaultTemplate, isEmpty: () => false },
+  )
 
-  async function load() {
-    if (themePageId.value) {
-      const data = { themePageId: themePageId.value }
-      const answer = await getHomeTemplateById(data, quiet)
-      template.value = (answer.code === 200 && answer.data) || defaultTemplate
-    } else {
-      const answer = await askForTemplate({ terminalType: '2' }, quiet)
-      if (answer.code === 200) template.value = answer.data ?? defaultTemplate
-    }
-  }
-
-  async function getHomeTemplate() {
-    await load()
-    templateRefused.value = !template.value
-    if (!template.value) return
-    if (template.value.themeColor) store.setThemeName(template.value.themeColor)
-    colourTabBar(store.themeName, store.themeColor)
-  }
-
-  return { template, templateRefused, themePageId, getHomeTemplate }
+  watch(
+    () => template.content,
+    (chosen) => {
+      if (!chosen) return
+      if (chosen.themeColor) store.setThemeName(chosen.themeColor)
+      colourTabBar(store.themeName, store.themeColor)
+    },
+    { flush: 'sync' },
+  )
+  return template
 }
 
 /** The tabs 4 and 5 carry the pictures 5 and 4. */

@@ -6,18 +6,6 @@ export interface HomeTemplate {
   themeColor?: string
 }
 
-export interface Banner {
-  blannerUrl: string
-  /** A web address, a page of the app, or nothing. */
-  toPath?: string
-}
-
-/** The subject that a member practises. Empty while there is none. */
-export interface PracticeRecord {
-  subjectId?: Id
-  subjectName?: string
-}
-
 /** A major of the dictionary or a favourite. Only self-study majors have a `specialtyId`. */
 export type MajorChip = Pick<MajorItem, 'value' | 'label'> & Partial<FavorMajor> & ZkMajor
 

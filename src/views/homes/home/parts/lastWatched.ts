@@ -1,4 +1,5 @@
 import { getStorage, setStorage } from '@/platform/storage'
+import { silent } from '@/request/calls'
 import { useRootStore } from '@/store'
 import type { RecordInfo } from '@/store/types'
 import { getLastVideoLog } from './homeApi'
@@ -8,7 +9,7 @@ export async function loadLastWatched() {
   const store = useRootStore()
   const { userId } = store.userInfo
   if (!userId) return
-  const { code, data: record } = await getLastVideoLog({ userId })
+  const { code, data: record } = await getLastVideoLog({ userId }, silent)
   if (code !== 200 || !record?.courseId || store.userInfo.userId !== userId) return
   if (wasClosed() && isSame(getStorage<RecordInfo>('recordInfo'), record)) return
   setStorage('clickClose', 0)

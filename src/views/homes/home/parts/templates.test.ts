@@ -31,6 +31,7 @@ const seven = [1, 2, 3, 4, 5, 6, 7]
 
 beforeEach(async () => {
   vi.clearAllMocks()
+  vi.setSystemTime(new Date(2027, 0, 1))
   vi.stubGlobal('matchMedia', () => ({ matches: true }))
   const store = await startPhone()
   store.orgInfo = { school_white_logo: '/white.png', school_color_logo: '/color.png' }
@@ -45,15 +46,17 @@ function draw(template: Component) {
   })
   const setup = () => {
     const home = addPageModule(homeModule)
-    home.liveList = seven.slice(1).map((id) => ({
-      ...course(id),
-      liveDateText: '12-26',
-      liveDateTimeText: '12-26 19:30',
-    }))
-    home.facesales = seven.map(course)
-    home.courseList = [course(1)]
-    home.mealList = [course(1)]
-    home.timeAxis = { year: 2027, majorName: '心理咨询师', dayCount: 9 }
+    home.liveList.fill(
+      seven.slice(1).map((id) => ({
+        ...course(id),
+        liveDateText: '12-26',
+        liveDateTimeText: '12-26 19:30',
+      })),
+    )
+    home.facesales.fill(seven.map(course))
+    home.courseList.fill([course(1)])
+    home.mealList.fill([course(1)])
+    home.timeAxis.fill({ year: 2027, majorName: '心理咨询师', overTime: '2027-01-10' })
     return () => h(template)
   }
   const root = document.createElement('div')

@@ -39,9 +39,9 @@ test('What shows stays when it cannot be brought up to date, but not for another
   await tab.loadData()
   answerWith(() => ({ code: 500 }))
   await tab.loadData()
-  expect([tab.face, tab.courseList]).toEqual(['rows', [course]])
+  expect([tab.courseList.state, tab.courseList.content]).toEqual(['filled', [course]])
 
   tab.forget()
   await tab.loadData()
-  expect([tab.face, tab.courseList]).toEqual(['failed', []])
+  expect([tab.topics.state, tab.courseList.content]).toEqual(['failed', []])
 })

@@ -3,7 +3,6 @@ import type { ClassPlan, MajorTopic } from './topic/topicTypes'
 
 export { getCourseList } from '@/domain/course/courseLists'
 export { getCourses } from '@/domain/course/courseLists'
-export { getTimeAxis } from '@/domain/exam/timeAxis'
 export { getTopTeacher } from '@/domain/teacher/topTeachers'
 export { newsList } from '@/domain/news/newsList'
 

@@ -124,7 +124,7 @@ test('The specialties come group by group, and the type is marked with them', as
   void page.loadSelfStudy()
   await answered(11)
   await answered(12)
-  await vi.waitFor(() => expect(page.zkMajorList).toHaveLength(2))
+  await vi.waitFor(() => expect(page.zkMajorList.content).toHaveLength(2))
 
   void page.showType(1)
   await answered(21)
@@ -134,12 +134,12 @@ test('The specialties come group by group, and the type is marked with them', as
   await answered(31)
   await answered(22)
   await vi.waitFor(() => expect(page.zkNavActive).toBe(2))
-  expect(page.zkMajorList.map(({ value }) => value)).toEqual([31])
+  expect(page.zkMajorList.content.map(({ value }) => value)).toEqual([31])
 
   // A return to the page lists what is marked.
   void page.loadSelfStudy()
   waiting.clear()
   await answered(31)
-  await vi.waitFor(() => expect(page.progress).toBe('done'))
+  await vi.waitFor(() => expect(page.zkMajorList.isLoading).toBe(false))
   expect(page.zkNavActive).toBe(2)
 })

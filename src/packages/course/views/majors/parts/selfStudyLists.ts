@@ -1,9 +1,12 @@
-import { ref } from 'vue'
-import { quiet } from '@/request/calls'
+import { computed, ref } from 'vue'
 import { currentProvince } from '@/domain/major/currentProvince'
-import * as api from '@/store/api/selfStudy'
-import type { ZkTreeNode } from '@/store/api/selfStudy'
+import { selfStudyRegions } from '@/domain/major/selfStudyRegions'
+import { silent } from '@/request/calls'
+import { isGood, type Answer } from '@/request/failure'
+import { loadable } from '@/request/loadable'
+import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
+import { zKGetZkSpecialty } from '@/store/api/selfStudy'
 import type { FavorMajor, Id } from '@/store/types'
 import { regionOfLearner } from './pickRules'
 
@@ -13,102 +16,89 @@ interface SpecialtyGroup {
   children: FavorMajor[]
 }
 
+const isEmpty = (groups: SpecialtyGroup[]) => groups.every(({ children }) => children.length === 0)
+
 /** What the learner's region offers for self-study: exam types, and the specialties of one. */
 export function selfStudyLists() {
   const store = useRootStore()
-  const area = ref({ label: '湖南', value: null as Id | null })
-  const zkList = ref<ZkTreeNode[]>([])
-  const zkTypeList = ref<ZkTreeNode[]>([])
-  const zkMajorList = ref<SpecialtyGroup[]>([])
+  /** The province that the phone is in. */
+  const located = ref('')
+  const isLocating = ref(false)
+  const zkList = selfStudyRegions()
+  const region = computed(() => regionOfLearner(zkList.content, store.adress, located.value))
+  const zkTypeList = computed(() => region.value?.children ?? [])
   const zkNavActive = ref(0)
   /** The type whose specialties are on their way. */
   const zkNavAwaited = ref<number>()
-  const progress = ref<'locating' | 'loading' | 'failed' | 'done'>('loading')
-
-  let latest = 0
+  const zkMajorList = loadable(askForSpecialties, { initial: [], isEmpty })
   let listedRegion: Id | undefined
 
-  async function zKGetMajorTree() {
-    const run = ++latest
-    const regionId = (store.adress || undefined)?.value
-    if (regionId != listedRegion) {
-      zkTypeList.value = zkMajorList.value = []
-      zkNavActive.value = 0
+  /** Group by group. One that fails keeps what it had, unless that leaves nothing to choose from. */
+  async function askForSpecialties(): Promise<Answer & { data?: SpecialtyGroup[] }> {
+    const type = zkNavAwaited.value!
+    const groups: SpecialtyGroup[] = []
+    let refusal: Answer | undefined
+    for (const group of zkTypeList.value[type]?.children ?? []) {
+      if (type !== zkNavAwaited.value) break
+      const { data, ...answer } = await zKGetZkSpecialty({ regionId: group.value }, silent)
+      if (!isGood(answer)) refusal = answer
+      const children = data?.map((specialty) => ({
+        ...specialty,
+        value: specialty.majorId,
+        label: specialty.majorName,
+        adress: listedRegion,
+      }))
+      groups.push({ ...group, children: isGood(answer) ? (children ?? []) : listedIn(group.value) })
     }
-    progress.value = 'loading'
-    const { code, data } = await api.zKGetMajorTree({}, quiet)
-    if (run !== latest) return
-    if (code !== 200) {
-      progress.value = 'failed'
-      return
-    }
-    zkList.value = data?.[0]?.children ?? []
-    const region = regionOfLearner(zkList.value, store.adress, area.value.label)
-    if (region && !regionId) {
-      area.value = { label: (store.adress || area.value).label, value: region.value }
-      store.setAdress({ label: area.value.label, value: region.value })
-    }
-    listedRegion = region?.value
-    zkTypeList.value = region?.children ?? []
-    await showType(zkTypeList.value[zkNavActive.value] ? zkNavActive.value : 0)
+    if (refusal && isEmpty(groups)) return refusal
+    if (refusal) tellFailure(refusal)
+    return { code: 200, data: groups }
   }
+
+  const listedIn = (groupId: Id): FavorMajor[] =>
+    zkMajorList.content.find(({ value }) => value === groupId)?.children ?? []
 
   /** The mark moves together with the specialties, once all of them are there. */
   async function showType(index: number) {
-    const run = ++latest
     zkNavAwaited.value = index
-    let isFailed = false
-    const groups: SpecialtyGroup[] = []
-    for (const group of zkTypeList.value[index]?.children ?? []) {
-      const specialties = await zKGetZkSpecialty(group)
-      if (run !== latest) return
-      isFailed ||= !specialties
-      groups.push({ ...group, children: specialties ?? listedIn(group) })
-    }
-    zkMajorList.value = groups
-    zkNavActive.value = index
+    const isTaken = await zkMajorList.load()
+    if (zkMajorList.isLoading || zkNavAwaited.value !== index) return
+    if (isTaken || zkMajorList.state === 'failed') zkNavActive.value = index
     zkNavAwaited.value = undefined
-    const isEmpty = groups.every(({ children }) => children.length === 0)
-    progress.value = isFailed && isEmpty ? 'failed' : 'done'
   }
 
-  const listedIn = (group: ZkTreeNode) =>
-    zkMajorList.value.find(({ value }) => value === group.value)?.children ?? []
-
-  async function zKGetZkSpecialty(group: ZkTreeNode): Promise<FavorMajor[] | undefined> {
-    const { code, data } = await api.zKGetZkSpecialty({ regionId: group.value }, quiet)
-    if (code !== 200) return undefined
-    return (data ?? []).map((specialty) => ({
-      ...specialty,
-      value: specialty.majorId,
-      label: specialty.majorName,
-      adress: listedRegion,
-    }))
+  async function zKGetMajorTree() {
+    const chosen = store.adress || undefined
+    if (chosen?.value != listedRegion) {
+      zkList.clear()
+      zkMajorList.clear()
+      zkNavActive.value = 0
+    }
+    if (!(await zkList.load())) return
+    listedRegion = region.value?.value
+    if (listedRegion && !chosen?.value)
+      store.setAdress({ label: chosen?.label ?? located.value, value: listedRegion })
+    await showType(zkTypeList.value[zkNavActive.value] ? zkNavActive.value : 0)
   }
 
   return {
-    area,
+    isLocating,
     zkList,
     zkTypeList,
     zkMajorList,
     zkNavActive,
     zkNavAwaited,
-    progress,
-    zKGetMajorTree,
     showType,
 
     /** Lists what the learner's region offers; without a region, that of the place they are in. */
     async loadSelfStudy() {
-      if (!store.isHasZk) return
+      if (!store.isHasZk) return zkList.fill([])
       if (store.adress) return zKGetMajorTree()
-      progress.value = 'locating'
-      const province = await currentProvince()
+      isLocating.value = true
+      located.value = (await currentProvince()) ?? ''
+      isLocating.value = false
       // The learner may have chosen a region by hand meanwhile.
-      if (province && !store.adress) {
-        area.value.label = province
-        await zKGetMajorTree()
-      }
-      if (progress.value === 'locating') progress.value = 'done'
+      if (located.value && !store.adress) await zKGetMajorTree()
     },
   }
 }

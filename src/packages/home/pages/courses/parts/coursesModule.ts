@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { quiet } from '@/request/calls'
+import { silent } from '@/request/calls'
 import { getCourseList, type ListedType } from '@/domain/course/courseLists'
 import { rowsOf } from '@/request/rowsOf'
 import type { CourseRow } from '@/domain/course/types'
@@ -15,7 +15,7 @@ export const coursesModule = definePageModule('coursesModule', (page) => {
   const list = usePagedList<CourseRow>(
     ({ num, size }) => {
       const asked = { pageNum: num, pageSize: size, courseType: type.value, industryId, year }
-      return rowsOf(getCourseList(asked, quiet))
+      return rowsOf(getCourseList(asked, silent))
     },
     { size: 5 },
   )

@@ -1,19 +1,19 @@
 import { computed } from 'vue'
+import { getTimeAxis } from '@/domain/exam/timeAxis'
 import { definePageModule } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import { dayCount } from '@/util/dates'
-import { useTimeAxis } from '../../examination/parts/useTimeAxis'
 
 export const examInfoModule = definePageModule('examInfoModule', () => {
   const store = useRootStore()
-  const { timeAxis, progress, getTimeAxis } = useTimeAxis(() => ({
-    userId: store.userInfo.userId,
-    majorId: store.curMajorId,
-  }))
+  const examInfo = loadable(
+    () => getTimeAxis({ userId: store.uid, majorId: store.curMajorId }, silent),
+    { read: ({ data }) => data?.[0] },
+  )
   return {
-    examInfo: timeAxis,
-    progress,
-    getData: getTimeAxis,
-    dayStr: computed(() => String(dayCount(timeAxis.value?.startTime))),
+    examInfo,
+    dayStr: computed(() => String(dayCount(examInfo.content?.startTime))),
   }
 })

@@ -8,8 +8,8 @@ const types = '/api-pro/school/org/news/type/list'
 const dates = '/api-pro/school/org/getTimeAxis'
 const refusal = { code: 500, msg: '' }
 
-async function openGuide(tab: string, answer: (call: Call) => unknown) {
-  await startPhone({ orgDeptId: 697, curMajorId: 11 })
+async function openGuide(tab: string, answer: (call: Call) => unknown, stored = {}) {
+  await startPhone({ orgDeptId: 697, curMajorId: 11, ...stored })
   const calls = answerWith((call) => answer(call) ?? { code: 200, data: [], rows: [] })
   const page = { query: { tab } } as never
   const guide = effectScope(true).run(() => reactive(examinationModule.setup(page)))!
@@ -40,8 +40,20 @@ test('Dates stay when they cannot be renewed, but not for another region', async
   await guide.getTimeAxis()
   isUp = false
   await guide.getTimeAxis()
-  expect([guide.progress, guide.timeAxis?.year]).toEqual(['filled', 2027])
+  expect([guide.timeAxis.state, guide.timeAxis.content?.year]).toEqual(['filled', 2027])
   guide.dictLabelId = '广东'
   await guide.getTimeAxis()
-  expect(guide.progress).toBe('refused')
+  expect(guide.timeAxis.state).toBe('failed')
+})
+
+test.each([
+  ['湖南省', '湖南'],
+  ['西藏', '广东'],
+  [undefined, '广东'],
+])('The dates of a learner in %s open on %s', async (label, province) => {
+  const data = ['北京', '湖南', '广东'].map((dictLabel) => ({ dictLabel }))
+  const regions = ({ query }: Call) => (query.dictType ? { code: 200, data } : undefined)
+  const { guide, calls } = await openGuide('a', regions, label && { adress: { label } })
+  await guide.loadData()
+  expect(calls.filter(({ path }) => path === dates)).toMatchObject([{ query: { province } }])
 })

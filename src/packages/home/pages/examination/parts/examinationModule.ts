@@ -1,15 +1,15 @@
 import { computed, ref } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { quiet } from '@/request/calls'
-import { loadable } from '@/request/heldAnswer'
+import { silent } from '@/request/calls'
+import { loadable, nothingToAsk } from '@/request/loadable'
+import { nextExam } from '@/domain/exam/timeAxis'
 import { newsList } from '@/domain/news/newsList'
 import { rowsOf } from '@/request/rowsOf'
 import type { NewsItem } from '@/domain/news/types'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import * as api from './examApi'
-import { useTimeAxis } from './useTimeAxis'
 
 /** 0 is the guide, "a" the dates of the exam, every other number one type of news. */
 export type GuideTab = number | 'a'
@@ -22,43 +22,35 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
   /** Empty for everything of the news type that is shown. */
   const typeNameId = ref<Id>('')
 
-  const regions = loadable<api.Province[]>([])
-  const newsTypes = loadable<api.NewsType[]>([])
-  const classTypes = loadable<api.NewsType[]>([])
-
-  const exam = useTimeAxis(() => ({
-    majorId: store.curMajorId,
-    province: (active.value === 'a' && dictLabelId.value) || undefined,
-  }))
+  const regionList = loadable(() => api.getProvinces({ dictType: 'sys_province_type' }, silent), {
+    initial: [],
+  })
+  const newsTypes = loadable(() => api.getNowsType({ parentId: 0 }, silent), { initial: [] })
+  const classTypes = loadable(
+    async () => {
+      const parentId = (await shownType())?.newsTypeId
+      return parentId ? api.getNowsType({ parentId }, silent) : nothingToAsk()
+    },
+    { initial: [] },
+  )
+  const timeAxis = nextExam(() => (active.value === 'a' && dictLabelId.value) || undefined)
 
   const showsNews = computed(() => active.value !== 'a' && active.value > 0)
 
   let regionsArrive: Promise<unknown> | undefined
-  function getProvinces() {
-    regionsArrive = regions.load(api.getProvinces({ dictType: 'sys_province_type' }, quiet))
-  }
-
   let typesArrive: Promise<unknown> | undefined
-  function getNowsType() {
-    typesArrive = newsTypes.load(api.getNowsType({ parentId: 0 }, quiet))
-  }
 
   /** The page may open on a tab whose type is not known yet. */
   async function shownType() {
     await typesArrive
-    return newsTypes.content.value[Number(active.value) - 1]
-  }
-
-  async function getNowsType2() {
-    const parentId = (await shownType())?.newsTypeId
-    if (parentId) await classTypes.load(api.getNowsType({ parentId }, quiet))
+    return newsTypes.content[Number(active.value) - 1]
   }
 
   const list = usePagedList<NewsItem>(async ({ num, size }) => {
     if (!showsNews.value) return []
-    if (newsTypes.outcome.value === 'refused') getNowsType()
+    if (newsTypes.state === 'failed') typesArrive = newsTypes.load()
     const type = await shownType()
-    if (newsTypes.outcome.value === 'refused') return
+    if (newsTypes.state === 'failed') throw newsTypes.failure
     const asked = {
       majorId: store.curMajorId,
       province: dictLabelId.value,
@@ -66,38 +58,43 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
       pageNum: num,
       pageSize: size,
     }
-    return rowsOf(newsList(asked, quiet))
+    return rowsOf(newsList(asked, silent))
   })
 
-  /** The dates differ between regions, so that one is always chosen for them: the last, at first. */
+  /** The learner's own region where the list has it, else its last one. */
+  function firstRegion() {
+    const own = (store.adress || undefined)?.label
+    const names = regionList.content.map(({ dictLabel }) => dictLabel)
+    const isOwn = (name: string) => own && (own.startsWith(name) || name.startsWith(own))
+    return names.find(isOwn) ?? names.at(-1) ?? ''
+  }
+
+  /** The dates differ between regions, so that one is always chosen for them. */
   async function getTimeAxis() {
     if (active.value === 'a' && !dictLabelId.value) {
+      timeAxis.clear()
       await regionsArrive
-      if (active.value === 'a') dictLabelId.value ||= regions.content.value.at(-1)?.dictLabel ?? ''
+      if (active.value === 'a') dictLabelId.value ||= firstRegion()
     }
-    await exam.getTimeAxis()
+    await timeAxis.load()
   }
 
   return {
     active,
     dictLabelId,
     typeNameId,
-    regionList: regions.content,
-    newsTypes: newsTypes.content,
-    classTypes: classTypes.content,
+    regionList,
+    newsTypes,
+    classTypes,
     list,
     showsNews,
-    timeAxis: exam.timeAxis,
-    progress: exam.progress,
+    timeAxis,
     getTimeAxis,
 
-    /** Ends once the tabs are known. */
     async loadData() {
-      getProvinces()
-      getNowsType()
-      void getTimeAxis()
-      if (showsNews.value) void getNowsType2()
-      await typesArrive
+      regionsArrive = regionList.load()
+      typesArrive = newsTypes.load()
+      await Promise.all([typesArrive, getTimeAxis(), showsNews.value && classTypes.load()])
     },
 
     async changeTab(tab: GuideTab) {
@@ -106,7 +103,7 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
       typeNameId.value = ''
       classTypes.clear()
       if (!showsNews.value) return getTimeAxis()
-      void getNowsType2()
+      void classTypes.load()
       await list.restart({ clear: true })
     },
 

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { quiet } from '@/request/calls'
+import { silent } from '@/request/calls'
 import { getCourseList } from '@/domain/course/courseLists'
 import { selectLatelyLivelist } from '@/domain/live/latelyLives'
 import { rowsOf } from '@/request/rowsOf'
@@ -21,13 +21,13 @@ export const liveModule = definePageModule('liveModule', (page) => {
       const { userInfo, curMajorId, curSubjectId } = store
       const subjectId = Number(curSubjectId) > 0 ? curSubjectId : undefined
       const asked = { userId: userInfo.userId, majorId: curMajorId, subjectId }
-      return rowsOf(selectLatelyLivelist(asked, quiet))
+      return rowsOf(selectLatelyLivelist(asked, silent))
     },
     { size: Infinity },
   )
 
   const allLive = usePagedList<LiveRow>(({ num, size }) =>
-    rowsOf(getCourseList({ pageNum: num, pageSize: size, courseType: 2 }, quiet)),
+    rowsOf(getCourseList({ pageNum: num, pageSize: size, courseType: 2 }, silent)),
   )
 
   return {

@@ -3,7 +3,8 @@ import { usePagedList } from '@/components/list/usePagedList'
 import { toast } from '@/platform/feedback'
 import { definePageModule, navigateTo } from '@/platform/pages'
 import { requestMessageConsent } from '@/platform/push'
-import { memberCall, quiet } from '@/request/calls'
+import { memberCall, silent } from '@/request/calls'
+import { rowsOf } from '@/request/rowsOf'
 import { currentProvince } from '@/domain/major/currentProvince'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
@@ -38,11 +39,8 @@ export const subscriptionModule = definePageModule('subscriptionModule', () => {
   const list = usePagedList<SubscribeMessage>(
     async () => {
       if (!region.value || !store.isLogin) return []
-      const { code, data } = await subscribeRoutine(
-        { ...asked(), isSubscribe: active.value },
-        quiet,
-      )
-      return code === 200 ? (data ?? []) : undefined
+      const call = subscribeRoutine({ ...asked(), isSubscribe: active.value }, silent)
+      return rowsOf(call, ({ data }) => data)
     },
     { size: Infinity },
   )

@@ -1,9 +1,9 @@
 import { ref } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { quiet } from '@/request/calls'
+import { silent } from '@/request/calls'
 import { rowsOf } from '@/request/rowsOf'
-import { getTeacherCourses, getTeacherLives } from './teacherLists'
+import { getTeacherCourses, getTeacherLives } from '@/domain/teacher/teacherLists'
 
 export const lives = 1
 export const courses = 2
@@ -15,7 +15,7 @@ export const teacherCoursesModule = definePageModule('teacherCoursesModule', (pa
   const list = usePagedList(
     ({ num, size }) => {
       const load = type.value === lives ? getTeacherLives : getTeacherCourses
-      return rowsOf(load({ teacherId, pageNum: num, pageSize: size }, quiet))
+      return rowsOf(load({ teacherId, pageNum: num, pageSize: size }, silent))
     },
     { size: 5 },
   )

@@ -1,12 +1,9 @@
-import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, quiet } from '@/request/calls'
-import { loadable } from '@/request/heldAnswer'
-import { rowsOf } from '@/request/rowsOf'
+import { memberCall, silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
 import type { CourseRow } from '@/domain/course/types'
-import type { LiveRow } from '@/domain/live/types'
 import type { Teacher } from '@/domain/teacher/types'
-import { getTeacherCourses, getTeacherLives } from '../../teacherCourses/parts/teacherLists'
+import { getTeacherCourses, getTeacherLives } from '@/domain/teacher/teacherLists'
 
 const getTeacher = memberCall<Teacher>('/api-pro/school/teacher/info')
 
@@ -17,28 +14,22 @@ export interface TeacherCourse extends CourseRow {
 
 export const teacherInfoModule = definePageModule('teacherInfoModule', ({ query }) => {
   const { teacherId } = query
-  const teacher = loadable<Partial<Teacher>>({})
+  const teacherInfo = loadable(() => getTeacher({ teacherId }, silent))
 
   // A glimpse of each: the first few, and none after them.
-  const liveCourseList = usePagedList<LiveRow>(
-    () => rowsOf(getTeacherLives({ teacherId, pageNum: 1, pageSize: 3 }, quiet)),
-    { size: Infinity },
-  )
-  const courseList = usePagedList<TeacherCourse>(
-    () => rowsOf(getTeacherCourses({ teacherId, pageNum: 1, pageSize: 4 }, quiet)),
-    { size: Infinity },
-  )
+  const firstFew = (pageSize: number) => ({ teacherId, pageNum: 1, pageSize })
+  const nextLive = loadable(() => getTeacherLives(firstFew(3), silent), {
+    read: ({ rows }) => rows?.[0],
+  })
+  const courseList = loadable(() => getTeacherCourses(firstFew(4), silent), {
+    read: ({ rows }): TeacherCourse[] | undefined => rows?.slice(0, 3),
+  })
 
   return {
     teacherId,
-    teacherInfo: teacher.content,
-    outcome: teacher.outcome,
-    liveCourseList,
+    teacherInfo,
+    nextLive,
     courseList,
-    async loadData() {
-      void liveCourseList.refresh()
-      void courseList.refresh()
-      await teacher.load(getTeacher({ teacherId }, quiet))
-    },
+    loadData: () => Promise.all([teacherInfo.load(), nextLive.load(), courseList.load()]),
   }
 })

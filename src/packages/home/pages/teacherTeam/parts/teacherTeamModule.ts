@@ -1,7 +1,7 @@
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
-import { memberCall, quiet } from '@/request/calls'
+import { memberCall, silent } from '@/request/calls'
 import { rowsOf } from '@/request/rowsOf'
 import type { Teacher } from '@/domain/teacher/types'
 import { useRootStore } from '@/store'
@@ -14,7 +14,7 @@ export const teacherTeamModule = definePageModule('teacherTeamModule', ({ query 
   const isOfCourse = query.type == '1'
   const ofMajor = () => {
     const asked = { userId: store.userInfo.userId, majorId: store.curMajorId }
-    return rowsOf(getTeacherList(asked, quiet))
+    return rowsOf(getTeacherList(asked, silent))
   }
   const ofCourse = async () => getStorage<Teacher[]>('moreTeachers') || []
   return {

@@ -12,7 +12,7 @@ import IconNews from '~icons/fluent-color/news-24'
 import IconNotebook from '~icons/fluent-color/notebook-24'
 import IconTeachers from '~icons/fluent-color/person-starburst-24'
 import { pagePath, type PageAddress, type PagePath } from '@/platform/pages'
-import type { PracticeRecord } from '../homeTypes'
+import type { practiceRecords, PracticeRecord } from '@/domain/exam/practiceRecords'
 
 /** What an entry shows, and what `toPage` of the store takes. */
 export interface Entry {
@@ -23,18 +23,15 @@ export interface Entry {
   allow?: true
 }
 
-interface Practice {
-  knowledgeData: PracticeRecord
-  everyDayData: PracticeRecord
-}
+type Practice = ReturnType<typeof practiceRecords>
 
 const practicePage = (path: PagePath, { subjectId, subjectName }: PracticeRecord) =>
   subjectId ? pagePath(path, { curSubjectId: subjectId, curSubjectName: subjectName }) : path
 
 export const dailyPage = ({ everyDayData }: Practice) =>
-  practicePage('/packages/exam/everyDay/everyDay', everyDayData)
+  practicePage('/packages/exam/everyDay/everyDay', everyDayData.content)
 export const chaptersPage = ({ knowledgeData }: Practice) =>
-  practicePage('/packages/exam/chapter/chapter', knowledgeData)
+  practicePage('/packages/exam/chapter/chapter', knowledgeData.content)
 
 const allow = true
 const examGuide = (tab: string) =>

@@ -1,12 +1,12 @@
-import { createPinia, setActivePinia } from 'pinia'
 import { effectScope, reactive } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { useRootStore } from '@/store'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
 import * as api from '../topicApi'
 import { majorHomeModule } from './majorHomeModule'
 
 vi.mock('../topicApi')
-vi.mock('@/store/loader')
 
 const openTopic = () => effectScope(true).run(() => reactive(majorHomeModule.setup({} as never)))!
 
@@ -19,30 +19,30 @@ const teachers = (...names: string[]) => ({
 /** Lets everything be answered that was asked at once. */
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
-beforeEach(() => {
+beforeEach(async () => {
   vi.resetAllMocks()
   for (const call of Object.values(api)) vi.mocked(call).mockResolvedValue({ code: 500 })
-  setActivePinia(createPinia())
-  useRootStore().curMajorId = 11
+  await startPhone({ curMajorId: 11 })
+  answerWith(() => ({ code: 200 }))
   vi.mocked(api.getTopics).mockResolvedValue({ code: 200, data: [{ topicId: 1 }] })
-  vi.mocked(api.getPlans).mockResolvedValue({ code: 200, data: [plan(1), plan(2), plan(3)] })
+  vi.mocked(api.getPlans).mockImplementation(async () => ({ code: 200, data: [1, 2, 3].map(plan) }))
 })
 
 test('A tapped plan is the one on show until the plans are loaded anew', async () => {
   const topic = openTopic()
   topic.getBg()
   await settled()
-  expect(topic.nowCourseClass).toBe(topic.courseClass[0])
+  expect(topic.nowCourseClass).toBe(topic.courseClass.content[0])
   topic.mtcId = 3
-  expect(topic.nowCourseClass).toBe(topic.courseClass[2])
+  expect(topic.nowCourseClass).toBe(topic.courseClass.content[2])
 
   vi.mocked(api.getPlans).mockResolvedValueOnce({ code: 500 })
   topic.getBg()
   await settled()
-  expect(topic.nowCourseClass).toBe(topic.courseClass[2])
+  expect(topic.nowCourseClass).toBe(topic.courseClass.content[2])
   topic.getBg()
   await settled()
-  expect(topic.nowCourseClass).toBe(topic.courseClass[0])
+  expect(topic.nowCourseClass).toBe(topic.courseClass.content[0])
 })
 
 test('The first teacher shows when the tapped one is no longer there', async () => {
@@ -66,21 +66,21 @@ test('A late answer for the major left before loads nothing more', async () => {
   topic.forget()
   await settled()
   expect(api.getPlans).not.toHaveBeenCalled()
-  expect(topic.face).toBe('loading')
+  expect(topic.topic.state).toBe('loading')
 })
 
 test('Courses of another type do not wait under the name of the new one', async () => {
   const topic = openTopic()
   const course = { courseId: 1, courseName: '全程班' }
   vi.mocked(api.getCourseList).mockResolvedValueOnce({ code: 200, rows: [course] })
-  await topic.getCourseList()
-  await topic.getCourseList()
-  expect(topic.newCourseList).toEqual([course])
+  await topic.newCourseList.load()
+  await topic.newCourseList.load()
+  expect(topic.newCourseList.content).toEqual([course])
 
   const other = topic.selectType(2)
-  expect([topic.newCourseList, topic.courseFace]).toEqual([[], 'loading'])
+  expect([topic.newCourseList.content, topic.newCourseList.state]).toEqual([[], 'loading'])
   await other
-  expect(topic.courseFace).toBe('failed')
+  expect(topic.newCourseList.state).toBe('failed')
   expect(vi.mocked(api.getCourseList).mock.calls.map(([{ courseType }]) => courseType)).toEqual([
     5, 5, 2,
   ])

@@ -1,9 +1,8 @@
 import { ref } from 'vue'
-import { quiet } from '@/request/calls'
+import { silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
 import type { ListedType } from '@/domain/course/courseLists'
-import type { CourseRow } from '@/domain/course/types'
 import { useRootStore } from '@/store'
-import { facedList } from '../facedList'
 import * as api from '../topicApi'
 
 export const courseTypeList: { name: ListedType; title: string }[] = [
@@ -16,26 +15,17 @@ export const courseTypeList: { name: ListedType; title: string }[] = [
 export function topicCourses() {
   const store = useRootStore()
   const type = ref<ListedType>(5)
-  const courses = facedList<CourseRow>()
-  let shown = ''
-
-  async function getCourseList() {
-    // Courses stay while they are brought up to date, but not under the name of other ones.
-    const asked = `${store.curMajorId}/${store.curSubjectId}/${type.value}`
-    if (asked !== shown) courses.clear()
-    shown = asked
-    const page = { pageNum: 1, pageSize: 8, courseType: type.value }
-    await courses.load(api.getCourseList(page, quiet), ({ rows }) => rows)
-  }
+  const newCourseList = loadable(
+    () => api.getCourseList({ pageNum: 1, pageSize: 8, courseType: type.value }, silent),
+    { initial: [], read: ({ rows }) => rows, about: () => [store.curSubjectId, type.value] },
+  )
 
   return {
     type,
-    newCourseList: courses.rows,
-    courseFace: courses.face,
-    getCourseList,
+    newCourseList,
     selectType(chosen: ListedType) {
       type.value = chosen
-      return getCourseList()
+      return newCourseList.load()
     },
   }
 }

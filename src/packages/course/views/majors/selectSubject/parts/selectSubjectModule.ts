@@ -1,6 +1,7 @@
-import { computed, ref } from 'vue'
+import { computed } from 'vue'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, quiet } from '@/request/calls'
+import { memberCall, silent } from '@/request/calls'
+import { loadable, nothingToAsk } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import { takeSelfStudyMajor } from '@/store/selfStudyMajor'
 import type { Id } from '@/store/types'
@@ -14,7 +15,10 @@ export const selectSubjectModule = definePageModule('selectSubjectModule', (page
   const store = useRootStore()
   const { isShow, commonly, curSubjectId, curSubjectName = '全部' } = page.query
   const isCommon = commonly == '1'
-  const openedIds = ref<Id[]>([])
+  // A guest has opened no subject, and the school would ask for a sign-in.
+  const opened = loadable(() => (store.isLogin ? getMySubject({}, silent) : nothingToAsk()), {
+    initial: [],
+  })
   const subjects = computed(() => store.curMajor.children ?? [])
 
   const chosenId = computed<Id>(
@@ -33,20 +37,16 @@ export const selectSubjectModule = definePageModule('selectSubjectModule', (page
     subjects,
     /** Subjects of the major that the member has opened, in the order of the school. */
     mySubjectList: computed(() =>
-      openedIds.value.flatMap((id) => subjects.value.filter(({ value }) => value == id)),
+      opened.content.flatMap(({ subjectId }) =>
+        subjects.value.filter(({ value }) => value == subjectId),
+      ),
     ),
 
     async getMySubject() {
       // The subjects of a self-study major come by a request of their own, which may have failed.
       if (store.isZk && store.zkMajorData.majorId && subjects.value.length === 0)
         void takeSelfStudyMajor(store, store.zkMajorData)
-      const majorId = store.curMajorId
-      openedIds.value = []
-      // Nobody has opened a subject, and the school would ask for a sign-in.
-      if (!store.isLogin) return
-      const { code, data } = await getMySubject({}, quiet)
-      if (code === 200 && majorId == store.curMajorId)
-        openedIds.value = (data ?? []).map(({ subjectId }) => subjectId)
+      await opened.load({ clear: true })
     },
   }
 })

@@ -1,0 +1,15 @@
+import { waitForRelease } from '@/request/authWait'
+import { networkMessage } from '@/request/failure'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+
+/** The majors come with the school at the start. Where that answer was lost, it is asked again. */
+export function schoolMajors() {
+  const store = useRootStore()
+  return loadable(async () => {
+    await waitForRelease()
+    const found = store.majorDicts.length > 0 || (await store.getOrgInfo())
+    if (found) return { code: 200, data: store.majorDicts }
+    return { code: 'fail', msg: found === undefined ? networkMessage : '' }
+  })
+}
