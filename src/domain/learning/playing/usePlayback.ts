@@ -1,0 +1,180 @@
+import { onScopeDispose, reactive, ref, shallowRef, watch, type Ref } from 'vue'
+import { isFolder, isVideo, playableChapters } from '@/domain/course/chapterTree'
+import type { Chapter, VideoLog } from '@/domain/course/records'
+import type { PlayerHandle, VideoDefinition, VideoTime } from '@/domain/video/types'
+import { onPageHide, onPageShow } from '@/platform/pages'
+import { logOf } from '../records/progress'
+import { useWatching, type WatchedChapter } from '../records/useWatching'
+import { findSource, type ChapterSource } from '../start/findSource'
+import { openChapterPage } from '../start/openChapterPage'
+import { seekUntilThere } from '../start/seekUntilThere'
+
+/** What each course page decides for itself. */
+export interface PlaybackRules {
+  /** The tree whose videos follow each other, and the member's records of it. */
+  chapters: () => Chapter[]
+  logs: Ref<VideoLog[]>
+  mayWatch: (chapter: Chapter) => boolean
+  /** Asked once, when a chapter starts: its records go there whatever is loaded later. */
+  filedUnder: (chapter: Chapter) => Pick<WatchedChapter, 'courseId' | 'mealId' | 'goodsId'>
+  /** The second at which a chapter that has a record goes on. */
+  resumeAt: (log: VideoLog) => number
+  /** The definition that the records of a new source name. */
+  definitionOf: (source: ChapterSource) => string | undefined
+}
+
+/** Everything about the video that is loaded. It changes as a whole or not at all. */
+export interface LoadedVideo extends ChapterSource {
+  chapter: Chapter
+  /** Its record at the time when it started. */
+  log?: VideoLog
+  record: WatchedChapter
+}
+
+/** The beginning of a video that has run already. To a player, 0 means that there is nowhere to go. */
+const firstSecond = 1
+
+export type Playback = ReturnType<typeof usePlayback>
+
+/** Plays the chapters of a course in the `CourseHead` of a page, and records what is watched. */
+export function usePlayback(rules: PlaybackRules) {
+  const player = shallowRef<PlayerHandle | null>()
+  const video = shallowRef<LoadedVideo>()
+  /** The position, in whole seconds. */
+  const playStartTime = ref(0)
+  /** The last chapter has ended. */
+  const playEnd = ref(false)
+  const fullScreen = ref(false)
+  /** A live on air, whose door covers the head until a video starts. */
+  const liveChapterIn = shallowRef<Chapter>()
+  const watching = useWatching(() => video.value?.record, rules.logs)
+  let latest = 0
+
+  /** True when its video is loaded. Otherwise the former one stays whole and plays on. */
+  async function playChapter(chapter: Chapter, seconds?: number) {
+    if (isFolder(chapter) || !rules.mayWatch(chapter)) return false
+    if (!isVideo(chapter)) return openChapterPage(chapter).then(() => false)
+    const number = ++latest
+    const source = await findSource(chapter)
+    if (!source || number !== latest) return false
+
+    void watching.addLearningRecord()
+    const log = logOf(rules.logs.value, chapter.chapterId)
+    const record = {
+      ...rules.filedUnder(chapter),
+      moduleId: chapter.chapterId,
+      videoId: chapter.videoId || undefined,
+      definition: rules.definitionOf(source),
+      initialTime: seconds ?? (log ? rules.resumeAt(log) : 0),
+    }
+    liveChapterIn.value = undefined
+    load({ ...source, chapter, log, record })
+    return true
+  }
+
+  function load(next: LoadedVideo) {
+    // The view that is about to go would leave the screen turned.
+    if (next.isAliVideo !== video.value?.isAliVideo) leaveFullScreen()
+    video.value = next
+    playEnd.value = false
+    playStartTime.value = next.record.initialTime
+  }
+
+  // Once the player has been given the video; its code may come later than the first one.
+  watch(
+    [video, player],
+    ([loaded, handle], [former]) => {
+      if (!loaded || !handle) return
+      const isRunning = former !== loaded && former?.videoUrl === loaded.videoUrl
+      const target = Math.max(loaded.record.initialTime, isRunning ? firstSecond : 0)
+      const position = () => (video.value === loaded ? playStartTime.value : Infinity)
+      seekUntilThere(handle, target, position)
+    },
+    { flush: 'post' },
+  )
+
+  /** Begins a new stretch of the loaded chapter. */
+  function goOn(initialTime: number, definition?: VideoDefinition) {
+    const now = video.value
+    if (!now) return
+    void watching.addLearningRecord()
+    load({
+      ...now,
+      videoUrl: definition?.playURL ?? now.videoUrl,
+      record: {
+        ...now.record,
+        initialTime,
+        definition: definition?.value ?? now.record.definition,
+      },
+    })
+  }
+
+  async function videoEnd() {
+    watching.paused()
+    void watching.addLearningRecord()
+    const playable = playableChapters(rules.chapters(), rules.mayWatch)
+    const place = playable.findIndex(({ chapterId }) => chapterId == video.value?.chapter.chapterId)
+    const next = playable[Math.max(place, 0) + 1]
+    if (next) return void (await playChapter(next))
+    playEnd.value = true
+    player.value?._pause()
+    leaveFullScreen()
+  }
+
+  function leaveFullScreen() {
+    if (fullScreen.value) player.value?.exitFullScreen()
+    fullScreen.value = false
+  }
+
+  /** Records the video and takes it away, with any start that is on its way: for another course. */
+  function clear() {
+    latest++
+    watching.paused()
+    void watching.addLearningRecord()
+    leaveFullScreen()
+    video.value = liveChapterIn.value = undefined
+    playEnd.value = false
+    playStartTime.value = 0
+  }
+
+  onPageHide(() => {
+    player.value?._pause()
+    void watching.addLearningRecord()
+  })
+  onPageShow(() => playEnd.value || player.value?.play())
+  onScopeDispose(() => {
+    latest++
+    video.value = undefined
+  })
+
+  return reactive({
+    video,
+    playStartTime,
+    playEnd,
+    fullScreen,
+    liveChapterIn,
+    playChapter,
+    clear,
+    addLearningRecord: watching.addLearningRecord,
+    /** Goes to a second of the loaded chapter. */
+    seek(seconds: number) {
+      playEnd.value = false
+      player.value?.seek(Math.max(seconds, firstSecond))
+    },
+
+    // For the head alone.
+    setPlayer: (handle: PlayerHandle | null) => (player.value = handle),
+    play: () => player.value?.play(),
+    fullChange: ({ detail }: { detail: { fullScreen: boolean } }) =>
+      (fullScreen.value = detail.fullScreen),
+    videoEnd,
+    videoPlay: watching.played,
+    videoPause: watching.paused,
+    videoTime({ detail }: { detail: VideoTime }) {
+      playStartTime.value = Math.floor(detail.currentTime)
+      watching.reported(detail)
+    },
+    changeDefinition: (definition: VideoDefinition) => goOn(playStartTime.value, definition),
+    rePlayVideo: () => goOn(0),
+  })
+}

@@ -1,0 +1,35 @@
+import { hasVideo, isFolder } from '@/domain/course/chapterTree'
+import type { Chapter, SentVideoLog, VideoLog } from '@/domain/course/records'
+import type { Id } from '@/store/types'
+
+export const logOf = <Log extends Pick<VideoLog, 'moduleId'>>(logs: Log[], chapterId?: Id) =>
+  logs.find(({ moduleId }) => moduleId == chapterId)
+
+/** The tree with each chapter's progress. A video that was never watched has no `playTime`. */
+export function coursePlayProcess(chapters: Chapter[], logs: VideoLog[]): Chapter[] {
+  // Of two rows of one chapter the first counts.
+  const byChapter = new Map(logs.toReversed().map((log) => [String(log.moduleId), log]))
+  const marked = (chapter: Chapter): Chapter => {
+    if (isFolder(chapter)) return { ...chapter, childrens: chapter.childrens!.map(marked) }
+    const log = byChapter.get(String(chapter.chapterId))
+    if (log) return { ...chapter, playProcess: log.playProcess, playTime: log.playTime }
+    return hasVideo(chapter) ? { ...chapter, playProcess: 0, playTime: undefined } : chapter
+  }
+  return chapters.map(marked)
+}
+
+/** A course's records as they will be once the service has a stretch: its chapter stands first. */
+export function withStretch(logs: VideoLog[], { moduleId, playTime, totalTime }: SentVideoLog) {
+  const former = logOf(logs, moduleId)
+  const playProcess = Math.min(100, Math.floor((playTime * 100) / totalTime))
+  const log: VideoLog = {
+    id: former?.id,
+    moduleId,
+    playTime,
+    totalTime,
+    playProcess,
+    maxPlayProcess: Math.max(playProcess, former?.maxPlayProcess ?? 0),
+    playEnd: playTime >= totalTime ? 1 : (former?.playEnd ?? 0),
+  }
+  return [log, ...logs.filter((other) => other !== former)]
+}

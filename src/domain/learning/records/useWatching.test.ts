@@ -1,0 +1,144 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { effectScope, shallowRef, type EffectScope } from 'vue'
+import type { SentVideoLog, VideoLog } from '@/domain/course/records'
+import { sendOwed } from '@/request/owed'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { getVideoLogs } from './getVideoLogs'
+import { useWatching } from './useWatching'
+
+let scope: EffectScope
+let courseId = 0
+beforeEach(async () => {
+  await startPhone({ userInfo: { userId: 7 }, token: 't' })
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  scope = effectScope()
+  courseId++
+})
+afterEach(() => {
+  scope.stop()
+  vi.useRealTimers()
+})
+
+/** Keeps one row for each record without an id, as the real one does. */
+function service() {
+  const state = { network: 'up', records: [] as SentVideoLog[], rows: [] as SentVideoLog[] }
+  answerWith(({ method, body }) => {
+    if (state.network === 'down') throw new Error('No network')
+    if (method === 'GET') return { code: 200, data: state.rows }
+    const sent = body as unknown as SentVideoLog
+    const row = { ...sent, id: sent.id ?? state.rows.length + 1 }
+    state.records.push(sent)
+    state.rows = [row, ...state.rows.filter(({ id }) => id !== row.id)]
+    if (state.network === 'loses answers') throw new Error('No answer')
+    return { code: 200, data: row }
+  })
+  return state
+}
+
+function learner() {
+  const chapter = { courseId, moduleId: 5, initialTime: 120 }
+  const logs = shallowRef<VideoLog[]>([])
+  const watching = scope.run(() => useWatching(() => chapter, logs))!
+  let currentTime = 120
+  watching.played()
+  function watch(seconds: number, speed = 1) {
+    for (let quarter = 0; quarter < seconds * 4; quarter++) {
+      currentTime += speed / 4
+      watching.reported({ currentTime, duration: 600.4 })
+      vi.advanceTimersByTime(250)
+    }
+  }
+  return { ...watching, chapter, logs, watch }
+}
+
+test('Seconds count while the video moves: not in a stall, a pause or a jump', async () => {
+  const { records } = service()
+  const { watch, played, paused, addLearningRecord } = learner()
+  watch(10)
+  watch(30, 0)
+  watch(1, 100)
+  paused()
+  vi.advanceTimersByTime(20_000)
+  played()
+  watch(5, 2)
+  await addLearningRecord()
+  expect(records).toMatchObject([
+    { memberId: 7, initialTime: 120, playTime: 240, totalTime: 600, countTimePlay: 16 },
+  ])
+})
+
+test('Overlapping records share out the seconds and make one row', async () => {
+  const school = service()
+  const { watch, addLearningRecord, logs } = learner()
+  watch(10)
+  const sends = [addLearningRecord(), addLearningRecord()]
+  watch(5)
+  await Promise.all([...sends, addLearningRecord()])
+  watch(2)
+  await addLearningRecord()
+  expect(school.records.reduce((sum, { countTimePlay }) => sum + countTimePlay, 0)).toBe(17)
+  expect(school.rows).toHaveLength(1)
+  expect(logs.value).toMatchObject([{ id: 1, playTime: 137 }])
+})
+
+test('Stretches without a network show at once, and become one record later', async () => {
+  const school = service()
+  const { watch, addLearningRecord, chapter, logs } = learner()
+  school.network = 'down'
+  watch(30)
+  await addLearningRecord()
+  chapter.initialTime = 150
+  watch(30)
+  await addLearningRecord()
+  expect(logs.value).toMatchObject([{ playTime: 180, playProcess: 30 }])
+
+  school.network = 'up'
+  expect(await getVideoLogs(courseId)).toMatchObject([{ id: 1, playTime: 180 }])
+  expect(school.records).toMatchObject([{ initialTime: 120, playTime: 180, countTimePlay: 60 }])
+})
+
+test('A record whose answer was lost is not sent again, and lends its id to the next', async () => {
+  const school = service()
+  const { watch, addLearningRecord } = learner()
+  school.network = 'loses answers'
+  watch(10)
+  await addLearningRecord()
+  school.network = 'up'
+  watch(5)
+  await addLearningRecord()
+  expect(school.records.map(({ id, countTimePlay }) => [id, countTimePlay])).toEqual([
+    [undefined, 10],
+    [1, 5],
+  ])
+})
+
+test('What a refused record says is laid over the stored ones', async () => {
+  const stored = { id: 3, moduleId: 5, playTime: 600, maxPlayProcess: 100, playEnd: 1 }
+  answerWith(({ method }) =>
+    method === 'GET'
+      ? { code: 200, data: [{ moduleId: 4 }, stored] }
+      : { code: 500, msg: '维护中' },
+  )
+  const { watch, addLearningRecord } = learner()
+  watch(30)
+  await addLearningRecord()
+  expect(await getVideoLogs(courseId)).toMatchObject([
+    { ...stored, playTime: 150, playProcess: 25 },
+    { moduleId: 4 },
+  ])
+})
+
+test('Each chapter gets its own seconds, the last when the page closes', async () => {
+  const { records } = service()
+  const { watch, chapter } = learner()
+  watch(10)
+  chapter.moduleId = 6
+  watch(4)
+  scope.stop()
+  await sendOwed(`course/${courseId}`)
+  expect(records.map(({ moduleId, countTimePlay }) => [moduleId, countTimePlay]).sort()).toEqual([
+    [5, 10],
+    [6, 4],
+  ])
+})

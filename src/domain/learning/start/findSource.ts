@@ -1,0 +1,59 @@
+import { hasVideo } from '@/domain/course/chapterTree'
+import { getVideoUrls } from '@/domain/course/courseApi'
+import type { Chapter, PlayAddress } from '@/domain/course/records'
+import { isSaved, savedVideo } from '@/domain/download/savedVideos'
+import type { VideoDefinition } from '@/domain/video/types'
+import { toast } from '@/platform/feedback'
+import { plugin } from '@/platform/plugins'
+import { quiet } from '@/request/calls'
+import { isGood } from '@/request/failure'
+import { useRootStore } from '@/store'
+
+export interface ChapterSource {
+  /** False plays on the CC view. */
+  isAliVideo: boolean
+  isLocalVideo: boolean
+  videoUrl: string
+  definitions: VideoDefinition[]
+}
+
+const labels: Record<string, string> = { FD: '流畅', LD: '标清', SD: '高清', HD: '超清' }
+
+/** From where a video chapter plays. Says itself why it cannot, and changes nothing. */
+export async function findSource(chapter: Chapter): Promise<ChapterSource | undefined> {
+  const isAtCC = Boolean(chapter.ccVideoId && plugin('HD-CCView-CCDownload'))
+  const videoId = isAtCC ? chapter.ccVideoId : chapter.videoId
+  if (!hasVideo(chapter)) return refuse('该视频没有上传')
+  if (isSaved(chapter)) return savedSource(chapter)
+  if (!videoId) return refuse('当前版本不支持，请下载最新版本')
+
+  const userId = useRootStore().uid
+  const answer = await getVideoUrls({ userId, videoId, serviceProvider: isAtCC ? '3' : '1' }, quiet)
+  if (!isGood(answer)) return undefined
+  const addresses = answer.data ?? []
+  const videoUrl = (addresses.find(({ definition }) => definition === 'SD') ?? addresses[0])
+    ?.playURL
+  // The CC view needs no address: it goes by the video's id.
+  if (!videoUrl && !isAtCC) return refuse('该视频没有上传')
+  return {
+    isAliVideo: !isAtCC,
+    isLocalVideo: false,
+    videoUrl: videoUrl ?? '',
+    definitions: definitionsOf(addresses),
+  }
+}
+
+/** A saved file plays on the platform's view, wherever it came from. */
+function savedSource(chapter: Chapter) {
+  const playURL = savedVideo(chapter)?.videoPath
+  if (!playURL) return refuse('离线视频找不到')
+  const definitions = definitionsOf([{ definition: 'HD', playURL }])
+  return { isAliVideo: true, isLocalVideo: true, videoUrl: playURL, definitions }
+}
+
+const definitionsOf = (addresses: PlayAddress[]) =>
+  addresses.flatMap(({ definition: value, playURL }) =>
+    labels[value] ? { label: labels[value], value, playURL } : [],
+  )
+
+const refuse = (why: string) => void toast(why)

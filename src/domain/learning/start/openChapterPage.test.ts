@@ -1,0 +1,54 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Chapter } from '@/domain/course/records'
+import { toast } from '@/platform/feedback'
+import type { LiveSdk } from '@/platform/liveSdk'
+import { parseQuery } from '@/platform/pages/address'
+import { navigateTo } from '@/platform/pages/navigate'
+import { startPhone } from '@tests/unit/phone'
+import { openChapterPage } from './openChapterPage'
+
+vi.mock('@/platform/feedback')
+vi.mock('@/platform/pages/navigate')
+afterEach(() => delete window.phonePlugins)
+
+const room: Chapter = { chapterId: 1, chapterName: '', type: 3, serviceProvider: '3', liveNo: 77 }
+
+async function enter(chapter: Partial<Chapter>) {
+  const store = await startPhone()
+  Object.assign(store.ccPlay, { ccOrgAppId: 'own', ccLeaderAppId: 'leader' })
+  const init = vi.fn<LiveSdk['live' | 'replay']['init']>(
+    (options: { success(told: object): void }) =>
+      options.success({ room: { name: 'A&B' }, template: { pdfView: 1 }, viewer: { id: 'me' } }),
+  )
+  window.phonePlugins = { ccsdk: { live: { init }, replay: { init } } as LiveSdk }
+  await openChapterPage({ ...room, ...chapter })
+  const [path, query = ''] = vi.mocked(navigateTo).mock.lastCall![0].split('?')
+  return { ticket: init.mock.lastCall?.[0], page: path!.split('/').at(-1), ...parseQuery(query) }
+}
+
+test.each([
+  [
+    { isLeader: '0' },
+    { ticket: { userId: 'own', roomId: '77' }, page: 'player', roomTitle: 'A&B', qaView: '0' },
+  ],
+  [
+    { isLeader: '1', records: [{ id: 'r1' }, { id: 'r2' }] },
+    {
+      ticket: { userId: 'leader', recordId: 'r1' },
+      page: 'replay',
+      template_info: '{"pdfView":1}',
+      viewerid: 'me',
+    },
+  ],
+  [{ serviceProvider: 2 }, { ticket: undefined, page: 'h5', vid: '77' }],
+])('A live with %o opens its page with what the login told', async (chapter, opened) => {
+  expect(await enter(chapter)).toMatchObject(opened)
+})
+
+test('Without the plug-in the learner is told, and stays', async () => {
+  await startPhone()
+  vi.mocked(navigateTo).mockClear()
+  await openChapterPage(room)
+  expect(toast).toHaveBeenLastCalledWith('进入直播间失败,请重试')
+  expect(navigateTo).not.toHaveBeenCalled()
+})

@@ -1,0 +1,9 @@
+import type { YearVersion } from '@/domain/course/records'
+import { memberCall } from '@/request/calls'
+
+/** The year versions of a course, for a member who owns another one of them. */
+export const selectReverseCourseRelevance = memberCall<never, YearVersion>(
+  '/api-pro/school/course/selectReverseCourseRelevance',
+)
+export const addNote = memberCall('/api-pro/school/member/courseNotes/add', 'PUT')
+export const addQuestion = memberCall('/api-pro/school/member/courseQuestion/add', 'PUT')

@@ -1,0 +1,96 @@
+import { shallowRef } from 'vue'
+import { loadData, selectCourseRelevance } from '@/domain/course/courseApi'
+import type { CourseInfo, YearVersion } from '@/domain/course/records'
+import type { Query } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import { isGood } from '@/request/failure'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import { selectReverseCourseRelevance } from './coursePlayApi'
+
+export type Version = Partial<Pick<YearVersion, 'courseId' | 'goodsId'>>
+
+/** The course that the page shows, and its year versions. */
+export function useCourse(query: Query) {
+  const store = useRootStore()
+  const yearCourseList = shallowRef<YearVersion[]>([])
+  let wanted: Version = {}
+  /** Counts as owned: through a package, or through another year's version. */
+  let canplay = false
+  let askedVersions: Promise<unknown> | undefined
+
+  const ask = ({ courseId, goodsId }: Version) =>
+    loadData(
+      {
+        courseId,
+        goodsId: goodsId || undefined,
+        userId: store.uid,
+        activityId: query.activityId || undefined,
+        mealId: query.mealId || undefined,
+      },
+      silent,
+    )
+  const asOwned = (info: CourseInfo) => (canplay ? { ...info, useStatus: 2 } : info)
+
+  async function askVersions({ courseId, useStatus }: CourseInfo) {
+    const reverse = { relCourseId: courseId, userId: store.uid, isNew: true }
+    const { rows } = await (useStatus == 2
+      ? selectCourseRelevance({ courseId }, silent)
+      : selectReverseCourseRelevance(reverse, silent))
+    yearCourseList.value = rows ?? []
+    if (rows?.length) canplay = true
+  }
+
+  /** A version without chapters gives way to another one, but to each only once. */
+  async function askWithChapters(version: Version, tried: CourseInfo[] = []) {
+    const answer = await ask(version)
+    const info = isGood(answer) && answer.data
+    if (!info) return answer
+    askedVersions ??= askVersions(info)
+    const hasChapters = Boolean(info.chapters?.length)
+    // Only where they decide what shows is there a reason to wait for them.
+    if (asOwned(info).useStatus != 2 || !hasChapters) await askedVersions
+    const seen = [...tried, info]
+    const other = yearCourseList.value.find(({ courseId, relateYear }) =>
+      seen.every((known) => known.courseId != courseId && known.relateYear != relateYear),
+    )
+    if (hasChapters || !other || yearCourseList.value.length < 2) return answer
+    const next: typeof answer = await askWithChapters(other, seen)
+    return isGood(next) ? next : answer
+  }
+
+  const course = loadable(() => askWithChapters(wanted), {
+    read: ({ data }) => data && asOwned(data),
+  })
+
+  return {
+    course,
+    yearCourseList,
+
+    /** The course of the page's address, as for a member who has just come. */
+    loadFirst() {
+      wanted = { courseId: query.id, goodsId: query.goodsId }
+      canplay = query.canplay === '1'
+      askedVersions = undefined
+      yearCourseList.value = []
+      return course.load({ clear: true })
+    },
+
+    /** When that fails, the former one stays. */
+    loadVersion(version: Version) {
+      wanted = version
+      return course.load()
+    },
+
+    /** Asks again for the version that shows, and says nothing when it does not come. */
+    async getCourseInfo() {
+      const shown = course.content
+      if (!shown) return undefined
+      const answer = await ask(shown)
+      const info = isGood(answer) && answer.data
+      if (!info || course.content?.courseId != shown.courseId) return undefined
+      course.content = asOwned(info)
+      return info
+    },
+  }
+}

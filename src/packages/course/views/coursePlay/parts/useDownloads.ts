@@ -1,0 +1,40 @@
+import { computed } from 'vue'
+import { openDownloadChooser, putCourseInDownloads } from '@/domain/download/courses'
+import { downloadVideo } from '@/domain/download/queue'
+import { isSaved } from '@/domain/download/savedVideos'
+import { toast } from '@/platform/feedback'
+import { usePage, usePageModule } from '@/platform/pages'
+import { coursePlayModule } from './coursePlayModule'
+
+export function useDownloads() {
+  const { isMeal, canDownload, mealId } = usePage().query
+  const play = usePageModule(coursePlayModule)
+
+  /** Inside a package it is the package that allows it. */
+  const mayDownload = computed(
+    () => (isMeal === '1' ? canDownload : play.course.content?.canDownload) == 1,
+  )
+  const refuse = () => toast('购买7天内不能下载')
+
+  function place() {
+    const { courseId } = play.course.content!
+    return { courseId: mealId || courseId, selectCourseId: courseId }
+  }
+
+  return {
+    mayDownload,
+
+    downloadClick: () =>
+      mayDownload.value ? openDownloadChooser(play.course.content!, place()) : refuse(),
+
+    /** Queues the chapter that is playing. */
+    startDownload() {
+      const { chapter } = play.playback.video!
+      if (!mayDownload.value) return refuse()
+      if (isSaved(chapter)) return toast('您已下载')
+      putCourseInDownloads(play.course.content!)
+      downloadVideo({ ...chapter, ...place() })
+      toast('已加入加载队列')
+    },
+  }
+}

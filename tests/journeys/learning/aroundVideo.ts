@@ -1,0 +1,89 @@
+import { expect, journey } from '../../browser/journey'
+import { playPage, playsAt } from '../../browser/lesson'
+
+journey('A note is kept with its second, and leads back to it', async (help) => {
+  const { page, signedIn, open, see, tap, school } = help
+  const notes = page.getByRole('tabpanel')
+  await signedIn()
+  await open()
+  await tap('00:45')
+  await playsAt(page, 1110121, 45)
+  await tap('笔记')
+  await notes.getByRole('textbox').fill('a<b 要再看一遍')
+  await tap('难点标记')
+
+  const path = '/api-pro/school/member/courseNotes/add'
+  await school.order({ path, body: { code: 500, msg: '笔记保存失败' }, times: 1 })
+  await tap('发表')
+  await see('笔记保存失败')
+  await notes.getByRole('textbox').press('Enter')
+  await see('a<b 要再看一遍')
+  expect(await notes.getByRole('textbox').inputValue()).toBe('')
+  const note = JSON.parse((await school.requests(path))[1]!.body)
+  expect(note).toMatchObject({ courseId: 11101, moduleId: 1110121, isHard: '1' })
+  expect(note.notesTime).toBeGreaterThanOrEqual(45)
+
+  await tap('01:15')
+  await playsAt(page, 1110112, 75)
+})
+
+journey('A question takes up to three pictures along', async (help) => {
+  const { page, signedIn, open, see, gone, tap } = help
+  const pane = page.getByRole('tabpanel')
+  await signedIn()
+  await open(`${playPage}?id=11102`)
+  await tap('提问')
+  await see('暂无提问')
+  for (let count = 1; count <= 3; count++) {
+    const choosing = page.waitForEvent('filechooser')
+    await tap('添加图片')
+    await (await choosing).setFiles('public/favicon.svg')
+    await expect.poll(() => pane.getByLabel('删除图片').count()).toBe(count)
+  }
+  expect(await pane.getByLabel('添加图片').count()).toBe(0)
+  await tap(pane.getByLabel('删除图片').first())
+  await pane.getByRole('textbox').fill('这两张图有什么区别？')
+  await tap('发表')
+
+  await gone('暂无提问')
+  await see('我的提问')
+  await see('暂无回答')
+  expect(await pane.getByLabel('查看图片').count()).toBe(2)
+  expect(await pane.getByLabel('删除图片').count()).toBe(0)
+})
+
+journey('A handout is saved under its name, and a link gives nothing away', async (help) => {
+  const { page, signedIn, open, see, tap } = help
+  await page.addInitScript(() => {
+    navigator.share = async (link) => void (document.body.dataset.shared = link?.url)
+  })
+  await signedIn()
+  await open(`${playPage}?id=11101&canplay=1`)
+  await tap('查看讲义')
+  await see('本套讲义包含以下4个资料')
+  const saving = page.waitForEvent('download')
+  await tap(page.getByRole('button', { name: '查看', exact: true }).first())
+  expect((await saving).suggestedFilename()).toBe('基础知识精讲讲义.pdf')
+  await tap('关闭')
+
+  await tap('分享')
+  await tap('微信好友')
+  expect(await page.locator('body').getAttribute('data-shared')).toBe(
+    `https://learn.example/mobile${playPage}?id=11101&spread=1001`,
+  )
+  await tap('预览发图')
+  await help.at('/packages/course/views/shareCourse/shareCourse')
+})
+
+journey('Inside a package it is the package that allows downloads', async (help) => {
+  const { page, signedIn, open, see, tap, at } = help
+  await signedIn()
+  await open(`${playPage}?id=11102`)
+  await tap('下载视频')
+  await see('购买7天内不能下载')
+
+  await open(`${playPage}?id=11102&mealId=11501&isMeal=1&canDownload=1&canplay=1`)
+  await tap('下载视频')
+  await at('/packages/course/views/downloadPage/downloadCourse/downloadCourse')
+  expect(page.url()).toContain('courseId=11501&selectCourseId=11102')
+})

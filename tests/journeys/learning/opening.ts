@@ -1,0 +1,71 @@
+import { expect, journey } from '../../browser/journey'
+import { playPage, playsAt, recordsSent } from '../../browser/lesson'
+
+const courseInfo = '/api-pro/school/course/info'
+const year = new Date().getFullYear()
+
+journey('Only a course that is the learner’s in some way opens', async (help) => {
+  const { signedIn, open, see, at, tap } = help
+  await signedIn()
+  await open(`${playPage}?id=12101`)
+  await at('/packages/course/views/courseInfo/courseInfo')
+
+  // Last year's version is owned.
+  await open(`${playPage}?id=11107`)
+  await see(`当前为${year + 1}年版本`)
+
+  await open(playPage)
+  await see('课程不存在')
+  await tap('返回')
+  await at('/views/homes/home/home')
+})
+
+journey('Year versions are switched, and a refused one leaves what plays', async (help) => {
+  const { page, signedIn, open, see, tap, school } = help
+  const pickLastYear = async () => {
+    await tap(page.getByRole('button', { name: `${year + 1}`, exact: true }))
+    await tap(page.getByRole('radio', { name: `${year}` }))
+    await tap('确定')
+  }
+  await signedIn()
+  await open()
+  await tap('00:45')
+  await playsAt(page, 1110121, 45)
+  await school.order({ path: courseInfo, body: { code: 500, msg: '课程已下架' }, times: 1 })
+  await pickLastYear()
+  await see('课程已下架')
+  await playsAt(page, 1110121, 46)
+
+  await pickLastYear()
+  await see(`当前为${year}年版本`)
+  await playsAt(page, 1117111, 0)
+  expect(await recordsSent(school, 1)).toMatchObject([{ courseId: 11101, goodsId: 511101 }])
+})
+
+journey('A version without chapters gives way to another, but only once', async (help) => {
+  const { page, signedIn, open, see, school } = help
+  await signedIn()
+  await open(`${playPage}?id=11106`)
+  await see(`当前为${year}年版本`)
+  await see('第一章 入门与考情')
+
+  await school.reset()
+  await page.route(`**${courseInfo}*`, async (route) => {
+    const json = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...json, data: { ...json.data, chapters: null } } })
+  })
+  await open(`${playPage}?id=11106`)
+  await see('新版课程还在持续更新中，建议您暂时切换到旧版学习')
+  expect(await school.requests(courseInfo)).toHaveLength(2)
+})
+
+journey('A live on air offers its door, and a failed login leaves the page', async (help) => {
+  const { page, signedIn, open, see, tap, at } = help
+  await page.addInitScript(() => (window.phonePlugins = { ccsdk: undefined }))
+  await signedIn()
+  await open(`${playPage}?id=11201`)
+  await see(/直播结束还有/)
+  await tap('进入直播间')
+  await see('进入直播间失败,请重试')
+  await at(playPage)
+})

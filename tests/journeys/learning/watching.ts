@@ -1,0 +1,99 @@
+import { comeBack } from '../../browser/comeBack'
+import { expect, journey } from '../../browser/journey'
+import {
+  playPage,
+  playsAt,
+  recordsPath,
+  recordsSent,
+  videoState,
+  windToEnd,
+} from '../../browser/lesson'
+
+journey('The last-watched card plays on, and follows what is watched next', async (help) => {
+  const { page, signedIn, open, tap, see, at, school } = help
+  await signedIn()
+  await open()
+  await tap('00:45')
+  await at(playPage)
+  await playsAt(page, 1110121, 47)
+
+  await tap('高频考点精讲（上）')
+  await playsAt(page, 1110122, 2)
+  await page.goBack()
+  const [resumed, next] = await recordsSent(school, 2)
+  expect(resumed).toMatchObject({ id: 1, moduleId: 1110121, initialTime: 45, definition: 'SD' })
+  expect(resumed!.countTimePlay).toBeGreaterThan(0)
+  expect(next).toMatchObject({
+    courseId: 11101,
+    moduleId: 1110122,
+    initialTime: 0,
+    goodsId: 511101,
+  })
+  expect(next).not.toHaveProperty('id')
+
+  await open()
+  await see(`00:${String(next!.playTime).padStart(2, '0')}`)
+})
+
+journey('One chapter follows another, and the last ends in a mask', async (help) => {
+  const { page, signedIn, open, tap, see, gone, school } = help
+  await signedIn()
+  await open(`${playPage}?id=11102&moduleId=1110232&replay=0&playTime=100`)
+  await tap('课表')
+  await comeBack(page)
+  await playsAt(page, 1110232, 100)
+  await windToEnd(page)
+  await playsAt(page, 1110233, 0)
+  await see('已学100%')
+  await windToEnd(page)
+  await see('已经全部播放完毕了哦')
+
+  const asked = page.waitForResponse(/course\/info/)
+  await comeBack(page)
+  await asked
+  expect(await videoState(page)).toMatchObject({ paused: true, second: expect.closeTo(120, 0) })
+  await expect
+    .poll(async () => (await school.requests(recordsPath)).at(-1)?.body)
+    .toMatch(/"moduleId":1110233.*"playTime":120/)
+  await tap('已经全部播放完毕了哦')
+  await gone('已经全部播放完毕了哦')
+  await playsAt(page, 1110233, 0)
+})
+
+journey('A chapter that cannot play leaves the one that does', async (help) => {
+  const { page, signedIn, open, tap, see, at, school } = help
+  await signedIn()
+  await open()
+  await tap('00:45')
+  await playsAt(page, 1110121, 45)
+  const body = { code: 500, msg: '视频转码中' }
+  await school.order({ path: '/api-pro/school/course/video/playUrls', body })
+  await tap('高频考点精讲（上）')
+  await see('视频转码中')
+  await playsAt(page, 1110121, (await videoState(page)).second + 1.1)
+
+  await tap('图文：备考时间表')
+  await at('/packages/home/pages/newsDetail/newsDetail')
+  await see('网上报名')
+  expect(await recordsSent(school, 1)).toMatchObject([{ moduleId: 1110121, initialTime: 45 }])
+  expect((await videoState(page)).paused).toBe(true)
+  await page.goBack()
+  await playsAt(page, 1110121, (await videoState(page)).second)
+})
+
+journey('What was watched before the app was killed counts at the next start', async (help) => {
+  const { page, signedIn, open, tap, school } = help
+  await signedIn()
+  await open()
+  await tap('00:45')
+  await playsAt(page, 1110121, 49)
+  // A killed app hears of nothing: no event tells it that it is hidden.
+  await page.evaluate(() =>
+    addEventListener('visibilitychange', (event) => event.stopPropagation(), true),
+  )
+  await open()
+  const [record] = await recordsSent(school, 1)
+  expect(record).toMatchObject({ id: 1, initialTime: 45 })
+  expect(record!.playTime).toBeGreaterThanOrEqual(47)
+  expect(record!.countTimePlay).toBeGreaterThanOrEqual(2)
+})
