@@ -1,7 +1,14 @@
+import { ccVideo } from './cc'
 import { oauth } from './oauth'
 import { messages, scanner } from './services'
 
 /** Stands in for what a phone and its vendors add, so that the demo can show those roads too. */
 export function installDemoPhone() {
-  window.phonePlugins = { oauth, messages, scanner, ...window.phonePlugins }
+  window.phonePlugins = {
+    oauth,
+    messages,
+    scanner,
+    'HD-CCView-CCDownload': ccVideo,
+    ...window.phonePlugins,
+  }
 }

@@ -1,4 +1,5 @@
 import type { LiveSdk } from './liveSdk'
+import type { CCViewEvents } from './ccView'
 import type { Level } from './levels'
 import type { SharePayload } from './pages/openPage'
 import type { PaymentChannel } from './payment'
@@ -66,7 +67,10 @@ export interface PhonePlugins {
   album: { save(address: string): Promise<void> }
   globalEvent: { addEventListener(name: string, listener: (event: never) => void): void }
   /** That it is there says that the phone can play the CC service's videos. */
-  'HD-CCView-CCDownload': object
+  'HD-CCView-CCDownload': {
+    /** Draws a view into the box, and hands it over with `onCCViewInit`. */
+    createView(box: HTMLElement, events: CCViewEvents): void
+  }
   'HD-CCView-EventCallBackModule': {
     registerBroadcast(listener: (record: ResumeRequest) => void): void
   }

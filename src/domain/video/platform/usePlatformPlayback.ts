@@ -2,9 +2,9 @@ import { computed, nextTick, onBeforeUnmount, onMounted, reactive, watch, type R
 import { isIos } from '@/platform/device'
 import { browserLevels } from '@/platform/levels'
 import { logger } from '@/util/logger'
-import { createVideoEngine, type VideoEngine } from './engine/videoEngine'
+import { createVideoEngine, type VideoEngine } from '../engine/videoEngine'
 import { playableSource } from './playableSource'
-import type { Emit, VideoDefinition } from './types'
+import type { Emit, VideoDefinition } from '../types'
 
 const log = logger('domain/video/usePlatformPlayback')
 

@@ -1,0 +1,10 @@
+import type { PhonePlugins } from '../../../src/platform/plugins'
+
+/** The stand-in's code comes with the first video that needs it. */
+export const ccVideo: PhonePlugins['HD-CCView-CCDownload'] = {
+  createView: (box, on) =>
+    import('./view').then(
+      ({ createView }) => createView(box, on),
+      () => on.onPlayError('播放器加载失败'),
+    ),
+}

@@ -1,0 +1,34 @@
+import { saveImageToAlbum } from '../../../src/platform/media'
+
+const name = '演示：CC 播放器'
+
+/** A video element under a label that shows it for the stand-in it is. */
+export function drawPicture(box: HTMLElement) {
+  const video = document.createElement('video')
+  video.style.cssText = 'display: block; width: 100%; height: 100%'
+  const label = Object.assign(document.createElement('span'), { textContent: name })
+  label.style.cssText = `position: absolute; right: 12px; bottom: 25%; padding: 0 6px;
+    border: 1px dashed #9aa1b2; border-radius: 4px; color: #9aa1b2; font: 11px/1.7 sans-serif`
+  box.append(video, label)
+
+  return {
+    video,
+    /** The vendor's view needs no tap to make a sound; a browser may. */
+    askForTap(tapped: () => void, signal: AbortSignal) {
+      label.textContent = `${name} · 轻触屏幕开始`
+      const answer = () => {
+        label.textContent = name
+        tapped()
+      }
+      addEventListener('pointerup', answer, { once: true, signal })
+    },
+    async save() {
+      const { videoWidth: width, videoHeight: height } = video
+      const canvas = Object.assign(document.createElement('canvas'), { width, height })
+      canvas.getContext('2d')!.drawImage(video, 0, 0)
+      const picture = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve))
+      if (!picture) throw new Error('The video has no picture yet')
+      await saveImageToAlbum(new File([picture], '截图.png', { type: picture.type }))
+    },
+  }
+}

@@ -1,0 +1,186 @@
+import { computed, onScopeDispose, reactive, shallowRef, watch } from 'vue'
+import type { CCDefinition, CCViewEvents } from '@/platform/ccView'
+import { isIos } from '@/platform/device'
+import { toast } from '@/platform/feedback'
+import type { Emit } from '../types'
+import type { CallView } from './nativeView'
+import { useRecordTime } from './recordTime'
+import { useMedia } from './useMedia'
+
+export interface CCVideo {
+  videoId: string
+  userId: string
+  apiKey: string
+  /** A chapter of a task course, watched for the first time: nothing may be skipped. */
+  isTask: boolean
+}
+
+/** Two polls' worth of playing is not yet a skip. */
+const allowedLead = (rate: number) => 2 * Math.max(rate, 1)
+
+/** Plays a video on the vendor's view, which tells its position only when it is asked. */
+export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek: () => void) {
+  const videoQualities = shallowRef<CCDefinition[]>([])
+  const recordTime = useRecordTime(seek)
+  const media = useMedia(call, () => recordTime.prepareFrom(playback.currentTime))
+  /** The furthest second that may be gone to in a task. */
+  let newestTime = 0
+  let poll: ReturnType<typeof setInterval> | undefined
+
+  const playback = reactive({
+    isPlaying: false,
+    loading: true,
+    hasFailed: false,
+    currentTime: 0,
+    totalTime: 0,
+    buffering: 0,
+    rates: [0.5, 0.8, 1, 1.2, 1.5, 2],
+    rate: 1,
+    qualities: computed((): string[] =>
+      video.isTask || !media.isVideoMode ? [] : videoQualities.value.map(({ desp }) => desp),
+    ),
+    currentQuality: 0,
+    start() {
+      if (playback.hasFailed) return initPlay()
+      if (isFinished()) playback.seek(0)
+      playback.isPlaying = true
+      if (!playback.loading) startPoll()
+      call('start')
+    },
+    pause() {
+      call('pause')
+      playback.isPlaying = false
+    },
+    stop() {
+      call('stop')
+      playback.isPlaying = false
+    },
+    seek(seconds: number) {
+      if (video.isTask && seconds > newestTime) return
+      playback.currentTime = seconds
+      recordTime.keep(seconds)
+      seek(seconds)
+    },
+    /** The page's seek, which a task allows too. */
+    seekTo(seconds: number) {
+      recordTime.keep(seconds)
+      if (seek(seconds)) newestTime = seconds
+    },
+    chooseRate(rate: number) {
+      playback.rate = rate
+      call('setSpeed', rate)
+    },
+    chooseQuality(index: number) {
+      playback.loading = true
+      playback.currentQuality = index
+      recordTime.prepareFrom(playback.currentTime)
+      call('setDefinition', videoQualities.value[index]!)
+    },
+  })
+
+  const isFinished = (): boolean =>
+    playback.totalTime > 0 && playback.currentTime === playback.totalTime
+
+  function seek(seconds: number) {
+    if (playback.totalTime && seconds > playback.totalTime) return false
+    onSeek()
+    call('seekTo', Math.floor(seconds))
+    return true
+  }
+
+  function report(currentTime: number) {
+    playback.currentTime = currentTime
+    emit('timeupdate', { detail: { currentTime, duration: playback.totalTime } })
+  }
+
+  function positionCame(position: number) {
+    // The pages count study time by the reports, so a video that stands still sends none.
+    if (!poll || recordTime.isAwaited() || position === playback.currentTime) return
+    if (video.isTask && position > newestTime + allowedLead(playback.rate))
+      return void seek(newestTime)
+    if (video.isTask) newestTime = Math.max(newestTime, position)
+    report(position)
+  }
+
+  const startPoll = () =>
+    (poll ??= setInterval(() => call('getCurrentPosition', positionCame), 1000))
+  function stopPoll() {
+    clearInterval(poll)
+    poll = undefined
+  }
+
+  function initPlay() {
+    const { videoId, userId, apiKey } = video
+    recordTime.prepareFrom(playback.currentTime)
+    if (!call('setAutoPlay', true)) return
+    Object.assign(playback, { isPlaying: true, loading: true, hasFailed: false })
+    media.keepAspect()
+    call('setVideoPlayInfo', { videoId, userId, apiKey, verificationCode: '' }, () => {})
+  }
+
+  function reset() {
+    if (!isIos()) call('stop')
+    recordTime.forget()
+    stopPoll()
+    newestTime = 0
+    Object.assign(playback, { currentTime: 0, totalTime: 0, buffering: 0, currentQuality: 0 })
+    initPlay()
+  }
+
+  function reconnect() {
+    // Neither a finished video nor a phone in a pocket shall start by itself.
+    if (isFinished() || (document.hidden && !playback.isPlaying)) return
+    if (isIos()) return playback.start()
+    call('stop')
+    initPlay()
+  }
+
+  const events = {
+    onPrepared() {
+      playback.loading = false
+      media.prepared()
+      call('getDefinitions', (found) => found.length > 0 && (videoQualities.value = found))
+      call('getDuration', (seconds) => seconds && (playback.totalTime = Math.floor(seconds)))
+      startPoll()
+      recordTime.prepared()
+      call('setSpeed', playback.rate)
+      call(playback.isPlaying ? 'start' : 'pause')
+    },
+    onCompletion() {
+      Object.assign(playback, { isPlaying: false, loading: false })
+      stopPoll()
+      report(playback.totalTime)
+      emit('ended')
+    },
+    onBufferingUpdate: ({ detail }) =>
+      detail.duration && (playback.buffering = Math.floor(detail.duration)),
+    onBufferingStart: () => (playback.loading = true),
+    onBufferingEnd() {
+      playback.loading = false
+      startPoll()
+      if (playback.isPlaying) call('start')
+    },
+    onPlayError(reason) {
+      playback.hasFailed = true
+      toast(reason)
+      emit('error', reason)
+    },
+    onPlayMode: ({ detail }) => (media.hasMediaMode = detail.playmode === 0),
+  } satisfies Partial<CCViewEvents>
+
+  watch(
+    () => playback.isPlaying,
+    (isPlaying) => emit(isPlaying ? 'play' : 'pause'),
+  )
+  watch(
+    () => video.videoId,
+    (videoId) => videoId && reset(),
+  )
+  addEventListener('online', reconnect)
+  onScopeDispose(() => {
+    removeEventListener('online', reconnect)
+    stopPoll()
+  })
+
+  return { playback, media, events, initPlay }
+}

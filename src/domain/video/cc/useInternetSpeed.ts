@@ -1,0 +1,19 @@
+import { ref, watch } from 'vue'
+import { isIos } from '@/platform/device'
+import { emitAppEvent, useAppEvent } from '@/platform/events'
+
+/** How fast the network is while a video keeps the learner waiting. Only Android can tell. */
+export function useInternetSpeed(isLoading: () => boolean) {
+  const internetSpeed = ref('')
+  useAppEvent('onNetSpeed', (text) => (internetSpeed.value = text))
+  watch(
+    isLoading,
+    (loading, _, onEnd) => {
+      if (!loading || isIos()) return
+      const timer = setTimeout(() => emitAppEvent('androidGetNetSpeed'), 1000)
+      onEnd(() => clearTimeout(timer))
+    },
+    { immediate: true },
+  )
+  return internetSpeed
+}

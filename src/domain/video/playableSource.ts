@@ -1,1 +1,0 @@
-export const playableSource = (videoUrl: string) => videoUrl
