@@ -1,8 +1,8 @@
 import type { CourseInfo } from '@/domain/course/records'
 import { navigateTo, pagePath } from '@/platform/pages'
-import { setStorage } from '@/platform/storage'
+import { getStorage, setStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
-import type { DownloadItem } from '@/store/types'
+import type { DownloadItem, Id } from '@/store/types'
 import { changeLists } from './lists'
 
 /** The courses that have downloads, each with its chapters as they were at the last request. */
@@ -17,6 +17,19 @@ export function putCourseInDownloads(course: CourseInfo) {
   })
 }
 
+/** A course stays while it has a record, saved or in the queue: its files would go unseen. */
+export const dropEmptyCourses = (ids: Id[]) =>
+  changeLists((store) => {
+    const unfinished = store.downloadingArr.filter(({ downloadStatus }) => downloadStatus !== 2)
+    const records = [...store.downloadArr, ...unfinished]
+    const stays = ({ courseId }: CourseInfo) =>
+      !ids.some((id) => id == courseId) || records.some((item) => item.selectCourseId == courseId)
+    store.setDownloadCourseArr(savedCourses().filter(stays))
+  })
+
+/** Under this storage key the offline player remembers a course's last chapter. */
+export const lastChapterKey = (courseId: Id) => `payCourseChapterId${courseId}`
+
 export function openDownloadChooser(
   course: CourseInfo,
   { courseId, selectCourseId }: Pick<DownloadItem, 'courseId' | 'selectCourseId'>,
@@ -24,4 +37,12 @@ export function openDownloadChooser(
   setStorage('downCourseInfo', course)
   const chooser = '/packages/course/views/downloadPage/downloadCourse/downloadCourse'
   return navigateTo(pagePath(chooser, { courseId, selectCourseId }))
+}
+
+/** The course that the chooser was opened for; of a package, the one inside it. */
+export function chosenCourse(selectCourseId: Id): CourseInfo | undefined {
+  const stored = getStorage<CourseInfo>('downCourseInfo') || undefined
+  if (stored?.courseType != 5) return stored
+  const inside = stored.courses?.find(({ courseId }) => courseId == selectCourseId)
+  return { ...(inside ?? { ...stored, courseId: selectCourseId }), chapters: stored.chapters }
 }

@@ -1,10 +1,10 @@
-import { ref } from 'vue'
 import { emitAppEvent } from '@/platform/events'
 import { modal, toast } from '@/platform/feedback'
 import { canKeepFiles } from '@/platform/files/folders'
 import { useRootStore } from '@/store'
 import type { DownloadItem } from '@/store/types'
 import { downloadFile, type Outcome } from './downloadFile'
+import { stopWaiting, waitForNetwork, waitsForNetwork } from './network'
 import { fetchOfflinePages } from './offlinePages'
 import { discardUnfinished } from './removal'
 import { isSameVideo, isSaved, videoKey } from './savedVideos'
@@ -12,13 +12,9 @@ import { tellDiskFull } from './tellDiskFull'
 
 /* The download queue: one video at a time, whichever page is open. */
 
-const nextTryAfter = 15_000
-
 /** The record at work and what stops it, until its files are closed. */
 let downloadTask: { item: DownloadItem; stopper: AbortController } | undefined
 let isAsking = false
-/** The queue is running, and goes on by itself when the network is back. */
-export const waitsForNetwork = ref(false)
 
 const queue = () => useRootStore().downloadingArr
 const storeQueue = (items = queue()) => useRootStore().setDownloadingArr([...items])
@@ -115,7 +111,7 @@ async function run(item: DownloadItem) {
 
 function goOnAfter(outcome: Outcome, item: DownloadItem) {
   stopWaiting()
-  if (outcome === 'offline') return waitForNetwork()
+  if (outcome === 'offline') return waitForNetwork(downloadStart)
   if (outcome === 'diskFull') {
     downloadStop()
     void tellDiskFull(item)
@@ -138,19 +134,4 @@ async function offerRetry() {
   }
   storeQueue()
   downloadStart()
-}
-
-let nextTry: ReturnType<typeof setTimeout> | undefined
-
-/** The timer is for networks that say they are there and carry nothing. */
-function waitForNetwork() {
-  waitsForNetwork.value = true
-  nextTry = setTimeout(downloadStart, nextTryAfter)
-  addEventListener('online', downloadStart)
-}
-
-function stopWaiting() {
-  waitsForNetwork.value = false
-  clearTimeout(nextTry)
-  removeEventListener('online', downloadStart)
 }

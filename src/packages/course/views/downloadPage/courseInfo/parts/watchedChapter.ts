@@ -1,0 +1,23 @@
+import type { Chapter, CourseInfo } from '@/domain/course/records'
+import type { WatchedChapter } from '@/domain/learning/records/useWatching'
+import type { DownloadItem } from '@/store/types'
+
+export interface OfflineVideo {
+  chapter: Chapter
+  record: DownloadItem
+  /** The second at which it started. */
+  initialTime: number
+}
+
+/** What a learning record says of a saved video. It was asked for under its package, if any. */
+export const watchedChapter = (
+  { chapter, record, initialTime }: OfflineVideo,
+  { goodsId }: CourseInfo,
+): WatchedChapter => ({
+  courseId: record.selectCourseId,
+  mealId: record.courseId == record.selectCourseId ? undefined : record.courseId,
+  goodsId,
+  moduleId: chapter.chapterId,
+  videoId: chapter.videoId || undefined,
+  initialTime,
+})
