@@ -137,8 +137,8 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
       begin(source)
     },
     seek(seconds: number) {
+      startAt = seconds
       if (hasMetadata()) video.currentTime = seconds
-      else startAt = seconds
     },
     setRate(rate: number) {
       // Every new address starts at the default rate.
