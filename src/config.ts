@@ -21,6 +21,8 @@ export const config = {
   serverListUrl:
     env.VITE_SERVER_LIST_URL ||
     (isDemo ? `${ownAddress}/demo/tavmo.jpg` : 'https://cdn.tavmo.example/tavmo.jpg'),
+  /** For `requestMock`, during development. */
+  mockUrl: env.VITE_MOCK_URL || '',
   schoolLogoUrl: env.VITE_SCHOOL_LOGO_URL || '',
   siteType: numberOr(env.VITE_SITE_TYPE, undefined),
   isExam: numberOr(env.VITE_IS_EXAM, undefined),

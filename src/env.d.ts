@@ -10,6 +10,7 @@ declare global {
     readonly VITE_CDN_URL?: string
     readonly VITE_H5_URL?: string
     readonly VITE_SERVER_LIST_URL?: string
+    readonly VITE_MOCK_URL?: string
     readonly VITE_SCHOOL_LOGO_URL?: string
     readonly VITE_LOCK_ORG_ID?: string
     readonly VITE_SITE_TYPE?: string

@@ -1,5 +1,8 @@
+import { logger } from '@/util/logger'
 import { isAndroid } from './device'
 import { plugin } from './plugins'
+
+const log = logger('platform/fullScreen')
 
 /** Android's view flags, without their common prefix. */
 const flag = {
@@ -37,7 +40,7 @@ export const windowFullView = (mode: number) => applyFlags(windowModes[mode])
 export function setFullScreen(on: boolean) {
   applyFlags(on ? wholeScreen | flag.IMMERSIVE_STICKY : withStatusBar)
   const screen = plugin('screen')
-  if (!screen) return void fillBrowser(on).catch((error) => console.info('No full screen', error))
+  if (!screen) return void fillBrowser(on).catch((error) => log.info('No full screen', error))
   screen.unlockOrientation()
   screen.lockOrientation(on ? 'landscape-primary' : 'portrait-primary')
   screen.setFullScreen(on)

@@ -1,4 +1,7 @@
+import { logger } from '@/util/logger'
 import { plugin } from './plugins'
+
+const log = logger('platform/netSpeed')
 
 type Operation = 'initInternetSpeed' | 'speedStart' | 'speedEnd' | 'getNetSpeed'
 
@@ -9,7 +12,7 @@ const call = (operation: Operation) => () => {
     if (!meter) throw new Error('No speed meter on this device')
     meter[operation]()
   } catch (error) {
-    console.log(error)
+    log.log(error)
   }
 }
 

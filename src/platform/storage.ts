@@ -15,6 +15,7 @@ const unsaved = new Set<string>()
 /** Keys whose last value the disk did not take. */
 const refused = new Set<string>()
 let database: UseStore | undefined
+let saved: Promise<void> = Promise.resolve()
 
 const patience = 3000
 
@@ -24,6 +25,7 @@ const patience = 3000
  */
 export async function openStorage() {
   for (const known of [memory, unreadable, refused]) known.clear()
+  saved = Promise.resolve()
   database = openTable('learner', 'storage')
   try {
     for (const [key, text] of await within(patience, entries<string, unknown>(database)))
@@ -85,8 +87,6 @@ export function removeStorage(key: string) {
   memory.delete(key)
   keep(key)
 }
-
-let saved: Promise<void> = Promise.resolve()
 
 function keep(key: string) {
   if (unsaved.size === 0) {

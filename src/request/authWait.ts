@@ -1,33 +1,35 @@
-import { getStorage, setStorage } from '@/platform/storage'
+import { setStorage } from '@/platform/storage'
 
 /**
  * While the sign-in or the organisation is being settled, both request layers hold their calls
  * back. Several can be settled at once: the last one to finish lets the calls go.
  */
-const flag = 'is_auth_wait'
-const pollInterval = 200
-let holders = 0
+const holds = new Set<Promise<Ending>>()
+
+/** "silence" where no answer came to what the calls were waiting for. */
+type Ending = 'silence' | undefined
 
 /** Holds all calls back until the returned function is called. */
 export function holdRequests() {
-  holders += 1
-  setStorage(flag, true)
-  let held = true
-  return () => {
-    if (!held) return
-    held = false
-    holders -= 1
-    if (holders === 0) setStorage(flag, false)
+  let end: (ending: Ending) => void
+  const hold = new Promise<Ending>((resolve) => (end = resolve))
+  holds.add(hold)
+  noteHold()
+  return (ending?: Ending) => {
+    holds.delete(hold)
+    noteHold()
+    end(ending)
   }
 }
 
-/** Drops a flag that a killed run or a load without end has left. */
-export function clearRequestHold() {
-  if (holders === 0) setStorage(flag, false)
-}
+export const isHeld = () => holds.size > 0
 
-export const isHeld = () => Boolean(getStorage(flag))
+/** Keeps the storage's flag true to the holds. At launch it drops what a killed run has left. */
+export const noteHold = () => setStorage('is_auth_wait', isHeld())
 
-export async function waitForRelease() {
-  while (isHeld()) await new Promise((resolve) => setTimeout(resolve, pollInterval))
+/** Ends the moment that the last hold does. */
+export async function waitForRelease(): Promise<Ending> {
+  let endings: Ending[] = []
+  while (isHeld()) endings = await Promise.all(holds)
+  return endings.find(Boolean)
 }

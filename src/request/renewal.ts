@@ -6,20 +6,25 @@ let checked: Promise<unknown> = Promise.resolve()
 /** Says that the stored sign-in is being checked, which does not hold calls back. */
 export const untilChecked = (check: Promise<unknown>) => (checked = check)
 
-/** A sign-in says until when it has to be renewed. One that came by a link cannot be. */
-export function isDue() {
-  const deadline = Number(getStorage('refresh_token_expires_in') || 0)
-  return Boolean(getStorage('refresh_token')) && deadline < Date.now()
-}
+export const storedToken = () => getStorage<string | null>('token') || ''
+
+/** A sign-in that came by a link or from the shop cannot be renewed. */
+export const isRenewable = () => Boolean(getStorage('refresh_token'))
+
+/** A sign-in says until when it has to be renewed. */
+export const isDue = () =>
+  isRenewable() && Number(getStorage('refresh_token_expires_in') || 0) < Date.now()
 
 /**
- * Whether a refused call may go again: its sign-in was renewed while it was under way, or is now,
- * because the service was out of order when it was due.
+ * What becomes of a call that was refused with this token, or with none. The sign-in is renewed
+ * whatever the phone's clock says of it. The call goes "again" where the token is another by then,
+ * and is "unanswered" where the token service could not say whether the sign-in still holds.
  */
-export async function isRenewedSince(token: string) {
+export async function afterRefusal(token: string): Promise<'again' | 'unanswered' | 'refused'> {
   await checked
   await waitForRelease()
-  if (token === getStorage('token') && isDue()) await host.renewSignIn()
-  const current = getStorage<string>('token')
-  return Boolean(current) && current !== token
+  if (token !== storedToken()) return 'again'
+  if (!token || !isRenewable()) return 'refused'
+  await host.renewSignIn()
+  return token === storedToken() ? 'unanswered' : 'again'
 }

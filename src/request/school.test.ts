@@ -108,10 +108,17 @@ test('A 401 is a failure like others where the caller says so', async () => {
 test('A refusal shows its reason, and the log tells no secret', async () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {})
   answerWith(() => ({ code: '200', msg: '余额不足' }))
-  expect(await request(path, { data: { pwd: 'Abc12345', phone: 1 } })).toHaveProperty('code', '200')
+  const secrets = {
+    pwd: 'Abc12345',
+    code: '202727',
+    receiptData: 'MIIT',
+    answers: [{ value: '13800138000' }, { value: '43010219900101001X' }],
+  }
+  expect(await request(path, { data: { id: 1, ...secrets } })).toHaveProperty('code', '200')
   expect(toast).toHaveBeenCalledWith('余额不足')
-  expect(log.mock.calls.join()).toContain(`${path}{"phone":1`)
-  expect(log.mock.calls.join()).not.toContain('Abc12345')
+  expect(log.mock.calls.join()).toContain(`${path}{"id":1`)
+  for (const secret of ['Abc12345', '202727', '13800138000', '43010219900101001X', 'MIIT'])
+    expect(log.mock.calls.join()).not.toContain(secret)
 })
 
 test('A call waits until the last one who settles the sign-in has ended', async () => {
@@ -123,7 +130,6 @@ test('A call waits until the last one who settles the sign-in has ended', async 
   expect(calls).toHaveLength(0)
   setStorage('token', 'renewed')
   organisation()
-  await vi.advanceTimersByTimeAsync(200)
   await asked
   expect(calls[0]!.headers).toEqual({ authorization: 'Bearer renewed' })
   expect(getStorage('is_auth_wait')).toBe(false)

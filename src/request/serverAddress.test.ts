@@ -8,6 +8,7 @@ const enciphered = (text: string) => encryptDes(text, config.serverKey)
 
 test.each([
   ['an enciphered address', enciphered('https://b.example'), 'https://b.example'],
+  ['an address without https', enciphered('http://b.example'), config.serverUrl],
   ['nothing', '', config.serverUrl],
   ['no cipher', 'Service unavailable', config.serverUrl],
   ['no address', enciphered('javascript:alert(1)'), config.serverUrl],
@@ -19,7 +20,7 @@ test.each([
 
 test('A failure moves on to the next server, and from the last or an unknown one to the first', () => {
   const servers = ['https://a.example', 'https://b.example']
-  keepServerList(enciphered(JSON.stringify(servers.map((url) => ({ url })))))
+  keepServerList(enciphered(JSON.stringify(['http://c.example', ...servers].map((url) => ({ url })))))
   setStorage('o3l42g', '')
   const next = () => {
     chooseNextServer()

@@ -1,6 +1,9 @@
 import { config } from '@/config'
 import { getStorage, setStorage } from '@/platform/storage'
 import { decryptDes, encryptDes } from '@/util/cipher'
+import { logger } from '@/util/logger'
+
+const log = logger('request/serverAddress')
 
 const addressKey = 'o3l42g'
 const listKey = 'tf6e41j'
@@ -11,12 +14,16 @@ export function getServerUrl(): string {
   if (!stored) return config.serverUrl
   try {
     const address = decryptDes(stored, config.serverKey)
-    return /^https?:\/\//.test(address) ? address : config.serverUrl
+    return isServer(address) ? address : config.serverUrl
   } catch (error) {
-    console.info('The stored server address is unreadable', error)
+    log.info('The stored server address is unreadable', error)
     return config.serverUrl
   }
 }
+
+/** Tokens and passwords go there: besides the built-in address only https counts. */
+const isServer = (address: unknown) =>
+  typeof address === 'string' && (address === config.serverUrl || address.startsWith('https://'))
 
 export const getCdnUrl = () => config.cdnUrl
 export const getH5Url = () => config.h5Url
@@ -39,9 +46,9 @@ function serverList(): { url: string }[] {
   if (!stored) return []
   try {
     const list: unknown = JSON.parse(decryptDes(stored, config.serverKey))
-    return Array.isArray(list) ? list.filter((entry) => typeof entry?.url === 'string') : []
+    return Array.isArray(list) ? list.filter((entry) => isServer(entry?.url)) : []
   } catch (error) {
-    console.info('The stored server list is unreadable', error)
+    log.info('The stored server list is unreadable', error)
     return []
   }
 }

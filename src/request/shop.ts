@@ -1,11 +1,15 @@
 import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
+import { logger } from '@/util/logger'
 import { isHeld, waitForRelease } from './authWait'
 import { shopSilence } from './failure'
 import { host } from './host'
-import { isRenewedSince } from './renewal'
+import { lastChance } from './patience'
+import { afterRefusal, storedToken } from './renewal'
 import { getServerUrl } from './serverAddress'
 import { mayAskForSignIn } from './signInGuard'
+
+const log = logger('request/shop')
 
 export interface ShopFlags {
   /** Sends no token. */
@@ -45,7 +49,7 @@ const refusals: Record<string, string> = {
 export async function shopHeader({ noAuth }: ShopFlags = {}) {
   const waits = isHeld()
   if (waits) await waitForRelease()
-  const token = getStorage<string>('token')
+  const token = storedToken()
   return {
     ...(token && !noAuth && { Authorization: `Bearer ${token}` }),
     orgId: getStorage<string | number>('orgDeptId') ?? '',
@@ -73,26 +77,32 @@ const send =
   ) => {
     const server = getServerUrl()
     const type = form === undefined || form === null ? json : formEncoded
+    const followsSilence = method === 'get' && isHeld() ? waitForRelease() : undefined
     let token = ''
     const ask = async () => {
       const header = { 'content-type': type, ...(await shopHeader({ noAuth })) }
-      token = getStorage<string>('token')
+      token = storedToken()
       const answer = await httpRequest<ShopAnswer<Data>>({
         url: `${server}/api-shop/front/${url}`,
         method,
         data,
         header,
+        timeout: (await followsSilence) && lastChance,
       }).catch(() => {
         throw shopSilence
       })
-      console.info(url, answer.data?.code)
+      log.info(url, answer.data?.code)
       return answer.data
     }
 
     const body = await ask()
     if (noVerify) return body
-    const goesAgain = asksForSignIn(body) && (await isRenewedSince(token))
-    return accepted(goesAgain ? await ask() : body)
+    if (!asksForSignIn(body)) return accepted(body)
+    // The refusal of a call without the member's token says nothing about that token.
+    if (noAuth && storedToken()) throw body
+    const next = await afterRefusal(token)
+    if (next === 'unanswered') throw shopSilence
+    return accepted(next === 'again' ? await ask() : body)
   }
 
 /**

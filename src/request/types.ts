@@ -1,3 +1,5 @@
+import type { HttpOptions } from '@/platform/http'
+
 /** Answer of the school service. Lists come as `rows`. */
 export interface SchoolAnswer<Data = unknown, Row = unknown> {
   code: number | string
@@ -6,3 +8,23 @@ export interface SchoolAnswer<Data = unknown, Row = unknown> {
   rows?: Row[]
   total?: number
 }
+
+export interface RequestFlags {
+  /** Leaves the loader alone. */
+  noLoading?: boolean
+  /** Sends no token, and the default headers unless the caller gives some. */
+  noCheckAuth?: boolean
+  /** Shows no message, whatever goes wrong. */
+  noToast?: boolean
+  /** Takes a 401 for a failure like any other. */
+  noAuth?: boolean
+  /** One try only: a call without an answer may have arrived, and must not arrive twice. */
+  once?: boolean
+  /** Goes on when the page is hidden or closed. */
+  keepalive?: boolean
+  /** The school and the major to name, in place of the present ones. */
+  under?: { orgDeptId: unknown; specialtyId: unknown }
+}
+
+export type RequestOptions = Partial<Omit<HttpOptions, 'url' | 'signal'>>
+

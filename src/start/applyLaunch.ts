@@ -10,7 +10,7 @@ export function applyLaunch({ query, token }: Launch, store: RootStore) {
     setStorage('expires_in', null)
     setStorage('refresh_token_expires_in', null)
     setStorage('token', token)
-    if (query.memberId) store.setUserInfo({ userId: query.memberId })
+    if (query.memberId) store.setUserInfo({ userId: query.memberId, isIdOnly: true })
   }
   if (query.curMajorId) {
     store.setCurMajorId(query.curMajorId)

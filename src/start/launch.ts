@@ -7,25 +7,28 @@ import { plugin } from '@/platform/plugins'
 import { msgPush } from '@/platform/push'
 import { answerShareMenu } from '@/platform/share'
 import { setStorage } from '@/platform/storage'
-import { clearRequestHold } from '@/request/authWait'
+import { noteHold } from '@/request/authWait'
 import { resetSignInGuard } from '@/request/signInGuard'
 import { useRootStore, type RootStore } from '@/store'
+import { logger } from '@/util/logger'
 import { applyLaunch } from './applyLaunch'
 import { connectRequests } from './connectRequests'
 import { resume } from './resume'
+
+const log = logger('start/launch')
 
 /** What happens once, before the first page opens. */
 export function onLaunch(launch: Launch) {
   const store = useRootStore()
   connectRequests(store)
-  clearRequestHold()
+  noteHold()
   resetSignInGuard()
-  console.info('启动参数', launch.query)
+  log.info('启动参数', launch.query)
   plugin('screen')?.lockOrientation('portrait-primary')
   plugin('HD-CCView-EventCallBackModule')?.registerBroadcast(resume)
   setStorage('appQuery', launch.query)
   router.afterEach((to, _from, failure) => {
-    if (!failure) console.log('路由变化', to.path)
+    if (!failure) log.log('路由变化', to.path)
   })
   store.getSystemInfo()
   applyLaunch(launch, store)
@@ -62,13 +65,13 @@ export const speedText = (bytes: number) =>
 async function listenToPush() {
   const push = msgPush()
   if (!push) return
-  push.onMessage('click', (message) => console.log('Push message tapped', message))
-  push.onMessage('receive', (message) => console.log('Push message', message))
+  push.onMessage('click', (message) => log.log('Push message tapped', message))
+  push.onMessage('receive', (message) => log.log('Push message', message))
   try {
     const cid = await push.clientId()
     setStorage('cid', cid)
-    console.log('客户端推送标识:', cid)
+    log.log('客户端推送标识:', cid)
   } catch (error) {
-    console.log('No push id', error)
+    log.log('No push id', error)
   }
 }

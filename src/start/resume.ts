@@ -3,11 +3,14 @@ import { openPath, topPage } from '@/platform/pages'
 import type { ResumeRequest } from '@/platform/plugins'
 import { launchArguments } from '@/platform/runtime'
 import { useRootStore } from '@/store'
+import { logger } from '@/util/logger'
 import { parseRecord } from '@/util/parseRecord'
+
+const log = logger('start/resume')
 
 /** Opens the page that another program asks for, at the position its video had reached. */
 export function resume(request: ResumeRequest) {
-  console.log('Asked to resume', request)
+  log.log('Asked to resume', request)
   if (!request.page) return
   const { setCurrentTvVolume } = useRootStore()
   setCurrentTvVolume(request.currentPosition ?? 0)

@@ -1,9 +1,16 @@
 import { readClipboard, writeClipboard } from '@/platform/clipboard'
 import { hideToast } from '@/platform/feedback'
 import { getStorage } from '@/platform/storage'
+import { holdRequests } from '@/request/authWait'
 import type { RootStore } from '@/store'
+import { invite, openInvitation } from '@/store/actions/invitation'
+import { isOwnSchool, leaveSchool } from '@/store/actions/leaveSchool'
 import type { Id } from '@/store/types'
+import { logger } from '@/util/logger'
 import { parseRecord } from '@/util/parseRecord'
+import { within } from '@/util/within'
+
+const log = logger('start/settleOrganisation')
 
 interface Settling {
   /** School named by the address that the app was opened with. */
@@ -14,30 +21,44 @@ interface Settling {
   keepsMember?: boolean
 }
 
-export async function settleOrganisation(
-  store: RootStore,
-  { named, locked, keepsMember }: Settling,
-) {
-  const wanted = named || locked
-  if (wanted) return enter(store, wanted, keepsMember)
+/** Decides which school the next load of the organisation asks for. */
+export async function settleOrganisation(store: RootStore, { named, locked, keepsMember }: Settling) {
+  if (named && isOwnSchool(store, named)) return enter(store, named)
+  if (named) invite({ orgDeptId: named, keepsMember })
 
   const stored = getStorage<Id>('orgDeptId') || getStorage<Id>('deptId')
-  console.info('本地缓存机构ID', stored)
-  if (stored) return store.setOrgDeptId(stored)
-  const handedOver = await clipboardOrganisation()
-  if (handedOver) store.setLockOrgId(handedOver)
-  store.setOrgDeptId(handedOver ?? '')
+  // Until the school of a link has answered, the phone stays where it is.
+  if (locked && !(named && stored)) return enter(store, locked, keepsMember)
+  log.info('本地缓存机构ID', stored)
+  store.setOrgDeptId(stored)
+  if (!stored && !openInvitation()) await followClipboard(store)
 }
 
-/** The member and the branch of another school do not come along. */
-function enter(store: RootStore, orgDeptId: Id, keepsMember = false) {
-  const known = [getStorage('lockOrgId'), getStorage('childOrgId') || undefined]
-  if (!known.some((id) => id == orgDeptId)) {
-    if (!keepsMember) store.clearUserInfo()
-    store.setChildOrgId('')
-  }
+function enter(store: RootStore, orgDeptId: Id, keepsMember?: boolean) {
+  if (!isOwnSchool(store, orgDeptId)) leaveSchool(store, { keepsMember })
   store.setOrgDeptId(orgDeptId)
   store.setLockOrgId(orgDeptId)
+}
+
+/** Time enough for a clipboard that may be read without asking the learner. */
+const clipboardPatience = 500
+
+/** A browser may ask the learner first. The app goes on meanwhile, and follows a late answer too. */
+async function followClipboard(store: RootStore) {
+  const release = holdRequests()
+  const reading = clipboardOrganisation()
+  try {
+    const orgDeptId = await within(clipboardPatience, reading)
+    if (orgDeptId) invite({ orgDeptId })
+  } catch {
+    void reading.then((orgDeptId) => {
+      if (!orgDeptId || store.lockOrgId || store.isLogin) return
+      invite({ orgDeptId })
+      void store.getOrgInfo()
+    })
+  }
+  // Not before the load of the organisation, which follows at once, holds the calls in its turn.
+  setTimeout(release)
 }
 
 /** The registration page leaves its query on the clipboard for a first start. */

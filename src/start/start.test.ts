@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { readClipboard, writeClipboard } from '@/platform/clipboard'
 import { getStorage } from '@/platform/storage'
+import type { RootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
+import { answerWith, type Call } from '@tests/unit/service'
 import { applyLaunch } from './applyLaunch'
 import { settleOrganisation } from './settleOrganisation'
 
@@ -10,22 +12,23 @@ vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) 
 
 const member = { userInfo: { userId: 1 }, token: 't' }
 
+const knownSchools = ({ query }: Call) =>
+  query.orgDeptId === '1' ? { code: 500 } : { code: 200, data: { orgDeptId: query.orgDeptId } }
+
+async function start(store: RootStore, settling: Parameters<typeof settleOrganisation>[1]) {
+  await settleOrganisation(store, settling)
+  await store.getOrgInfo()
+}
+
 beforeEach(() => {
   vi.clearAllMocks()
+  answerWith(knownSchools)
   vi.mocked(writeClipboard).mockResolvedValue()
 })
 
 test.each([
   ['its own school again', { locked: 697 }, { lockOrgId: '697', childOrgId: 706 }, 697, 706, true],
   ['a chosen branch', { named: '706', locked: 697 }, { childOrgId: 706 }, '706', 706, true],
-  [
-    'another school',
-    { named: '705', locked: 697 },
-    { lockOrgId: 697, childOrgId: 706 },
-    '705',
-    '',
-    false,
-  ],
   ['its own after another', { locked: 697 }, { lockOrgId: 100 }, 697, '', false],
   [
     'the stored one in an open build',
@@ -53,7 +56,7 @@ test.each([
   async (text, id) => {
     const store = await startPhone()
     vi.mocked(readClipboard).mockResolvedValue(text)
-    await settleOrganisation(store, { locked: null })
+    await start(store, { locked: null })
     expect(store).toMatchObject({ orgDeptId: id, lockOrgId: id })
     expect(writeClipboard).toHaveBeenCalledWith('')
   },
@@ -64,7 +67,7 @@ test('A link that signs somebody in replaces who was there, also at another scho
   const known = { userInfo: { userId: 1, phonenumber: '13800138000' }, token: 'old' }
   const store = await startPhone({ ...known, ...session, lockOrgId: 697 })
   applyLaunch({ token: 'new', query: { memberId: '2', curMajorId: '12' } }, store)
-  await settleOrganisation(store, { named: '705', locked: 697, keepsMember: true })
+  await start(store, { named: '705', locked: 697, keepsMember: true })
   expect(store).toMatchObject({ uid: '2', curMajorId: '12', orgDeptId: '705' })
   expect(store.userInfo).not.toHaveProperty('phonenumber')
   expect(getStorage('token')).toBe('new')
@@ -75,4 +78,34 @@ test('A link that only names a member signs nobody in', async () => {
   const store = await startPhone()
   applyLaunch({ query: { memberId: '2' } }, store)
   expect(store.isLogin).toBe(false)
+})
+
+test.each([
+  ['a school', '705', { orgDeptId: '705', lockOrgId: '705', isLogin: false }],
+  ['no known school', '1', { orgDeptId: '702', lockOrgId: '702', isLogin: true }],
+])('A link to %s counts only by its answer', async (_name, named, expected) => {
+  const store = await startPhone({ ...member, orgDeptId: '702', lockOrgId: '702' })
+  await start(store, { named, locked: null })
+  expect(store).toMatchObject(expected)
+  await start(store, { locked: null })
+  expect(store).toMatchObject(expected)
+})
+
+test('The school of a link is asked for again after its answer was lost', async () => {
+  const store = await startPhone()
+  answerWith(() => new Response('', { status: 502 }))
+  await start(store, { named: '707', locked: null })
+  expect(store.lockOrgId).toBe('')
+  answerWith(knownSchools)
+  await store.getOrgInfo()
+  expect(store).toMatchObject({ orgDeptId: '707', lockOrgId: '707' })
+})
+
+test('The start goes on while the browser asks about the clipboard, and follows a late answer', async () => {
+  const store = await startPhone()
+  let allow = (_text: string) => {}
+  vi.mocked(readClipboard).mockReturnValue(new Promise((resolve) => (allow = resolve)))
+  await start(store, { locked: null })
+  allow('{"orgDeptId":"412"}')
+  await vi.waitFor(() => expect(store).toMatchObject({ orgDeptId: '412', lockOrgId: '412' }))
 })

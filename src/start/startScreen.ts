@@ -1,9 +1,13 @@
 import { topPage } from '@/platform/pages'
 import { router } from '@/platform/pages/router'
+import { waitForRelease } from '@/request/authWait'
+import { openInvitation } from '@/store/actions/invitation'
 
 /** The mark that index.html shows at once stands until the first page has something to show. */
 export async function endStartScreen() {
   await router.isReady()
   await topPage()?.drawn
+  // What the page has to show until then is of the school that the link leads away from.
+  if (openInvitation()) await waitForRelease()
   document.getElementById('starting')?.remove()
 }

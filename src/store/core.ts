@@ -1,5 +1,6 @@
 import { reactive, toRefs, type UnwrapNestedRefs } from 'vue'
 import { rootGetters } from './getters'
+import { keepFields } from './kept'
 import { deviceMutations } from './mutations/device'
 import { fieldMutations } from './mutations/fields'
 import { learningMutations } from './mutations/learning'
@@ -8,10 +9,13 @@ import { navigationMutations } from './mutations/navigation'
 import { organisationMutations } from './mutations/organisation'
 import { sessionMutations } from './mutations/session'
 import { createRootState } from './state'
+import { keepTheme } from './theme'
 
 /** State, getters and mutations: everything that needs no service. */
 export function createCore() {
   const state = reactive(createRootState())
+  keepFields(state)
+  keepTheme(state)
   return {
     ...toRefs(state),
     ...rootGetters(state),

@@ -52,7 +52,6 @@ export const useShopStore = defineStore('app', {
     changInfo({ amount1, amount2 }: { amount1: string; amount2: unknown }) {
       const root = useRootStore()
       root.userInfo = { ...root.userInfo, [amount1]: amount2 }
-      setStorage('userInfo', root.userInfo)
     },
   },
 })

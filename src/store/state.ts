@@ -1,6 +1,7 @@
 import { config } from '@/config'
 import { defaultSystemInfo, type SystemInfo } from '@/platform/device'
-import { getStorage, setStorage } from '@/platform/storage'
+import { getStorage } from '@/platform/storage'
+import { restored } from './kept'
 import type {
   CCPlay,
   DownloadItem,
@@ -15,9 +16,7 @@ import type {
   ZkMajor,
 } from './types'
 
-const stored = <Value>(key: string, fallback: Value): Value => getStorage<Value>(key) || fallback
-
-/** Fields named as storage keys are restored here and kept by the mutation that sets them. */
+/** Fields named as storage keys are restored here; `kept.ts` writes them when they change. */
 export function createRootState() {
   return {
     isAuditHide: 1 as number,
@@ -30,21 +29,21 @@ export function createRootState() {
     orgInfo: {} as OrgInfo,
     inviteeId: undefined as Id | undefined,
 
-    userInfo: stored<UserInfo>('userInfo', { userId: '' }),
+    userInfo: restored<UserInfo>('userInfo', { userId: '' }),
     deviceRestrict: false,
     examPreview: 0 as Id,
 
-    majorDicts: stored<MajorCategory[]>('majorDicts', []),
-    favorMajors: stored<FavorMajor[]>('favorMajors', []),
+    majorDicts: restored<MajorCategory[]>('majorDicts', []),
+    favorMajors: restored<FavorMajor[]>('favorMajors', []),
     curMajorId: getStorage<Id>('curMajorId') as Id | null | undefined,
-    curMajorName: stored('curMajorName', '请选择专业'),
+    curMajorName: restored('curMajorName', '请选择专业'),
     shareMajorId: null as Id | null,
     curSubjectId: getStorage<Id>('curSubjectId') as Id | null | undefined,
-    curSubjectIdInfo: stored<{ curMajorId: Id; curSubjectId: Id }[]>('curSubjectIdInfo', []),
+    curSubjectIdInfo: restored<{ curMajorId: Id; curSubjectId: Id }[]>('curSubjectIdInfo', []),
     adress: getStorage<Region>('adress') as Region | '',
-    isZk: stored('isZk', false),
-    isHasZk: stored('isHasZk', false),
-    zkMajorData: stored<ZkMajor>('zkMajorData', {}),
+    isZk: restored('isZk', false),
+    isHasZk: restored('isHasZk', false),
+    zkMajorData: restored<ZkMajor>('zkMajorData', {}),
 
     recordInfo: {} as RecordInfo | '',
     record: false,
@@ -67,10 +66,10 @@ export function createRootState() {
     share: { title: ' ', imageUrl: '', path: 'views/homes/home/home', orgDeptId: 0 } as Share,
     scene: 1001,
 
-    downloadingArr: stored<DownloadItem[]>('downloadingArr', []),
-    downloadArr: stored<DownloadItem[]>('downloadArr', []),
-    downloadIdArr: stored<string[]>('downloadIdArr', []),
-    downloadCourseArr: stored<{ courseId: Id }[]>('downloadCourseArr', []),
+    downloadingArr: restored<DownloadItem[]>('downloadingArr', []),
+    downloadArr: restored<DownloadItem[]>('downloadArr', []),
+    downloadIdArr: restored<string[]>('downloadIdArr', []),
+    downloadCourseArr: restored<{ courseId: Id }[]>('downloadCourseArr', []),
     isDownloading: false,
     agreementCourseId: 0 as Id,
 
@@ -91,16 +90,6 @@ export function createRootState() {
 }
 
 export type RootState = ReturnType<typeof createRootState>
-
-/** Sets a field and keeps it in the same step: the request layers read the storage. */
-export function keep<Field extends keyof RootState>(
-  state: RootState,
-  field: Field,
-  value: RootState[Field],
-) {
-  state[field] = value
-  setStorage(field, value)
-}
 
 const tabbars = [
   'views/homes/home/home',

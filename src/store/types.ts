@@ -53,6 +53,8 @@ export interface UserInfo {
   phonenumber?: string
   phone?: string
   isBind?: boolean
+  /** A link has signed the member in, and the record has not come yet. */
+  isIdOnly?: boolean
   orgDeptId?: Id
   majorId?: Id | null
   majorObject?: ZkMajor | null

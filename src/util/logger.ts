@@ -1,8 +1,15 @@
+/** Phone and ID numbers, under whatever name or in whatever address they stand. */
+const personalNumber = /(?<!\d)(1[3-9]\d{9}|\d{17}[\dx])(?!\d)/gi
+const masked = (said: unknown) =>
+  typeof said === 'string' ? said.replace(personalNumber, '***') : said
+
 /** The console for one module: each of its lines ends with " at " and the module's name. */
 export function logger(module: string) {
   const write =
     (level: 'log' | 'info' | 'warn' | 'error') =>
     (...said: unknown[]) =>
-      console[level](...said, `at ${module}`)
+      console[level](...said.map(masked), `at ${module}`)
   return { log: write('log'), info: write('info'), warn: write('warn'), error: write('error') }
 }
+
+export type Logger = ReturnType<typeof logger>

@@ -1,6 +1,7 @@
 import { toast } from '@/platform/feedback'
 import { httpRequest } from '@/platform/http'
 import { getStorage, setStorage } from '@/platform/storage'
+import { withValues } from '@/request/road'
 import { getServerUrl } from '@/request/serverAddress'
 import { useRootStore } from '@/store'
 import { client, tokenPath, type TokenAnswer } from '@/store/api/token'
@@ -9,12 +10,9 @@ const noAnswer = '请求失败'
 
 /** Signs in. Resolves with the service's answer; rejects with a text when none came. */
 export async function login(grant: Record<string, unknown>): Promise<TokenAnswer> {
-  const given = Object.fromEntries(
-    Object.entries(grant).filter(([, value]) => value !== null && value !== undefined),
-  )
   const { data: answer } = await httpRequest<TokenAnswer>({
     url: getServerUrl() + tokenPath,
-    data: { ...client, majorId: getStorage('curMajorId'), ...given },
+    data: { ...client, majorId: getStorage('curMajorId'), ...withValues(grant) },
     header: { orgId: getStorage<string>('childOrgId') || getStorage<string>('orgDeptId') || '' },
   }).catch(() => {
     throw noAnswer

@@ -4,6 +4,9 @@ import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { getServerUrl } from '@/request/serverAddress'
+import { logger } from '@/util/logger'
+
+const log = logger('domain/update/checkUpdate')
 
 /** What the school offers to who runs an older app. */
 export interface UpdateAnswer {
@@ -39,7 +42,7 @@ export async function checkUpdate(): Promise<UpdateAnswer | undefined> {
     })
     return data?.data ?? undefined
   } catch (error) {
-    console.info('No answer about a newer version', error)
+    log.info('No answer about a newer version', error)
     return undefined
   }
 }

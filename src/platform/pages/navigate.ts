@@ -1,9 +1,12 @@
 import { entryPage, findPage, type PageAddress } from '@/pages'
+import { logger } from '@/util/logger'
 import { parseQuery } from './address'
 import { tell, type OpenPage } from './openPage'
 import { ownStep, router } from './router'
 import { getCurrentPages, open, removeCovered, returnTo, topPage, type Opening } from './stack'
 import { arrival, inTurn, travelTo } from './travel'
+
+const log = logger('platform/pages/navigate')
 
 /**
  * Opens a page on top of the stack; a tab is switched to instead. Like every step between pages,
@@ -61,7 +64,7 @@ async function go(address: string, opening: Opening) {
 
 async function enter(address: string, wanted: Opening) {
   const definition = findPage(address)
-  if (!definition) return console.error(`No page is registered under ${address}`)
+  if (!definition) return log.error(`No page is registered under ${address}`)
   const opening = definition.tab && wanted !== 'reLaunch' ? 'switchTab' : wanted
 
   const bottom = getCurrentPages()[0]

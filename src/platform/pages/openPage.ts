@@ -1,6 +1,9 @@
 import { reactive, shallowReactive, type EffectScope } from 'vue'
 import type { PageDefinition } from '@/pages'
+import { logger } from '@/util/logger'
 import type { Query } from './address'
+
+const log = logger('platform/pages/openPage')
 
 export interface SharePayload {
   title: string
@@ -98,7 +101,7 @@ export function tell<Name extends keyof PageEvents>(
     try {
       answers.push((handler as (...all: unknown[]) => never)(...details))
     } catch (error) {
-      console.error(`${page.route} failed at "${name}"`, error)
+      log.error(`${page.route} failed at "${name}"`, error)
     }
   }
   return answers

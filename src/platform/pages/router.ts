@@ -1,9 +1,12 @@
 import { createRouter, createWebHistory } from 'vue-router'
 import { entryPage, findPage } from '@/pages'
+import { logger } from '@/util/logger'
 import './launchAddress'
 import { parseQuery, stringifyQuery } from './address'
 import { tell } from './openPage'
 import { topPage } from './stack'
+
+const log = logger('platform/pages/router')
 
 /**
  * The router keeps the addresses and the browser's history; the stack draws the pages. Every entry
@@ -29,7 +32,7 @@ export async function ownStep(step: () => Promise<unknown>) {
 router.beforeEach((to) => {
   if (to.path === '/') return { path: entryPage, query: to.query, replace: true }
   if (!findPage(to.path)) {
-    console.error(`No page is registered under ${to.path}`)
+    log.error(`No page is registered under ${to.path}`)
     return topPage() ? false : { path: entryPage, replace: true }
   }
   const top = topPage()

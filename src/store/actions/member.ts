@@ -1,9 +1,12 @@
 import { toast } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
+import { waitForRelease } from '@/request/authWait'
 import { quiet } from '@/request/calls'
+import { storedToken } from '@/request/renewal'
 import { asFavorMajors, getFavorMajors, getUserInfo } from '@/store/api/member'
 import { zKGetMajorTree } from '@/store/api/selfStudy'
 import { categoriesWith } from '../mutations/majors'
+import { isKnownMember } from '../mutations/session'
 import { takeSelfStudyMajor } from '../selfStudyMajor'
 import type { UserInfo, ZkMajor } from '../types'
 import type { ActionsFor, RootStore } from './types'
@@ -12,7 +15,11 @@ const signedOutCodes: unknown[] = [10105, 10102]
 
 export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store) => ({
   async getUserInfo() {
+    await waitForRelease()
+    const token = storedToken()
     const answer = await getUserInfo({ noLoading: true, noCheckAuth: true })
+    // Who has signed out while the record was on its way stays so.
+    if (token !== storedToken()) return answer
     if (answer.code === 200 && answer.data) {
       setStorage('isAuthing', false)
       if (isOfThisSchool(answer.data)) await takeMember(store(), answer.data)
@@ -36,10 +43,11 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store)
   },
 })
 
-/** A member of a branch belongs to the school that the app is locked to. */
+/** A member of a branch belongs to the locked school, and so does one whose record names none. */
 function isOfThisSchool(member: UserInfo) {
   const lock = getStorage('lockOrgId')
-  return !lock || member.orgDeptId == lock || member.orgDeptId == getStorage('childOrgId')
+  if (!lock || !member.orgDeptId) return true
+  return member.orgDeptId == lock || member.orgDeptId == getStorage('childOrgId')
 }
 
 function leave(store: RootStore) {
@@ -48,18 +56,19 @@ function leave(store: RootStore) {
 }
 
 async function takeMember(store: RootStore, member: UserInfo) {
-  const majorId = member.majorObject?.specialtyId || member.majorId
+  const isFirstRecord = !isKnownMember(store.userInfo, member)
+  store.setUserInfo(member)
   // Whom a link has signed in begins with the major that it names.
-  const wanted = (!store.userInfo.orgDeptId && store.shareMajorId) || majorId
-  store.setUserInfo({ ...member, majorId })
-  const isKnown = store.majorDicts.length === 0 || categoriesWith(store, wanted).length > 0
-  if (wanted && isKnown) store.setCurMajorId(wanted)
+  const wanted = isFirstRecord && (store.shareMajorId || store.userInfo.majorId)
+  const isOffered = store.majorDicts.length === 0 || categoriesWith(store, wanted).length > 0
+  if (wanted && isOffered) store.setCurMajorId(wanted)
   await loadFavourites(store, quiet)
 }
 
 async function loadFavourites(store: RootStore, flags: { noLoading?: boolean }) {
-  const { data } = await getFavorMajors({ userId: store.userInfo.userId }, flags)
-  if (Array.isArray(data) && data.length > 0) store.setFavorMajors(asFavorMajors(data))
+  const { userId } = store.userInfo
+  const { data } = await getFavorMajors({ userId }, flags)
+  if (userId == store.uid && Array.isArray(data) && data.length > 0) store.setFavorMajors(asFavorMajors(data))
 }
 
 async function loadZkMajor(store: RootStore, major: ZkMajor) {

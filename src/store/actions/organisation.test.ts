@@ -53,7 +53,7 @@ test('The organisation brings its majors, years, branch and video accounts', asy
 
 test.each([
   ['an unknown organisation', () => ({ code: 500 }), false],
-  ['an error page', () => new Response('<html>', { status: 502 }), false],
+  ['an error page', () => new Response('<html>', { status: 502 }), undefined],
   ['no answer', () => Promise.reject(new TypeError('Failed to fetch')), undefined],
 ])('After %s everything stays, and calls go on', async (_name, answer, found) => {
   const store = await startPhone({ orgDeptId: 697 })
@@ -118,4 +118,14 @@ test('Who signs in to another school is led there before other calls go out', as
   expect(getStorage('is_auth_wait')).toBe(true)
   await vi.waitFor(() => expect(store).toMatchObject({ orgDeptId: 705, lockOrgId: 705 }))
   expect(getStorage('is_auth_wait')).toBe(false)
+})
+
+test('An answer without the school’s id moves nobody', async () => {
+  const home = { orgDeptId: 705, lockOrgId: 705, childOrgId: 706 }
+  const store = await startPhone(home)
+  answerWith(() => school(705, { orgDeptId: undefined }))
+  await store.getOrgInfo()
+  expect(await store.getOrgInfo(702)).toBe(false)
+  await store.switchOrganisation(702)
+  expect(store).toMatchObject(home)
 })

@@ -1,6 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { getStorage } from '@/platform/storage'
+import { createStore, set } from 'idb-keyval'
+import { navigateTo } from '@/platform/pages/navigate'
+import { getStorage, whenSaved } from '@/platform/storage'
 import { request } from '@/request/school'
+import { requestShop } from '@/request/shop'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 
@@ -29,26 +32,27 @@ beforeEach(() => {
 /** Starts with a clock that only the test moves. */
 async function start(stored: Record<string, unknown>) {
   const store = await startPhone(stored)
+  await whenSaved()
   vi.useFakeTimers({ now })
   return store
 }
 
 const due = { ...signedIn, refresh_token_expires_in: now.getTime() - second }
 const fresh = { ...signedIn, refresh_token_expires_in: now.getTime() + second }
-const fromLink = { token: 'old', userInfo: { userId: 1 } }
+const fromLink = { token: 'old', userInfo: { userId: 1, isIdOnly: true } }
 
 test.each([
   ['nobody signed in', {}, {}, [organisation], false],
-  ['a token that is due', due, { [token]: granted }, [token, organisation, member], true],
+  ['a token that is due', due, { [token]: granted }, [organisation, token, member], true],
   ['a valid token', fresh, { [check]: { active: true } }, [check, organisation], true],
   [
     'a token that was ended',
     fresh,
     { [check]: { active: false }, [token]: { code: 401 } },
-    [check, token, organisation],
+    [check, organisation, token],
     false,
   ],
-  ['a link’s token', fromLink, { [check]: { active: true } }, [check, member, organisation], true],
+  ['a link’s token', fromLink, { [check]: { active: true } }, [check, organisation, member], true],
   ['a link’s dead token', fromLink, { [check]: { active: false } }, [check, organisation], false],
 ])('With %s the start asks for what it needs', async (_name, stored, answers, paths, stays) => {
   const store = await start(stored)
@@ -88,13 +92,18 @@ test('What is refused while the sign-in is being checked waits for the new one',
 
 test.each([
   ['a refusal', null, () => ({ code: 401 })],
+  ['a refusal by its status', null, () => Response.json({ error: 'invalid_grant' }, { status: 400 })],
+  ['too many calls', 'old', () => Response.json({ code: 1 }, { status: 429 })],
+  ['a failure of the server', 'old', () => ({ code: 500, msg: '系统繁忙' })],
+  ['no data', 'old', () => ({ code: 200, data: null })],
   ['an error page', 'old', () => new Response('Bad gateway', { status: 502 })],
   ['the sign-in page of a network', 'old', () => new Response('<html>')],
   ['no answer', 'old', () => Promise.reject(new TypeError('Failed to fetch'))],
 ])('After %s to a refresh the token is %s', async (_name, expected, answer) => {
   const store = await start(due)
   answerWith(answer)
-  await store.refreshToken()
+  void store.refreshToken()
+  await vi.runAllTimersAsync()
   expect(getStorage('token')).toBe(expected)
   expect(getStorage('is_auth_wait')).toBe(false)
 })
@@ -129,6 +138,7 @@ test.each([
   ['the locked school', 697, true],
   ['the chosen branch', 706, true],
   ['another school', 705, false],
+  ['no named school', undefined, true],
 ])('A member of %s stays or goes', async (_name, orgDeptId, stays) => {
   const store = await start({ ...fresh, lockOrgId: '697', childOrgId: 706, orgDeptId: 706 })
   school({ [member]: { code: 200, data: { userId: 1, orgDeptId } } })
@@ -137,3 +147,88 @@ test.each([
   expect(store.isLogin).toBe(stays)
   expect(store.orgDeptId).toBe(stays ? 706 : '697')
 })
+
+const list = '/api-pro/school/course/list'
+const unauthorised = () => Response.json({ code: 401 }, { status: 401 })
+const askShop = () => requestShop.get('cart').catch((reason) => reason)
+
+test.each([
+  ['a call without the token', () => request(list, {}, { noCheckAuth: true }), unauthorised, 'old'],
+  ['a call, while the clock says that nothing is due', () => request(list), () => granted, 'new'],
+  ['a call to the shop', askShop, () => granted, 'new'],
+  ['a call, while the token service is busy', () => request(list), () => ({ code: 429 }), 'old'],
+])('A 401 to %s keeps the member in', async (_name, ask, renewal, kept) => {
+  const store = await start(fresh)
+  answerWith(({ path, headers }) => {
+    if (path === token) return renewal()
+    return headers.authorization === 'Bearer new' ? { code: 200 } : unauthorised()
+  })
+  const asked = ask()
+  await vi.runAllTimersAsync()
+  expect((await asked).code === 200).toBe(kept === 'new')
+  expect([store.isLogin, getStorage('token')]).toEqual([true, kept])
+  expect(navigateTo).not.toHaveBeenCalled()
+})
+
+test('A 401 to the token check leads to a renewal, not out', async () => {
+  const store = await start(fresh)
+  school({ [check]: unauthorised(), [token]: granted })
+  void store.checkToken()
+  await vi.runAllTimersAsync()
+  expect([store.isLogin, getStorage('token')]).toEqual([true, 'new'])
+})
+
+test.each([
+  ['was due', due],
+  ['seemed good', fresh],
+])('A sign-in that %s ends silently at the start; the next tap may ask', async (_name, stored) => {
+  const store = await start(stored)
+  answerWith(unauthorised)
+  void store.checkToken()
+  void request(list)
+  await vi.runAllTimersAsync()
+  expect(store.isLogin).toBe(false)
+  expect(navigateTo).not.toHaveBeenCalled()
+
+  dispatchEvent(new Event('pointerdown'))
+  await request(list)
+  expect(navigateTo).toHaveBeenCalledOnce()
+})
+
+test('A renewal that another window has made is taken over, not made again', async () => {
+  const store = await startPhone({ ...due, refresh_token_expires_in: 1 })
+  await whenSaved()
+  const theirs = { token: 'theirs', refresh_token: 'next', refresh_token_expires_in: Date.now() * 2 }
+  for (const [key, value] of Object.entries(theirs))
+    await set(key, JSON.stringify(value), createStore('learner', 'storage'))
+  const calls = school({})
+  await store.refreshToken()
+  expect(calls.map(({ path }) => path)).not.toContain(token)
+  expect([store.isLogin, getStorage('token')]).toEqual([true, 'theirs'])
+})
+
+test('Who signs out while a renewal is on its way stays out', async () => {
+  const store = await start(due)
+  answerWith(() => {
+    store.clearUserInfo()
+    return granted
+  })
+  void store.refreshToken()
+  await vi.runAllTimersAsync()
+  expect(getStorage('token')).toBe(null)
+})
+
+test.each(['refreshToken', 'getOrgInfo'] as const)(
+  'An unanswered %s gets two tries of ten seconds, and what waited is soon told',
+  async (action) => {
+    const store = await start(due)
+    const limits = vi.spyOn(AbortSignal, 'timeout')
+    answerWith(() => Promise.reject(new DOMException('Too late', 'TimeoutError')))
+    void store[action]()
+    const asked = request(list)
+    await vi.runAllTimersAsync()
+    expect(await asked).toEqual({ code: 'fail', msg: '网络异常请重试！' })
+    expect(limits.mock.calls.flat()).toEqual([10_000, 10_000, 3000])
+    limits.mockRestore()
+  },
+)

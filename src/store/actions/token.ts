@@ -1,51 +1,43 @@
 import { getStorage } from '@/platform/storage'
-import { clearRequestHold, holdRequests } from '@/request/authWait'
-import { isDue, untilChecked } from '@/request/renewal'
-import { checkToken as askForToken, keepSession, refreshGrant } from '@/store/api/token'
+import { isDue, isRenewable, storedToken, untilChecked } from '@/request/renewal'
+import { restSignInGuard } from '@/request/signInGuard'
+import { checkToken as askForToken } from '../api/token'
+import { renew } from './renew'
 import type { ActionsFor, RootStore } from './types'
 
-let refreshing: Promise<void> | undefined
+export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) => {
+  let renewing: Promise<void> | undefined
+  return {
+    async checkToken() {
+      const token = getStorage<string>('token')
+      await Promise.all([token && untilChecked(checkQuietly(token, store())), store().getOrgInfo()])
+    },
 
-export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) => ({
-  async checkToken() {
-    clearRequestHold()
-    const token = getStorage<string>('token')
-    if (token) await untilChecked(checkStored(token, store()))
-    await store().getOrgInfo()
-  },
-
-  /** A second call joins the first: a refresh token serves only once. */
-  refreshToken() {
-    refreshing ??= refresh(store()).finally(() => (refreshing = undefined))
-    return refreshing
-  },
-})
-
-async function checkStored(token: string, store: RootStore) {
-  if (isDue()) return void store.refreshToken()
-
-  const flags = { noLoading: true, noCheckAuth: true, noToast: true }
-  const { active } = await askForToken({ token }, flags)
-  if (active) {
-    // A link that signs somebody in says no more than who it is.
-    if (!store.userInfo.orgDeptId) void store.getUserInfo()
-  } else if (getStorage('refresh_token')) {
-    void store.refreshToken()
-  } else if (active === false) {
-    store.clearUserInfo()
+    /** A second call joins the first: a refresh token serves only once. */
+    refreshToken() {
+      renewing ??= renew(store()).finally(() => (renewing = undefined))
+      return renewing
+    },
   }
 }
 
-async function refresh(store: RootStore) {
-  const release = holdRequests()
-  try {
-    const answer = await refreshGrant()
-    if (answer.access_token) keepSession(answer)
-    else return store.clearUserInfo()
-  } catch (error) {
-    return console.info('The sign-in could not be renewed', error)
-  } finally {
-    release()
+/** The learner has asked for nothing yet: a sign-in that has ended leads to no login page. */
+async function checkQuietly(token: string, store: RootStore) {
+  await check(token, store)
+  if (!storedToken()) restSignInGuard()
+}
+
+async function check(token: string, store: RootStore) {
+  if (isDue()) return store.refreshToken()
+
+  const active = await askForToken(token)
+  if (token !== storedToken()) return
+  if (active) {
+    // A link that signs somebody in says no more than who it is.
+    if (!store.userInfo.orgDeptId) void store.getUserInfo()
+  } else if (isRenewable()) {
+    await store.refreshToken()
+  } else if (active === false) {
+    store.clearUserInfo()
   }
-  void store.getUserInfo()
 }

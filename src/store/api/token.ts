@@ -1,9 +1,10 @@
 import { config } from '@/config'
-import { httpRequest } from '@/platform/http'
+import type { HttpAnswer } from '@/platform/http'
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
-import { request, type RequestFlags } from '@/request/school'
+import { request } from '@/request/school'
 import { getServerUrl } from '@/request/serverAddress'
+import { settlingCall } from '@/request/settlingCall'
 
 /** Answer of the token service: a grant, or a refusal with `code` and `msg`. */
 export interface TokenAnswer {
@@ -21,9 +22,12 @@ export interface TokenAnswer {
 export const tokenPath = '/auth/oauth/token'
 export const client = { client_id: 'tavmo_app', client_secret: config.oauthSecret }
 
-/** The refresh grant. Rejects when the service did not answer or is itself out of order. */
-export async function refreshGrant(): Promise<TokenAnswer> {
-  const answer = await httpRequest<TokenAnswer>({
+/**
+ * The refresh grant: the new sign-in, the service's refusal, or nothing where it could not say.
+ * Rejects when it does not answer.
+ */
+export async function refreshGrant(): Promise<TokenAnswer | 'refused' | undefined> {
+  const answer = await settlingCall<TokenAnswer>({
     url: getServerUrl() + tokenPath,
     data: {
       ...client,
@@ -32,15 +36,28 @@ export async function refreshGrant(): Promise<TokenAnswer> {
       refresh_token: getStorage('refresh_token'),
     },
   })
-  // Neither an error page nor a network's own sign-in page refuses the learner.
-  if (answer.statusCode >= 500 || typeof answer.data !== 'object')
-    throw new Error(`The token service answered ${answer.statusCode}`)
-  return answer.data
+  if (answer.data.access_token) return answer.data
+  return isRefusal(answer) ? 'refused' : undefined
 }
 
-/** Whether the token service still knows a token. */
-export const checkToken = (data: { token: string }, flags?: RequestFlags) =>
-  request('/auth/oauth/check_token', { data }, flags) as Promise<{ active?: boolean }>
+/** A service that is missing, busy or broken says nothing about the learner. */
+const isOutOfOrder = (code: number) => [404, 408, 429].includes(code) || (code >= 500 && code < 600)
+
+/** Nor does an empty answer, or a network's own sign-in page. */
+function isRefusal({ statusCode, data }: HttpAnswer<TokenAnswer>) {
+  const code = Number(data.code ?? 0)
+  if (isOutOfOrder(statusCode) || isOutOfOrder(code)) return false
+  return statusCode === 400 || statusCode === 401 || (code > 0 && code !== 200)
+}
+
+/** Whether the token service still knows a token; nothing where it does not say. */
+export async function checkToken(token: string) {
+  const flags = { noLoading: true, noToast: true, noCheckAuth: true, once: true }
+  const answer = await request('/auth/oauth/check_token', { data: { token } }, flags)
+  return (answer as { active?: boolean }).active
+}
+
+export const sessionKeys = ['token', 'refresh_token', 'expires_in', 'refresh_token_expires_in']
 
 const refreshAhead = 3600
 

@@ -1,4 +1,5 @@
-import { keep, type RootState } from '../state'
+import { setStorage } from '@/platform/storage'
+import type { RootState } from '../state'
 
 /** Mutations that set one field and nothing else. */
 export function fieldMutations(state: RootState) {
@@ -7,10 +8,13 @@ export function fieldMutations(state: RootState) {
     (value: RootState[Field]) => {
       state[field] = value
     }
-  const keeper =
+  /** Writes also the list that is there already, in which records have changed. */
+  const listSetter =
     <Field extends keyof RootState>(field: Field) =>
-    (value?: RootState[Field]) =>
-      keep(state, field, value as RootState[Field])
+    (list: RootState[Field]) => {
+      state[field] = list
+      setStorage(field, list)
+    }
 
   return {
     setCCPlay: setter('ccPlay'),
@@ -33,19 +37,19 @@ export function fieldMutations(state: RootState) {
       state.noMatchLeftWindow = !matches
     },
 
-    setCurMajorName: keeper('curMajorName'),
-    setCurSubjectId: keeper('curSubjectId'),
-    setFavorMajors: keeper('favorMajors'),
-    setAdress: keeper('adress'),
-    setIsZk: keeper('isZk'),
-    setIsHasZk: keeper('isHasZk'),
-    setZkMajorData: keeper('zkMajorData'),
-    setOrgDeptId: keeper('orgDeptId'),
-    setLockOrgId: keeper('lockOrgId'),
-    setChildOrgId: keeper('childOrgId'),
-    setDownloadingArr: keeper('downloadingArr'),
-    setDownloadArr: keeper('downloadArr'),
-    setDownloadIdArr: keeper('downloadIdArr'),
-    setDownloadCourseArr: keeper('downloadCourseArr'),
+    setCurMajorName: setter('curMajorName'),
+    setCurSubjectId: setter('curSubjectId'),
+    setFavorMajors: setter('favorMajors'),
+    setAdress: setter('adress'),
+    setIsZk: setter('isZk'),
+    setIsHasZk: setter('isHasZk'),
+    setZkMajorData: setter('zkMajorData'),
+    setOrgDeptId: setter('orgDeptId'),
+    setLockOrgId: setter('lockOrgId'),
+    setChildOrgId: setter('childOrgId'),
+    setDownloadingArr: listSetter('downloadingArr'),
+    setDownloadArr: listSetter('downloadArr'),
+    setDownloadIdArr: listSetter('downloadIdArr'),
+    setDownloadCourseArr: listSetter('downloadCourseArr'),
   }
 }

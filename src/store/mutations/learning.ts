@@ -1,16 +1,16 @@
 import { setStorage } from '@/platform/storage'
-import { keep, type RootState } from '../state'
+import type { RootState } from '../state'
 import type { DownloadItem, RecordInfo } from '../types'
 
 /** Finished downloads and the video watched last. */
 export function learningMutations(state: RootState) {
   return {
     addDownloadArr(item: DownloadItem) {
-      keep(state, 'downloadArr', [...state.downloadArr, item])
-      keep(state, 'downloadIdArr', [
+      state.downloadArr = [...state.downloadArr, item]
+      state.downloadIdArr = [
         ...state.downloadIdArr,
         (item.videoId || item.ccVideoId) as string,
-      ])
+      ]
     },
 
     setRecord(record: RecordInfo) {

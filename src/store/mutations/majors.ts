@@ -1,12 +1,12 @@
 import { categoriesOfMajors } from '../getters'
 import { openMajorSelection } from '../majorSelection'
-import { keep, type RootState } from '../state'
+import type { RootState } from '../state'
 import type { Id, MajorCategory } from '../types'
 
 /** Another major has other subjects, so the chosen subject goes with the old one. */
 export function changeMajor(state: RootState, majorId: Id | null | undefined) {
-  if (majorId != state.curMajorId) keep(state, 'curSubjectId', null)
-  keep(state, 'curMajorId', majorId)
+  if (majorId != state.curMajorId) state.curSubjectId = null
+  state.curMajorId = majorId
 }
 
 /** The category that decides what happens while no major is chosen. */
@@ -22,7 +22,7 @@ export function takeFirstMajor(state: RootState) {
     openMajorSelection()
   } else {
     changeMajor(state, first.value)
-    keep(state, 'isZk', false)
+    state.isZk = false
   }
 }
 
@@ -46,18 +46,14 @@ export function majorMutations(state: RootState) {
           children: [...(major.children ?? [])],
         })),
       }))
-      keep(state, 'majorDicts', majorDicts)
-      keep(
-        state,
-        'isHasZk',
-        majorDicts.some(({ code }) => code === 'zk'),
-      )
+      state.majorDicts = majorDicts
+      state.isHasZk = majorDicts.some(({ code }) => code === 'zk')
 
       const leading = leadingCategory(state)
       if (!leading?.children.length) return
       if (!state.curMajorId && leading.code === 'zk') return openMajorSelection()
       const holding = categoriesWith(state, state.curMajorId).at(-1)
-      if (state.curMajorId && holding) keep(state, 'isZk', holding.code === 'zk')
+      if (state.curMajorId && holding) state.isZk = holding.code === 'zk'
       else takeFirstMajor(state)
     },
 
@@ -65,13 +61,9 @@ export function majorMutations(state: RootState) {
       const known = state.curSubjectIdInfo
       const isOfMajor = (entry: typeof choice) =>
         entry.curMajorId !== '' && entry.curMajorId == choice.curMajorId
-      keep(
-        state,
-        'curSubjectIdInfo',
-        known.some(isOfMajor)
+      state.curSubjectIdInfo = known.some(isOfMajor)
           ? known.map((entry) => (isOfMajor(entry) ? { ...entry, ...choice } : entry))
-          : [...known, { ...choice }],
-      )
+          : [...known, { ...choice }]
     },
   }
 }

@@ -1,7 +1,10 @@
 import { navigateBack, openPath, topPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
+import { logger } from '@/util/logger'
 import { asksByItself, openLoginPage } from '../loginPage'
 import type { RootState } from '../state'
+
+const log = logger('store/mutations/navigation')
 
 /** What a tapped element says: the page it opens and whether that needs a sign-in. */
 export interface PageTarget {
@@ -33,7 +36,7 @@ export function navigationMutations(state: RootState) {
     /** The sign-in prompt of the school service: the login page, on top of what asked for it. */
     setLoginModal() {
       const address = topPage()?.fullPath ?? ''
-      console.info('当前打开的页面', address)
+      log.info('当前打开的页面', address)
       setStorage('login_back_url', address)
       openLoginPage()
     },

@@ -1,6 +1,6 @@
 import { config } from '@/config'
 import { setStorage } from '@/platform/storage'
-import { keep, type RootState } from '../state'
+import type { RootState } from '../state'
 import type { OrgInfo, Share } from '../types'
 
 /** Leads whom a page was shared with to the same school and major. */
@@ -10,10 +10,10 @@ export const sharePath = (state: RootState) =>
 export function organisationMutations(state: RootState) {
   return {
     setOrgInfo(configuration: OrgInfo) {
-      keep(state, 'orgInfo', {
+      state.orgInfo = {
         ...configuration,
         school_color_logo: configuration.school_color_logo || config.schoolLogoUrl,
-      })
+      }
       state.share = {
         ...state.share,
         title: configuration.schoolShareDesc || configuration.deptName || '',

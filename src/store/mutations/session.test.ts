@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { getStorage } from '@/platform/storage'
+import type { RootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
@@ -38,4 +39,21 @@ test('Signing out forgets the member, and keeps school, major and saved videos',
   expect(store).toMatchObject({ isLogin: false, curSubjectId: null, downloadingArr: [] })
   for (const [key, value] of Object.entries(kept)) expect(getStorage(key)).toEqual(value)
   for (const key of ['token', 'refresh_token', 'curSubjectId']) expect(getStorage(key)).toBe(null)
+})
+
+test('A newer record of the same member leaves the major alone', async () => {
+  const store = await startPhone({ majorDicts })
+  store.setUserInfo({ userId: 1, majorId: 11 })
+  store.setCurMajorId(12)
+  store.setUserInfo({ userId: '1', majorId: 11 })
+  expect(store.curMajorId).toBe(12)
+})
+
+test.each([
+  ['a sign-out', (store: RootStore) => store.clearUserInfo(), 0],
+  ['another member', (store: RootStore) => store.setUserInfo({ userId: 2 }), 0],
+  ['a newer record', (store: RootStore) => store.setUserInfo({ userId: 1 }), 1],
+])('The favourites belong to their member: %s', async (_name, step, left) => {
+  step(await startPhone({ userInfo: { userId: 1 }, favorMajors: [{ value: 11 }] }))
+  expect(getStorage('favorMajors')).toHaveLength(left)
 })

@@ -1,5 +1,5 @@
 import { removeStorage, setStorage } from '@/platform/storage'
-import { keep, type RootState } from '../state'
+import type { RootState } from '../state'
 import type { UserInfo } from '../types'
 import { categoriesWith, changeMajor, takeFirstMajor } from './majors'
 import { sharePath } from './organisation'
@@ -16,15 +16,19 @@ export function sessionMutations(state: RootState) {
         }
       }
       const userInfo = member ? memberRecord(state.userInfo, member) : { userId: '' }
-      keep(state, 'userInfo', userInfo)
-      chooseMajorOf(state, userInfo)
+      const isRenewal = member && isKnownMember(state.userInfo, member)
+      if (state.userInfo.userId && state.userInfo.userId != userInfo.userId) state.favorMajors = []
+      state.userInfo = userInfo
+      // A record may be older than the major that its member has just chosen.
+      if (!isRenewal) chooseMajorOf(state, userInfo)
     },
 
     clearUserInfo() {
       removeStorage('homeShown')
-      keep(state, 'userInfo', {})
-      keep(state, 'curSubjectId', null)
-      keep(state, 'downloadingArr', [])
+      if (state.userInfo.userId) state.favorMajors = []
+      state.userInfo = {}
+      state.curSubjectId = null
+      state.downloadingArr = []
       state.deviceRestrict = false
       setStorage('token', null)
       setStorage('refresh_token', null)
@@ -32,12 +36,17 @@ export function sessionMutations(state: RootState) {
   }
 }
 
+/** Whether a record renews an earlier one of the same member. */
+export const isKnownMember = (known: UserInfo, { userId = known.userId }: UserInfo) =>
+  Boolean(known.userId && userId == known.userId && !known.isIdOnly)
+
 /** New fields win over the known ones, but only as long as it is the same member. */
 function memberRecord(known: UserInfo, member: UserInfo): UserInfo {
   const isOther = known?.userId && member.userId !== undefined && member.userId != known.userId
   const merged = { ...(isOther ? {} : known), ...member }
   return {
     ...merged,
+    isIdOnly: member.isIdOnly,
     isBind: Boolean(merged.phonenumber),
     uid: merged.userId,
     majorId: merged.majorObject?.specialtyId || merged.majorId,
@@ -48,7 +57,7 @@ function chooseMajorOf(state: RootState, member: UserInfo) {
   const isSelfStudy = Boolean(member.majorObject?.specialtyId)
   if (categoriesWith(state, member.majorId).length > 0) {
     changeMajor(state, member.majorId)
-    keep(state, 'isZk', isSelfStudy)
+    state.isZk = isSelfStudy
   } else {
     takeFirstMajor(state)
   }

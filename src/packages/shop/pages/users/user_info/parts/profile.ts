@@ -6,6 +6,9 @@ import { Tips } from '@/platform/tips'
 import { getServerUrl } from '@/request/serverAddress'
 import { shopUserApi } from '@/domain/session/shopUser'
 import { useRootStore } from '@/store'
+import { logger } from '@/util/logger'
+
+const log = logger('packages/shop/pages/users/user_info/parts/profile')
 
 interface Profile {
   nickname: string
@@ -34,7 +37,7 @@ export async function signOut(page: OpenPage) {
       header: { Authorization: `Bearer ${getStorage<string>('token')}` },
     })
   } catch (error) {
-    return console.info('Nobody answered the sign-out', error)
+    return log.info('Nobody answered the sign-out', error)
   }
   useRootStore().clearUserInfo()
   await closePage(page)

@@ -1,0 +1,85 @@
+import { toast } from '@/platform/feedback'
+import { httpRequest, type HttpAnswer, type HttpOptions } from '@/platform/http'
+import { getStorage } from '@/platform/storage'
+import type { Logger } from '@/util/logger'
+import { isHeld, waitForRelease } from './authWait'
+import { networkMessage } from './failure'
+import { host } from './host'
+import { lastChance, pause, pauseAfterSilence, pauseAfterStatus, timeout } from './patience'
+import type { RequestFlags, SchoolAnswer } from './types'
+import { withoutSecrets } from './withoutSecrets'
+
+/** What differs between the services that answer as the school's does. */
+export interface Call {
+  path: string
+  log: Logger
+  /** Asked at every try: the sign-in or the organisation may have changed meanwhile. */
+  compose(): HttpOptions
+  /** Deals with an HTTP 401 or a body's 406, and says what becomes of the call. */
+  onSignInRefused(code: 401 | 406): Promise<'again' | 'unanswered' | 'refused'>
+}
+
+const attempts = 5
+
+/** Waits its turn, shows the loader, tries again, tells of a failure, and always resolves. */
+export async function travel(call: Call, flags: RequestFlags): Promise<SchoolAnswer> {
+  if (!isHeld() && !flags.noLoading) host.showLoader()
+  const followsSilence = isHeld() && (await waitForRelease()) === 'silence'
+  try {
+    return await keepTrying(call, flags, followsSilence)
+  } finally {
+    if (!flags.noLoading) host.hideLoader()
+  }
+}
+
+async function keepTrying(call: Call, flags: RequestFlags, followsSilence: boolean) {
+  for (let attempt = 1; ; attempt++) {
+    const sent = call.compose()
+    const isLastChance = followsSilence && !flags.once && /^get$/i.test(sent.method ?? 'get')
+    const answer = await httpRequest<SchoolAnswer>({
+      timeout: isLastChance ? lastChance : timeout,
+      keepalive: flags.keepalive,
+      ...sent,
+    }).catch(() => undefined)
+
+    const refusal = answer && signInRefusal(answer, flags)
+    if (refusal) {
+      const next = await call.onSignInRefused(refusal)
+      if (next === 'again') continue
+      if (next === 'unanswered') return giveUp(networkMessage, flags)
+      return typeof answer.data === 'object' ? answer.data : { code: refusal }
+    }
+    if (answer?.statusCode === 200) {
+      if (isRefusal(answer.data)) {
+        if (!flags.noToast) toast(answer.data.msg || '接口异常')
+        call.log.log(call.path + JSON.stringify(sent.data, withoutSecrets))
+      }
+      return answer.data
+    }
+    if (flags.once || attempt >= attempts || (isLastChance && !answer))
+      return giveUp(answer ? statusMessage(answer) : networkMessage, flags)
+    await pause(answer ? pauseAfterStatus : pauseAfterSilence)
+  }
+}
+
+function signInRefusal({ statusCode, data }: HttpAnswer<SchoolAnswer>, { noAuth }: RequestFlags) {
+  if (statusCode === 401 && !noAuth) return 401
+  return statusCode === 200 && data.code === 406 ? 406 : undefined
+}
+
+const isRefusal = (body: SchoolAnswer & { access_token?: string }) =>
+  body.code !== 0 && body.code !== 200 && !body.access_token
+
+function giveUp(msg: string, flags: RequestFlags) {
+  if (!flags.noToast && !getStorage('isAuthing')) toast(msg)
+  return { code: 'fail', msg }
+}
+
+function statusMessage({ statusCode, errMsg }: HttpAnswer) {
+  if (statusCode >= 500) return `服务器内部错误：${statusCode}|${errMsg}`
+  return statusCode >= 300 ? `请求状态码：${statusCode}` : networkMessage
+}
+
+/** Only what has no value is left out: an empty text is sent. */
+export const withValues = (data: Record<string, unknown> = {}) =>
+  Object.fromEntries(Object.entries(data).filter(([, value]) => value !== null && value !== undefined))

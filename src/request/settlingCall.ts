@@ -1,0 +1,8 @@
+import { httpRequest, type HttpOptions } from '@/platform/http'
+import { pause, pauseAfterSilence, timeout } from './patience'
+
+/** For the calls that all others wait for: the usual time and one more try. Rejects after that. */
+export function settlingCall<Body>(options: HttpOptions) {
+  const ask = () => httpRequest<Body>({ timeout, ...options })
+  return ask().catch(() => pause(pauseAfterSilence).then(ask))
+}

@@ -1,0 +1,6 @@
+const secret =
+  /pwd|password|token|secret|receipt|captcha|phone|mobile|^tel|account|^(sms|verify)?code$|card|^id_?(no|num)|identi/i
+
+/** For `JSON.stringify`: leaves out what signs somebody in, names them, or proves a payment. */
+export const withoutSecrets = (name: string, value: unknown) =>
+  secret.test(name) ? undefined : value

@@ -1,0 +1,16 @@
+import { restSignInGuard } from '@/request/signInGuard'
+import type { Id } from '../types'
+import type { RootStore } from './types'
+
+/** Whether this is the school that the phone is locked to, or its branch. */
+export const isOwnSchool = ({ lockOrgId, childOrgId }: RootStore, id: Id) =>
+  [lockOrgId, childOrgId].some((known) => known && known == id)
+
+/** The member and the branch do not come along to another school, and nobody is asked to sign in. */
+export function leaveSchool(store: RootStore, { keepsMember = false } = {}) {
+  if (!keepsMember) {
+    if (store.isLogin) restSignInGuard()
+    store.clearUserInfo()
+  }
+  store.setChildOrgId('')
+}

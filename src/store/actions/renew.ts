@@ -1,0 +1,47 @@
+import { getFreshStorage, getStorage, whenSaved } from '@/platform/storage'
+import { holdRequests } from '@/request/authWait'
+import { isDue, isRenewable, storedToken } from '@/request/renewal'
+import { logger } from '@/util/logger'
+import { within } from '@/util/within'
+import { keepSession, refreshGrant, sessionKeys } from '../api/token'
+import type { RootStore } from './types'
+
+const log = logger('store/actions/renew')
+
+/** Longer than a renewal can take: a window that the browser has frozen keeps its lock. */
+const lockPatience = 25_000
+const diskPatience = 3000
+
+/** Renews the sign-in while all calls wait. Only the token service's refusal signs the member out. */
+export async function renew(store: RootStore) {
+  const release = holdRequests()
+  const before = storedToken()
+  try {
+    await inOneWindow(() => renewFromDisk(before, store))
+    release()
+  } catch (error) {
+    log.info('The sign-in could not be renewed', error)
+    release('silence')
+  }
+  if (storedToken() && storedToken() !== before) void store.getUserInfo()
+}
+
+/** All windows of a browser share one refresh token. Pages without https have no locks. */
+const inOneWindow = (step: () => Promise<void>) =>
+  navigator.locks?.request('renewal', { signal: AbortSignal.timeout(lockPatience) }, step) ?? step()
+
+async function renewFromDisk(before: string, store: RootStore) {
+  await Promise.all(sessionKeys.map(getFreshStorage))
+  // Another window may have signed out, or renewed already.
+  if (!storedToken()) return store.clearUserInfo()
+  if (!isRenewable() || (storedToken() !== before && !isDue())) return
+
+  const used = getStorage<string>('refresh_token')
+  const outcome = await refreshGrant()
+  // The member has left, or another has come, while the answer was on its way.
+  if (getStorage('refresh_token') !== used) return
+  if (outcome === 'refused') store.clearUserInfo()
+  else if (outcome) keepSession({ ...outcome, refresh_token: outcome.refresh_token || used })
+  // The window that is next in turn reads it there.
+  await within(diskPatience, whenSaved()).catch(() => {})
+}

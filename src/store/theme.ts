@@ -1,0 +1,24 @@
+import { watch } from 'vue'
+import { getStorage, setStorage } from '@/platform/storage'
+import type { RootState } from './state'
+import type { Id } from './types'
+
+const key = 'schoolTheme'
+const defaultTheme = 'blue'
+
+/** Only the home tab learns a school's theme. Every other page starts with the one that was kept. */
+export function keepTheme(state: RootState) {
+  watch(
+    () => String(state.orgDeptId),
+    (school) => {
+      const kept = getStorage<{ orgDeptId: Id; themeName: string } | null>(key)
+      state.themeName = kept && kept.orgDeptId == school ? kept.themeName : defaultTheme
+    },
+    { immediate: true, flush: 'sync' },
+  )
+  watch(
+    () => state.themeName,
+    (themeName) => setStorage(key, { orgDeptId: state.orgDeptId, themeName }),
+    { flush: 'sync' },
+  )
+}
