@@ -12,11 +12,7 @@ export const firstTabSplitting = {
   ],
 }
 
-/**
- * Functions are otherwise compiled one by one as they are called. Nearly all of these files are
- * called at the start, so browsers that know the mark compile them while they arrive.
- */
-const compileAhead = '//# allFunctionsCalledOnLoad\n'
+const preloaded = /\b(first-tab|demo-phone)-[^/]+\.(js|css)$/
 
 /** Nearly every start shows the first tab, so its code is fetched along with the app's own. */
 export function firstTab(): Plugin {
@@ -25,30 +21,22 @@ export function firstTab(): Plugin {
     name: 'first-tab',
     apply: 'build',
     configResolved: (config) => void (base = config.base),
-    generateBundle: {
-      order: 'post',
-      handler(_options, bundle) {
-        for (const file of Object.values(bundle))
-          if (file.type === 'chunk' && (file.isEntry || file.name === 'first-tab'))
-            file.code = compileAhead + file.code
-      },
-    },
     transformIndexHtml: {
       order: 'post',
-      handler: (_html, { bundle = {} }) =>
-        Object.keys(bundle)
-          .filter((file) => /\b(first-tab|demo-phone)-[^/]+\.(js|css)$/.test(file))
-          .map((file) => ({
-            tag: 'link',
-            injectTo: 'head',
-            attrs: {
-              ...(file.endsWith('.js')
-                ? { rel: 'modulepreload' }
-                : { rel: 'preload', as: 'style' }),
-              crossorigin: true,
-              href: base + file,
-            },
-          })),
+      handler(_html, { bundle = {} }) {
+        const files = Object.keys(bundle).filter((file) => preloaded.test(file))
+        if (!files.some((file) => file.includes('first-tab-')))
+          throw new Error('The build has no file of the first tab to fetch ahead')
+        return files.map((file) => ({
+          tag: 'link',
+          injectTo: 'head',
+          attrs: {
+            ...(file.endsWith('.js') ? { rel: 'modulepreload' } : { rel: 'preload', as: 'style' }),
+            crossorigin: true,
+            href: base + file,
+          },
+        }))
+      },
     },
   }
 }

@@ -14,9 +14,11 @@ export function iconFont(): Plugin {
     apply: 'build',
     enforce: 'post',
     generateBundle(_options, bundle) {
+      let wasFound = false
       for (const file of Object.values(bundle)) {
         if (file.type !== 'asset' || !file.fileName.endsWith('.css')) continue
         file.source = String(file.source).replace(source, (_text, font: string) => {
+          wasFound = true
           const reference = this.emitFile({
             type: 'asset',
             name: 'ui-icons.woff2',
@@ -25,6 +27,7 @@ export function iconFont(): Plugin {
           return `url(./${basename(this.getFileName(reference))}) format("woff2")`
         })
       }
+      if (!wasFound) this.error('No style sheet holds the icon font in the form that is known')
     },
   }
 }

@@ -12,10 +12,12 @@ export function startScreen(): Plugin {
     apply: 'build',
     transformIndexHtml: {
       order: 'post',
-      handler: (html) =>
-        html
-          .replace(styleSheet, '')
-          .replace('</body>', `${html.match(styleSheet)?.join('') ?? ''}\n  </body>`),
+      handler(html) {
+        const sheets = html.match(styleSheet)
+        if (!sheets || !html.includes('</body>'))
+          throw new Error('The page has no style sheets to move to the end of its body')
+        return html.replace(styleSheet, '').replace('</body>', `${sheets.join('')}\n  </body>`)
+      },
     },
   }
 }

@@ -4,6 +4,7 @@ import App from './App.vue'
 import { launch } from './platform/pages/launchAddress'
 import { router } from './platform/pages/router'
 import { setForeground } from './platform/pages/stack'
+import { isInsideItself } from './platform/runtime'
 import { openStorage } from './platform/storage'
 import { afterFirstPage } from './start/afterFirstPage'
 import { onShow } from './start/foreground'
@@ -33,4 +34,4 @@ async function comeOrGo() {
   if (isVisible()) void sendWhatIsOwed()
 }
 
-void start()
+if (!isInsideItself()) void start()

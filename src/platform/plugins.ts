@@ -18,6 +18,14 @@ export interface PhonePlugins {
     offersApple?: boolean
     wechatPhoneNumber?(): Promise<{ encryptedData: string; iv: string; code: string }>
   }
+  /** The account of the platform that the app runs in. */
+  authorisation: {
+    settings(): Promise<unknown>
+    providers(service: 'oauth'): Promise<string[]>
+    signIn(providers: string[] | false): Promise<{ code?: string }>
+    profile(purpose: { lang: string; desc: string }): Promise<Record<string, unknown>>
+    authorise(scope: string): Promise<void>
+  }
   push: {
     clientId(): Promise<string>
     onMessage(kind: 'click' | 'receive', listener: (message: unknown) => void): void

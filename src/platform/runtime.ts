@@ -15,6 +15,15 @@ export function isReload() {
   return opening?.type === 'reload'
 }
 
+/** Whether this is the app's address in one of its own web views, where any page may lead. */
+export function isInsideItself() {
+  try {
+    return window.top !== window && window.top!.location.pathname.startsWith(import.meta.env.BASE_URL)
+  } catch {
+    return false
+  }
+}
+
 /** Installs a package that was downloaded. Only the phone's shell can. */
 export async function installPackage(file: Blob, options: { force: boolean }) {
   const runtime = plugin('runtime')

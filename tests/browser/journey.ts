@@ -15,7 +15,7 @@ async function runningBrowser() {
   return browser
 }
 
-interface Help extends Phone {
+export interface Help extends Phone {
   school: School
   /** Lets the next start find a member who has signed in before; see demo/data/members.ts. */
   signedIn: (account?: string) => Promise<void>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { webAddress } from './webAddress'
+import { ownPage, webAddress } from './webAddress'
 
 const base = 'https://school.example/mobile/'
 
@@ -26,14 +26,24 @@ test.each([
   expect(webAddress(text, base)).toBeUndefined()
 })
 
-test('A file on the app’s own host that is no part of the app runs without its storage', () => {
+test('A file on the app’s own host that is no shipped page runs without its storage', () => {
   const keeps = (text: string) => webAddress(text, base)?.keepsOrigin
   expect(keeps('https://school.example/upload/a.html')).toBe(false)
   expect(keeps('https://school.example/mobile/../upload/a.html')).toBe(false)
-  expect(keeps('https://school.example/mobile/packages/shop/index')).toBe(true)
+  expect(keeps('https://school.example/mobile/packages/shop/index')).toBe(false)
 })
 
 test('A page without https is left to the browser', () => {
   expect(webAddress('http://old.example/', base)?.needsBrowser).toBe(true)
   expect(webAddress('http://old.example/', 'http://localhost/')?.needsBrowser).toBe(false)
+})
+
+test.each([
+  [`${base}views/me/me?token=t&memberId=2&orgDeptId=702&id=1`, '/views/me/me?id=1'],
+  ['//school.example/mobile?token=t', '/views/homes/home/home'],
+  [`${base}hybrid/html/../../index.html?token=t`, '/views/homes/home/home'],
+  [`${base}hybrid/html/download.html?orgDeptId=702`, undefined],
+  ['https://other.example/mobile/views/me/me', undefined],
+])('%s is the page %s of the app', (text, page) => {
+  expect(ownPage(text, base)).toBe(page)
 })

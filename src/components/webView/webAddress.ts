@@ -1,10 +1,13 @@
+import { entryPage, findPage } from '@/pages'
+import { parseQuery, withoutLaunchValues, withQuery } from '@/platform/pages/address'
+
 /** An address that a web view may load. */
 export interface WebAddress {
   href: string
   origin: string
   /**
-   * Whether the page may use what its origin keeps. Not so for files on the app's own host that
-   * are no part of the app, such as uploads: they would reach the member's session.
+   * Whether the page may use what its origin keeps. On the app's own host only the shipped
+   * pages may: anything else there, such as an upload, would reach the member's session.
    */
   keepsOrigin: boolean
   /** An app served over https cannot hold a page without it. */
@@ -19,16 +22,26 @@ export function webAddress(text: string, base = appBase()): WebAddress | undefin
   const address = text.trim()
   const isWeb = /^(https?:)?\/\//i.test(address)
   const url = parsed(isWeb ? address : address.replace(/^\/(?=hybrid\/)/, ''), base)
-  if (!url || !(isWeb || url.href.startsWith(`${base}hybrid/html/`))) return
+  if (!url || !(isWeb || isShipped(url, base))) return
 
   const app = new URL(base)
   return {
     href: url.href,
     origin: url.origin,
-    keepsOrigin: url.origin !== app.origin || url.href.startsWith(base),
+    keepsOrigin: url.origin !== app.origin || isShipped(url, base),
     needsBrowser: app.protocol === 'https:' && url.protocol === 'http:',
   }
 }
+
+/** The page of the app that a web address names. It signs nobody in and enters no school. */
+export function ownPage(text: string, base = appBase()) {
+  const url = /^\s*(https?:)?\/\//i.test(text) ? parsed(text, base) : undefined
+  if (!url || !`${url.origin}${url.pathname}/`.startsWith(base) || isShipped(url, base)) return
+  const path = url.pathname.slice(new URL(base).pathname.length - 1)
+  return withQuery(findPage(path) ? path : entryPage, withoutLaunchValues(parseQuery(url.search)))
+}
+
+const isShipped = (url: URL, base: string) => url.href.startsWith(`${base}hybrid/html/`)
 
 const appBase = () => new URL(import.meta.env.BASE_URL, location.origin).href
 

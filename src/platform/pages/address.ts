@@ -44,3 +44,9 @@ function decoded(text: string) {
     return text
   }
 }
+
+/** What only the link that opens the app may say: who is signed in, at which school, for which major. */
+const launchNames = ['token', 'memberId', 'orgDeptId', 'deptId', 'curMajorId']
+
+export const withoutLaunchValues = (query: Query): Query =>
+  Object.fromEntries(Object.entries(query).filter(([name]) => !launchNames.includes(name)))

@@ -1,11 +1,12 @@
-import { parseQuery, stringifyQuery, type Query } from './address'
+import { parseQuery, stringifyQuery, withoutLaunchValues, type Query } from './address'
 
 export interface Launch {
   query: Query
   token?: string
 }
 
-const { token, ...query } = parseQuery(location.search)
+const given = parseQuery(location.search)
+const { token, ...query } = given
 
 /**
  * What the address that opened the app says. A token signs the learner in; it is kept apart, since
@@ -18,8 +19,6 @@ export const launch: Launch = {
 
 // A link counts once: a reload must not undo what the learner has chosen since. The router imports
 // this, so that pages and the links that they share never see these values either.
-const { orgDeptId, deptId, curMajorId, memberId, ...unsettled } = query
-if (token || orgDeptId || deptId || curMajorId || memberId) {
-  const rest = stringifyQuery(unsettled)
+const rest = stringifyQuery(withoutLaunchValues(given))
+if (rest !== stringifyQuery(given))
   history.replaceState(history.state, '', location.pathname + (rest && `?${rest}`))
-}

@@ -70,6 +70,8 @@ async function enter(address: string, wanted: Opening) {
   const bottom = getCurrentPages()[0]
   if (bottom && (opening === 'switchTab' || opening === 'reLaunch')) await travelTo(bottom)
   const query = parseQuery(/\?(.*)/s.exec(address)?.[1] ?? '') as Record<string, string>
+  // In the address bar it would sign its owner in at the next reload, whoever wrote the address.
+  delete query.token
   await ownStep(() =>
     // Without `force` the address that already shows would not open a second time.
     (opening === 'push' ? router.push : router.replace)({

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { loadResources } from './loadResources'
+
+test('Each picture waits for the one before, also where that fails', async () => {
+  const steps: string[] = []
+  HTMLImageElement.prototype.decode = async function () {
+    const name = this.getAttribute('src')
+    steps.push(`${name} asked`)
+    await new Promise((resolve) => setTimeout(resolve))
+    steps.push(`${name} ended`)
+    if (name === 'lost') throw new Error('No picture')
+  }
+  await loadResources(['lost', 'next'])
+  expect(steps).toEqual(['lost asked', 'lost ended', 'next asked', 'next ended'])
+})

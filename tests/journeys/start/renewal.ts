@@ -1,0 +1,45 @@
+import { comeBack } from '../../browser/comeBack'
+import { expect, journey } from '../../browser/journey'
+
+const tokens = '/auth/oauth/token'
+const template = '/api-pro/school/org/getHomeTemplate'
+
+journey('A sign-in that has ended leaves its member on the home tab', async (help) => {
+  const { page, open, at, remember, school } = help
+  const ended = { token: 'old', refresh_token: 'used', userInfo: { userId: 1001, orgDeptId: 697 } }
+  await remember({ startFlag: true, orgDeptId: 697, lockOrgId: 697, curMajorId: 11, ...ended })
+  await open()
+  await expect.poll(() => school.requests(template)).not.toHaveLength(0)
+  await page.waitForLoadState('networkidle')
+  await at('/views/homes/home/home')
+})
+
+journey('Two windows that return after a day renew the sign-in once', async (help) => {
+  const { page, open, signedIn, school } = help
+  await signedIn()
+  await open()
+  const other = await page.context().newPage()
+  await other.goto(page.url())
+  for (const window of [page, other]) await window.waitForLoadState('networkidle')
+  await school.reset()
+  await school.order({ path: tokens, delay: 300 })
+
+  await Promise.all([comeBack(page, 23.5), comeBack(other, 23.5)])
+  await expect.poll(() => school.requests('/api-shop/front/user')).toHaveLength(2)
+  expect(await school.requests(tokens)).toHaveLength(1)
+})
+
+journey('A return without a network leaves the page as it is', async (help) => {
+  const { page, open, signedIn, see, expectError } = help
+  await signedIn()
+  await open('/packages/shop/pages/users/user_info/index')
+  await see('修改密码')
+  expectError(/Failed to load resource/)
+  await page.route(/\/(auth|api-pro)\//, (route) => route.abort())
+  let lost = 0
+  page.on('requestfailed', (request) => (lost += Number(request.url().includes(tokens))))
+  await comeBack(page)
+  await expect.poll(() => lost).toBe(2)
+  expect(await page.getByText('网络异常').count()).toBe(0)
+  await see('修改密码')
+})
