@@ -18,7 +18,9 @@ export function isReload() {
 /** Whether this is the app's address in one of its own web views, where any page may lead. */
 export function isInsideItself() {
   try {
-    return window.top !== window && window.top!.location.pathname.startsWith(import.meta.env.BASE_URL)
+    return (
+      window.top !== window && window.top!.location.pathname.startsWith(import.meta.env.BASE_URL)
+    )
   } catch {
     return false
   }

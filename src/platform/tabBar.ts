@@ -30,3 +30,13 @@ export const tabBar = reactive({
   /** The first-launch guide covers the whole screen. */
   guideShows: false,
 })
+
+/** The tabs 4 and 5 carry the pictures 5 and 4. */
+const pictures = [1, 2, 3, 5, 4]
+
+export function colourTabBar(themeName: string, themeColor?: string) {
+  tabBar.items.forEach((item, index) => {
+    item.selectedIconPath = `static/img/tabbar/${themeName}/tab${pictures[index]}_sel.png`
+  })
+  if (themeColor) tabBar.selectedColor = themeColor
+}

@@ -82,4 +82,6 @@ function statusMessage({ statusCode, errMsg }: HttpAnswer) {
 
 /** Only what has no value is left out: an empty text is sent. */
 export const withValues = (data: Record<string, unknown> = {}) =>
-  Object.fromEntries(Object.entries(data).filter(([, value]) => value !== null && value !== undefined))
+  Object.fromEntries(
+    Object.entries(data).filter(([, value]) => value !== null && value !== undefined),
+  )

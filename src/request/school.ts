@@ -70,4 +70,3 @@ function headerOf(header: RequestOptions['header'], flags: RequestFlags) {
   const token = storedToken()
   return token ? { ...header, Authorization: `Bearer ${token}` } : { ...header }
 }
-

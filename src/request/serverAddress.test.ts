@@ -20,7 +20,9 @@ test.each([
 
 test('A failure moves on to the next server, and from the last or an unknown one to the first', () => {
   const servers = ['https://a.example', 'https://b.example']
-  keepServerList(enciphered(JSON.stringify(['http://c.example', ...servers].map((url) => ({ url })))))
+  keepServerList(
+    enciphered(JSON.stringify(['http://c.example', ...servers].map((url) => ({ url })))),
+  )
   setStorage('o3l42g', '')
   const next = () => {
     chooseNextServer()

@@ -27,4 +27,3 @@ export interface RequestFlags {
 }
 
 export type RequestOptions = Partial<Omit<HttpOptions, 'url' | 'signal'>>
-

@@ -22,7 +22,10 @@ interface Settling {
 }
 
 /** Decides which school the next load of the organisation asks for. */
-export async function settleOrganisation(store: RootStore, { named, locked, keepsMember }: Settling) {
+export async function settleOrganisation(
+  store: RootStore,
+  { named, locked, keepsMember }: Settling,
+) {
   if (named && isOwnSchool(store, named)) return enter(store, named)
   if (named) invite({ orgDeptId: named, keepsMember })
 

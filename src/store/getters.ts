@@ -3,7 +3,7 @@ import type { RootState } from './state'
 import type { MajorCategory, MajorItem, SubjectItem } from './types'
 
 /** Main colour of each theme. The style sheet holds the same seven. */
-const themeColors: Record<string, string> = {
+export const themeColors: Record<string, string> = {
   blue: '#2090fe',
   'blue-ost': '#06f',
   'red-pel': '#ff3a3a',

@@ -15,8 +15,18 @@ test('A kept field is in the storage in the same step, however it is set', async
 })
 
 test('What was kept in another form than its field’s is not taken', async () => {
-  const store = await startPhone({ majorDicts: {}, favorMajors: 'x', downloadingArr: [null], userInfo: 5 })
-  expect(store).toMatchObject({ majorList: [], favorMajors: [], downloadingArr: [], userInfo: { userId: '' } })
+  const store = await startPhone({
+    majorDicts: {},
+    favorMajors: 'x',
+    downloadingArr: [null],
+    userInfo: 5,
+  })
+  expect(store).toMatchObject({
+    majorList: [],
+    favorMajors: [],
+    downloadingArr: [],
+    userInfo: { userId: '' },
+  })
 })
 
 test('A theme is kept for its school alone', async () => {

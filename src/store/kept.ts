@@ -3,9 +3,21 @@ import { getStorage, setStorage } from '@/platform/storage'
 
 /** Fields that are written to the storage, each under its own name. */
 const keptFields = [
-  'orgDeptId', 'lockOrgId', 'childOrgId', 'orgInfo', 'userInfo',
-  'majorDicts', 'favorMajors', 'curMajorId', 'curMajorName', 'curSubjectId', 'curSubjectIdInfo',
-  'adress', 'isZk', 'isHasZk', 'zkMajorData',
+  'orgDeptId',
+  'lockOrgId',
+  'childOrgId',
+  'orgInfo',
+  'userInfo',
+  'majorDicts',
+  'favorMajors',
+  'curMajorId',
+  'curMajorName',
+  'curSubjectId',
+  'curSubjectIdInfo',
+  'adress',
+  'isZk',
+  'isHasZk',
+  'zkMajorData',
 ] as const
 
 /** Their records change many times a second: these are written when they are set as a whole. */
@@ -16,7 +28,11 @@ type Kept = (typeof keptFields | typeof keptLists)[number]
 /** However a field is set, the storage has it in the same step: requests read it there. */
 export function keepFields(state: Record<Kept, unknown>) {
   const keep = (field: Kept, deep: boolean) =>
-    watch(() => state[field], (value) => write(field, value), { deep, flush: 'sync' })
+    watch(
+      () => state[field],
+      (value) => write(field, value),
+      { deep, flush: 'sync' },
+    )
   for (const field of keptFields) keep(field, true)
   for (const list of keptLists) keep(list, false)
 }

@@ -1,5 +1,7 @@
 import { watch } from 'vue'
 import { getStorage, setStorage } from '@/platform/storage'
+import { colourTabBar } from '@/platform/tabBar'
+import { themeColors } from './getters'
 import type { RootState } from './state'
 import type { Id } from './types'
 
@@ -18,7 +20,10 @@ export function keepTheme(state: RootState) {
   )
   watch(
     () => state.themeName,
-    (themeName) => setStorage(key, { orgDeptId: state.orgDeptId, themeName }),
-    { flush: 'sync' },
+    (themeName, before) => {
+      colourTabBar(themeName, themeColors[themeName])
+      if (before) setStorage(key, { orgDeptId: state.orgDeptId, themeName })
+    },
+    { immediate: true, flush: 'sync' },
   )
 }

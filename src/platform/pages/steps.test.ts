@@ -130,7 +130,10 @@ test('Several who ask for a page at once get one, and an unknown one opens nothi
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
   await Promise.all([openOnce(login), openOnce(login), navigateTo('/nowhere' as never)])
   expect(stack()).toEqual(['home', 'index'])
-  expect(error).toHaveBeenCalledWith('No page is registered under /nowhere')
+  expect(error).toHaveBeenCalledWith(
+    'No page is registered under /nowhere',
+    'at platform/pages/navigate',
+  )
 })
 
 test('A page that closes before it is drawn can be opened again', async () => {

@@ -68,7 +68,8 @@ async function takeMember(store: RootStore, member: UserInfo) {
 async function loadFavourites(store: RootStore, flags: { noLoading?: boolean }) {
   const { userId } = store.userInfo
   const { data } = await getFavorMajors({ userId }, flags)
-  if (userId == store.uid && Array.isArray(data) && data.length > 0) store.setFavorMajors(asFavorMajors(data))
+  if (userId == store.uid && Array.isArray(data) && data.length > 0)
+    store.setFavorMajors(asFavorMajors(data))
 }
 
 async function loadZkMajor(store: RootStore, major: ZkMajor) {

@@ -68,11 +68,14 @@ export const organisationActions: ActionsFor<
   const loadOwn = () => load({ ...callerOf(store()), siteType: store().siteType }, take)
 
   const bind = (orgDeptId: Id, before?: () => void) =>
-    enter({ ...callerOf(store()), orgDeptId, childOrgId: '', siteType: store().siteType }, (found) => {
-      before?.()
-      take(found)
-      if (!store().childOrgId) store().setLockOrgId(orgDeptId)
-    })
+    enter(
+      { ...callerOf(store()), orgDeptId, childOrgId: '', siteType: store().siteType },
+      (found) => {
+        before?.()
+        take(found)
+        if (!store().childOrgId) store().setLockOrgId(orgDeptId)
+      },
+    )
 
   /** Where the service knows no such school, the phone stays with its own. */
   async function follow({ orgDeptId, keepsMember }: Invitation) {

@@ -43,4 +43,3 @@ function videoAccounts({ ccLeaderAppId, ccOrgAppId, quoteId }: OrgInfo): CCPlay 
     return undefined
   }
 }
-

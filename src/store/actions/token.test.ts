@@ -92,7 +92,11 @@ test('What is refused while the sign-in is being checked waits for the new one',
 
 test.each([
   ['a refusal', null, () => ({ code: 401 })],
-  ['a refusal by its status', null, () => Response.json({ error: 'invalid_grant' }, { status: 400 })],
+  [
+    'a refusal by its status',
+    null,
+    () => Response.json({ error: 'invalid_grant' }, { status: 400 }),
+  ],
   ['too many calls', 'old', () => Response.json({ code: 1 }, { status: 429 })],
   ['a failure of the server', 'old', () => ({ code: 500, msg: '系统繁忙' })],
   ['no data', 'old', () => ({ code: 200, data: null })],
@@ -198,7 +202,11 @@ test.each([
 test('A renewal that another window has made is taken over, not made again', async () => {
   const store = await startPhone({ ...due, refresh_token_expires_in: 1 })
   await whenSaved()
-  const theirs = { token: 'theirs', refresh_token: 'next', refresh_token_expires_in: Date.now() * 2 }
+  const theirs = {
+    token: 'theirs',
+    refresh_token: 'next',
+    refresh_token_expires_in: Date.now() * 2,
+  }
   for (const [key, value] of Object.entries(theirs))
     await set(key, JSON.stringify(value), createStore('learner', 'storage'))
   const calls = school({})

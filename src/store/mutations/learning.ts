@@ -7,10 +7,7 @@ export function learningMutations(state: RootState) {
   return {
     addDownloadArr(item: DownloadItem) {
       state.downloadArr = [...state.downloadArr, item]
-      state.downloadIdArr = [
-        ...state.downloadIdArr,
-        (item.videoId || item.ccVideoId) as string,
-      ]
+      state.downloadIdArr = [...state.downloadIdArr, (item.videoId || item.ccVideoId) as string]
     },
 
     setRecord(record: RecordInfo) {

@@ -62,8 +62,8 @@ export function majorMutations(state: RootState) {
       const isOfMajor = (entry: typeof choice) =>
         entry.curMajorId !== '' && entry.curMajorId == choice.curMajorId
       state.curSubjectIdInfo = known.some(isOfMajor)
-          ? known.map((entry) => (isOfMajor(entry) ? { ...entry, ...choice } : entry))
-          : [...known, { ...choice }]
+        ? known.map((entry) => (isOfMajor(entry) ? { ...entry, ...choice } : entry))
+        : [...known, { ...choice }]
     },
   }
 }

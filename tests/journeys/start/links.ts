@@ -51,16 +51,24 @@ journey('A school keeps its colours when another tab is reloaded', async (help) 
 })
 
 for (const way of ['names', 'leads to'])
-  journey(`A web view that ${way} the app itself opens its page and signs nobody in`, async (help) => {
-    const { page, open, at, school } = help
-    await open()
-    const own = new URL(`/mobile${news}?token=stolen&memberId=2`, page.url()).href
-    await page.route('https://other.example/', (route) =>
-      route.fulfill({ contentType: 'text/html', body: `<script>location.replace('${own}')</script>` }),
-    )
-    await open(`${webPage}?url=${encodeURIComponent(way === 'names' ? own : 'https://other.example/')}`)
-    await at(news)
-    await page.reload()
-    await at(news)
-    expect(JSON.stringify(await school.requests('/'))).not.toContain('stolen')
-  })
+  journey(
+    `A web view that ${way} the app itself opens its page and signs nobody in`,
+    async (help) => {
+      const { page, open, at, school } = help
+      await open()
+      const own = new URL(`/mobile${news}?token=stolen&memberId=2`, page.url()).href
+      const foreign = 'http://other.localhost/'
+      await page.route(foreign, (route) =>
+        route.fulfill({
+          contentType: 'text/html',
+          body: `<script>location.replace('${own}')</script>`,
+        }),
+      )
+      await open(`${webPage}?url=${encodeURIComponent(way === 'names' ? own : foreign)}`)
+      await at(news)
+      await page.reload()
+      await at(news)
+      const calls = await school.requests('/')
+      expect(calls.filter(({ headers }) => headers.authorization)).toEqual([])
+    },
+  )

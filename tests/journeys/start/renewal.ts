@@ -8,6 +8,7 @@ journey('A sign-in that has ended leaves its member on the home tab', async (hel
   const { page, open, at, remember, school } = help
   const ended = { token: 'old', refresh_token: 'used', userInfo: { userId: 1001, orgDeptId: 697 } }
   await remember({ startFlag: true, orgDeptId: 697, lockOrgId: 697, curMajorId: 11, ...ended })
+  await school.order({ path: '/api-pro/school/member/', status: 401 })
   await open()
   await expect.poll(() => school.requests(template)).not.toHaveLength(0)
   await page.waitForLoadState('networkidle')
@@ -33,7 +34,7 @@ journey('A return without a network leaves the page as it is', async (help) => {
   const { page, open, signedIn, see, expectError } = help
   await signedIn()
   await open('/packages/shop/pages/users/user_info/index')
-  await see('修改密码')
+  await see('点击修改密码')
   expectError(/Failed to load resource/)
   await page.route(/\/(auth|api-pro)\//, (route) => route.abort())
   let lost = 0
@@ -41,5 +42,5 @@ journey('A return without a network leaves the page as it is', async (help) => {
   await comeBack(page)
   await expect.poll(() => lost).toBe(2)
   expect(await page.getByText('网络异常').count()).toBe(0)
-  await see('修改密码')
+  await see('点击修改密码')
 })

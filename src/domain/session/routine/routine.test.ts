@@ -31,7 +31,10 @@ test.each([
   cache.set(LOGIN_STATUS, status)
   cache.set(EXPIRES_TIME, 1_800_000_000 + secondsLeft)
   cache.set(USER_INFO, '{"userId":1}')
-  expect(await routine.authorize()).toEqual({ islogin, ...(islogin && { userInfo: { userId: 1 } }) })
+  expect(await routine.authorize()).toEqual({
+    islogin,
+    ...(islogin && { userInfo: { userId: 1 } }),
+  })
   expect([store.isLogin, Boolean(cache.get(USER_INFO))]).toEqual([islogin, islogin])
 })
 
@@ -56,5 +59,10 @@ test('The grant is the mini-program’s, and the caller’s fields win', async (
   await startPhone()
   const calls = answerWith(() => ({ access_token: 't' }))
   await routine.authUserInfo('c', { scope: 'own' })
-  expect(calls[0]!.query).toMatchObject({ client_id: 'tavmo_mini', code: 'c', spreadPid: '0', scope: 'own' })
+  expect(calls[0]!.query).toMatchObject({
+    client_id: 'tavmo_mini',
+    code: 'c',
+    spreadPid: '0',
+    scope: 'own',
+  })
 })

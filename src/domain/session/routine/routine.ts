@@ -25,7 +25,10 @@ export const routine = {
   isAuth: () =>
     platform()
       .then((phone) => phone.settings())
-      .then(() => true, () => false),
+      .then(
+        () => true,
+        () => false,
+      ),
 
   getProvider: () =>
     platform()
@@ -42,7 +45,8 @@ export const routine = {
     return code
   },
 
-  getUserCode: async (): Promise<string | undefined> => ((await routine.isAuth()) ? routine.getCode() : ''),
+  getUserCode: async (): Promise<string | undefined> =>
+    (await routine.isAuth()) ? routine.getCode() : '',
 
   async getUserProfile() {
     const [code, profile] = await Promise.all([

@@ -1,5 +1,4 @@
 import { watch } from 'vue'
-import { tabBar } from '@/platform/tabBar'
 import { silent } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import { loadable } from '@/request/loadable'
@@ -27,21 +26,9 @@ export function homeTemplate(themePageId?: string) {
   watch(
     () => template.content,
     (chosen) => {
-      if (!chosen) return
-      if (chosen.themeColor) store.setThemeName(chosen.themeColor)
-      colourTabBar(store.themeName, store.themeColor)
+      if (chosen?.themeColor) store.setThemeName(chosen.themeColor)
     },
     { flush: 'sync' },
   )
   return template
-}
-
-/** The tabs 4 and 5 carry the pictures 5 and 4. */
-const pictures = [1, 2, 3, 5, 4]
-
-function colourTabBar(themeName: string, themeColor?: string) {
-  tabBar.items.forEach((item, index) => {
-    item.selectedIconPath = `static/img/tabbar/${themeName}/tab${pictures[index]}_sel.png`
-  })
-  if (themeColor) tabBar.selectedColor = themeColor
 }
