@@ -1,3 +1,4 @@
+import { majorWithId } from './data/majors'
 import { isPhone, memberNamed, memberWithId, register, smsCode, type Member } from './data/members'
 import { schoolWithId } from './data/schools'
 
@@ -18,12 +19,13 @@ export function byPassword(asked: Asked, orgId: number): Outcome {
   return enter(member, asked, orgId)
 }
 
-/** A phone that nobody has registered becomes a new member. */
+/** A phone that nobody has registered becomes a new member, with the major in use on it. */
 export function byPhone(asked: Asked, orgId: number): Outcome {
   const { phone = '', code } = asked
   if (!isPhone(phone)) return failed('手机号码不正确')
   if (code !== smsCode) return failed('验证码不正确')
-  return enter(memberNamed(phone) ?? register(phone, schoolWithId(orgId).id), asked, orgId)
+  const major = majorWithId(asked.majorId)?.value
+  return enter(memberNamed(phone) ?? register(phone, schoolWithId(orgId).id, major), asked, orgId)
 }
 
 export function byWeChat({ code }: Asked): Outcome {

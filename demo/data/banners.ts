@@ -13,7 +13,7 @@ export function bannersOf(major?: Studied) {
   const course = major && coursesOf(major)[0]
   return [
     banner(
-      `${name}通关直播班`,
+      `${name}\n通关直播班`,
       '名师带练 · 全程督学',
       course
         ? `/packages/course/views/courseInfo/courseInfo?id=${course.courseId}&goodsId=${course.goodsId}`

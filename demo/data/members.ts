@@ -108,10 +108,10 @@ export const memberWithId = (userId?: number) => members.find((known) => known.u
 export const memberNamed = (name = '') =>
   members.find(({ account, phonenumber }) => name && [account, phonenumber].includes(name))
 
-export function register(phonenumber: string, orgDeptId: number) {
+export function register(phonenumber: string, orgDeptId: number, majorId: number | null = null) {
   const userId = Math.max(...members.map((known) => known.userId)) + 1
   const nickname = `学员${phonenumber.slice(-4)}`
-  const registered = member({ userId, phonenumber, nickname, organisations: [orgDeptId] })
+  const registered = member({ userId, phonenumber, nickname, majorId, organisations: [orgDeptId] })
   members.push(registered)
   return registered
 }

@@ -33,18 +33,19 @@ export function goods({ title = '' }: Asked) {
   )
 }
 
-/** Banner on the home tab: two lines of title, one of text. */
+/** Banner on the home tab. Its title breaks where it says so itself, never inside a word. */
 export function banner({ title = '', text = '' }: Asked) {
+  const written = title.split('\n')
+  const size = Math.min(60, Math.floor(660 / Math.max(...written.map(({ length }) => length))))
+  const [top, bottom] = written.length > 1 ? [130, 306] : [182, 262]
   return svg(
     1052,
     396,
     ground(1052, 396, ['#1b2a56', '#0f7d8c']),
     '<circle cx="900" cy="200" r="230" fill="#fff" opacity=".06"/><circle cx="980" cy="60" r="150" fill="#fff" opacity=".05"/>',
     illustration(illustrationFor(title), 730, 90, 250),
-    ...lines(title, 10, 2).map((line, index) =>
-      lettering(line, 58, 130 + index * 84, { size: 60, weight: 700 }),
-    ),
-    lettering(text, 58, 306, { size: 34, opacity: 0.85 }),
+    ...written.map((line, index) => lettering(line, 58, top + index * 84, { size, weight: 700 })),
+    lettering(text, 58, bottom, { size: 34, opacity: 0.85 }),
   )
 }
 

@@ -9,6 +9,8 @@ interface Answer {
 }
 
 const worthwhile = /text|javascript|json|svg/
+/** What a real server lets the phone keep: files whose name changes with their content. */
+const lasting = /^\/(mobile\/assets\/|demo\/pictures\/|plain\.css)/
 
 /**
  * Stands before the preview server and compresses what it sends, as a real server does. Files are
@@ -26,6 +28,7 @@ export async function serveCompressed(address: string) {
     if (!known && url.startsWith('/mobile/assets/')) files.set(url, answer)
     response.writeHead(answer.status, {
       'content-type': answer.type,
+      ...(lasting.test(url) && { 'cache-control': 'max-age=31536000, immutable' }),
       'content-length': answer.body.length,
       ...(worthwhile.test(answer.type) && { 'content-encoding': 'gzip' }),
     })

@@ -1,6 +1,6 @@
 import { defineAsyncComponent, h, type Component } from 'vue'
 import FailedNotice from '@/components/list/FailedNotice.vue'
-import { fetchCode, reloadForCode } from './fetchCode'
+import { reloadForCode } from './reloadForCode'
 
 const CodeLost = () => h(FailedNotice, { short: true, onRetry: reloadForCode })
 CodeLost.props = ['error']
@@ -11,7 +11,7 @@ export const lazyBlock = <Block extends Component>(
   outline?: Component,
 ) =>
   defineAsyncComponent<Block>({
-    loader: () => fetchCode(load),
+    loader: load,
     loadingComponent: outline,
     delay: 0,
     errorComponent: CodeLost,

@@ -1,6 +1,5 @@
 import type { Component } from 'vue'
 import type { PageDefinition } from '@/pages'
-import { fetchCode } from './fetchCode'
 
 /**
  * Every page lies in the source tree where its path says. What belongs to a page alone stands
@@ -16,5 +15,5 @@ const files = import.meta.glob<{ default: Component }>([
 const notBuilt = () => import('./PageNotBuilt.vue')
 
 export async function loadPage(definition: PageDefinition): Promise<Component> {
-  return (await fetchCode(files[`/src${definition.path}.vue`] ?? notBuilt)).default
+  return (await (files[`/src${definition.path}.vue`] ?? notBuilt)()).default
 }

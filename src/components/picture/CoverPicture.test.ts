@@ -19,3 +19,9 @@ test('Draws a cover for a picture that fails, and tries the next one', async () 
   await nextTick()
   expect(place.textContent).toBe('')
 })
+
+test('A row without a title keeps its picture', () => {
+  const place = document.createElement('div')
+  createApp(() => h(CoverPicture, { src: '/there.png', title: null })).mount(place)
+  expect(place.querySelector('img')?.getAttribute('src')).toBe('/there.png')
+})

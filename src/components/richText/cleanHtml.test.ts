@@ -61,3 +61,8 @@ describe('HTML of the service', () => {
     )
   })
 })
+
+test('No element of an article takes the name of a global', () => {
+  document.body.append(cleanHtml('<a id="phonePlugins"></a><img name="phonePlugins">'))
+  expect('phonePlugins' in window).toBe(false)
+})

@@ -9,6 +9,8 @@ export function cleanHtml(html: string, { noStyles = false } = {}): DocumentFrag
     USE_PROFILES: { html: true, mathMl: true },
     FORBID_TAGS: ['style', 'form', 'input', 'button', 'select', 'textarea', 'dialog', 'map'],
     FORBID_ATTR: noStyles ? ['style'] : [],
+    // An element's id or name would become a global, such as the one that holds the phone's plug-ins.
+    SANITIZE_NAMED_PROPS: true,
     RETURN_DOM_FRAGMENT: true,
   })!
   content.querySelectorAll('img').forEach(keepProportions)

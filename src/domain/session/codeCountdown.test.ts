@@ -56,3 +56,20 @@ test('A code that was not sent frees the button', () => {
   vi.advanceTimersByTime(3000)
   expect([button.disabled.value, button.text.value]).toEqual([false, '获取验证码'])
 })
+
+test('A clock that is put back does not lengthen the count', () => {
+  const button = start()
+  vi.advanceTimersByTime(10_000)
+  vi.setSystemTime(Date.now() - 3_600_000)
+  vi.advanceTimersByTime(50_000)
+  expect(button.disabled.value).toBe(false)
+})
+
+test('Taps before the answer ask for one code; a refusal lets the next tap ask again', async () => {
+  const button = effectScope(true).run(() => useCodeCountdown())!
+  const ask = vi.fn<() => Promise<boolean>>().mockResolvedValueOnce(false).mockResolvedValue(true)
+  await Promise.all([button.send(ask), button.send(ask)])
+  expect([ask.mock.calls.length, button.disabled.value]).toEqual([1, false])
+  await button.send(ask)
+  expect([ask.mock.calls.length, button.disabled.value]).toEqual([2, true])
+})

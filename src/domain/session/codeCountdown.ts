@@ -1,4 +1,5 @@
 import { onScopeDispose, ref } from 'vue'
+import { oneAtATime } from '@/util/oneAtATime'
 
 const seconds = 60
 const idle = '获取验证码'
@@ -24,19 +25,26 @@ export function useCodeCountdown({ last = 1 }: { last?: 0 | 1 } = {}) {
   function sendCode() {
     if (disabled.value) return
     disabled.value = true
-    // By the clock, since timers stand still while the app is in the background.
-    const started = Date.now()
+    // By the clock, since timers stand still while the app is in the background. A clock that
+    // is put back takes no time away from the count: each tick is a second at least.
+    let ends = Date.now() + seconds * 1000
     ticking = setInterval(() => {
-      const left = seconds - Math.round((Date.now() - started) / 1000)
+      ends = Math.min(ends, Date.now() + (times.value - 1) * 1000)
+      const left = Math.round((ends - Date.now()) / 1000)
       if (left < last) return end('重新获取')
       times.value = left
       text.value = `剩余 ${left}s`
     }, 1000)
   }
 
+  /** Asks for one code, however many taps come before the answer, and counts once it is sent. */
+  const send = oneAtATime().alone(async (ask: () => Promise<boolean>) => {
+    if (!disabled.value && (await ask())) sendCode()
+  })
+
   /** Lets the next code be asked for at once, as if none had been sent. */
   const reset = () => end(idle)
 
   onScopeDispose(() => clearInterval(ticking))
-  return { times, disabled, text, sendCode, reset }
+  return { times, disabled, text, sendCode, send, reset }
 }

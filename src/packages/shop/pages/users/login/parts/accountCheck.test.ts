@@ -31,7 +31,7 @@ test('An answer for an account that is no longer in the field counts for nothing
   account.value = 'second'
   answers.get('first')!([{ deptId: 705 }])
   await ended
-  expect([check.isRequest.value, store.childOrgId]).toEqual([false, 'before'])
+  expect(store.childOrgId).toBe('before')
 })
 
 test('A sign-in waits for the check that is under way, and asks where none has been', async () => {

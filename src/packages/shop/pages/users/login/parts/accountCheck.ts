@@ -8,7 +8,6 @@ import { branchOptions, branchToStore, noBranch, settleBranch, type Branch } fro
 export function useAccountCheck(account: Ref<string>) {
   const store = useRootStore()
   const atOpening = store.childOrgId
-  const isRequest = ref(false)
   const range = ref<Branch[]>([])
   const value = ref<Id>(noBranch)
   const isShowSelect = computed(() => range.value.length > 1)
@@ -34,7 +33,6 @@ export function useAccountCheck(account: Ref<string>) {
     // A refusal is an answer too: the sign-in need not ask again, only to be refused again.
     if (answer.code !== 'fail') checked = text
     if (answer.code !== 200) return
-    isRequest.value = true
     range.value = branchOptions(answer.data ?? [])
     const known = { current: store.orgDeptId, chosen: value.value, atOpening }
     const settled = settleBranch(range.value, known)
@@ -49,7 +47,6 @@ export function useAccountCheck(account: Ref<string>) {
   }
 
   return {
-    isRequest,
     range,
     value,
     isShowSelect,
@@ -61,7 +58,6 @@ export function useAccountCheck(account: Ref<string>) {
     },
     forget() {
       checked = ''
-      isRequest.value = false
       range.value = []
     },
   }

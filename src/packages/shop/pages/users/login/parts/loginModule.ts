@@ -14,7 +14,6 @@ export const loginModule = definePageModule('loginModule', (page) => {
   const wanted = Number(page.query.type)
   const current = ref(Object.values(forms).includes(wanted) ? wanted : forms.password)
   const fields = reactive({ account: '', password: '', captcha: '' })
-  const isAgreement = ref(false)
   /** Names the WeChat account that the next sign-in binds. */
   const authKey = ref(page.query.authKey ?? '')
   const isPhoneBox = ref(false)
@@ -22,6 +21,7 @@ export const loginModule = definePageModule('loginModule', (page) => {
   const check = useAccountCheck(toRefs(fields).account)
   const sms = useSmsCode()
   const signIn = useSignIn(page, check.upToDate, () => (isPhoneBox.value = false))
+  const { isAgreement } = signIn
 
   function branchMistake() {
     if (!check.isShowSelect.value || check.value.value) return ''
@@ -80,6 +80,8 @@ export const loginModule = definePageModule('loginModule', (page) => {
     sms,
     recovery: useRecovery(current, sms),
     isSigningIn: signIn.isSigningIn,
+    unconsented: signIn.unconsented,
+    consent: signIn.consent,
     submit,
     loginMobile,
     code,

@@ -1,5 +1,4 @@
 import { reactive, type Ref } from 'vue'
-import { tellSilence } from '@/domain/session/sendSmsCode'
 import { toast } from '@/platform/feedback'
 import { findPsw, getOrgInfoByMemberAccount } from '@/store/api/member'
 import { useRootStore } from '@/store'
@@ -30,7 +29,7 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
     if (mistake) return toast(mistake)
     const account = phone().replace(/\s/g, '')
     const answer = await getOrgInfoByMemberAccount({ account, orgId: useRootStore().orgDeptId })
-    if (answer.code !== 200) return tellSilence(answer)
+    if (answer.code !== 200) return
     if ((answer.data?.length ?? 0) > 1) return toast('请联系管理员修改密码')
     // This form does not show the countdown that another one has started.
     if (sms.isCounting.value) return toast(`请在${sms.times.value}秒后重新获取验证码`)
@@ -44,7 +43,7 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
     if (mistake) return toast(mistake)
     const flags = { noLoading: true, noCheckAuth: true }
     const answer = await findPsw({ phone: phone(), code: setPassword.code.trim(), pwd }, flags)
-    if (answer.code !== 200) return tellSilence(answer)
+    if (answer.code !== 200) return
     toast('重置密码成功')
     current.value = forms.password
   }

@@ -1,3 +1,4 @@
+import { ref, shallowRef } from 'vue'
 import { enter } from '@/domain/session/enter'
 import { toast } from '@/platform/feedback'
 import type { OpenPage } from '@/platform/pages'
@@ -20,6 +21,9 @@ interface Way {
 
 export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady: () => void) {
   const { isBusy, alone } = oneAtATime()
+  const isAgreement = ref(false)
+  /** The way that waits for the learner's consent. */
+  const unconsented = shallowRef<Way>()
 
   function refused({ code, msg }: TokenAnswer) {
     if (msg) toast(msg)
@@ -28,10 +32,12 @@ export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady:
     if (code == deviceLimitReached) useRootStore().setDeviceRestrict(true)
   }
 
-  async function signIn({ mistake, grant, clearSecret }: Way) {
+  async function signIn(way: Way) {
+    const { mistake, grant, clearSecret } = way
     await settled()
     const message = mistake()
     if (message) return toast(message)
+    if (!isAgreement.value) return void (unconsented.value = way)
     onReady()
     const answer = await login(grant())
     if (answer.access_token) return enter(answer, page)
@@ -39,9 +45,20 @@ export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady:
     refused(answer)
   }
 
-  /** A burst of taps signs in once, and so do taps while the answer is on its way. */
-  const by = (way: Way) =>
-    firstOfBurst(alone(() => signIn(way).catch((reason) => Tips({ title: reason }))))
+  const send = alone((way: Way) => signIn(way).catch((reason) => Tips({ title: reason })))
 
-  return { isSigningIn: isBusy, by }
+  return {
+    isSigningIn: isBusy,
+    isAgreement,
+    unconsented,
+    /** A burst of taps signs in once, and so do taps while the answer is on its way. */
+    by: (way: Way) => firstOfBurst(() => send(way)),
+    async consent() {
+      const way = unconsented.value
+      unconsented.value = undefined
+      isAgreement.value = true
+      setStorage('isAgreement', true)
+      if (way) await send(way)
+    },
+  }
 }

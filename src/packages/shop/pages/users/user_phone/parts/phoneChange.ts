@@ -31,9 +31,8 @@ export function usePhoneChange() {
     const mistake = provesCurrent.value ? '' : newPhoneMistake()
     if (mistake) return toast(mistake)
     showLoadingMask('加载中')
-    const isSent = await sendSmsCode(provesCurrent.value ? currentPhone() : phone.value)
+    await countdown.send(() => sendSmsCode(provesCurrent.value ? currentPhone() : phone.value))
     hideLoadingMask()
-    if (isSent) countdown.sendCode()
   }
 
   async function proveCurrent() {

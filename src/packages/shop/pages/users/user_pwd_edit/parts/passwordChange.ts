@@ -1,6 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { useCodeCountdown } from '@/domain/session/codeCountdown'
-import { sendSmsCode, tellSilence } from '@/domain/session/sendSmsCode'
+import { sendSmsCode } from '@/domain/session/sendSmsCode'
 import { toast } from '@/platform/feedback'
 import { closePage, usePage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
@@ -37,7 +37,7 @@ export function usePasswordChange() {
 
   async function sendCode() {
     if (!ownPhone.value) return toast('手机号码不存在,无法发送验证码！')
-    if (await sendSmsCode(ownPhone.value)) countdown.sendCode()
+    await countdown.send(() => sendSmsCode(ownPhone.value))
   }
 
   async function savePassword() {
@@ -52,7 +52,7 @@ export function usePasswordChange() {
       },
       { noLoading: true, noCheckAuth: true },
     )
-    if (answer.code !== 200) return tellSilence(answer)
+    if (answer.code !== 200) return
     await Tips({ title: '重置密码成功' }, () => closePage(page))
   }
 

@@ -1,0 +1,84 @@
+import { expect, journey } from '../../browser/journey'
+
+const news = '/packages/home/pages/news/news'
+const article = '/packages/home/pages/newsDetail/newsDetail?newsId=1&title=报名通知'
+const newsCall = '**/getOrgNews*'
+const failureScreen = '网络异常，请检查好网络再加载试试'
+const lostNetwork = '网络异常请重试！'
+
+journey(
+  'Trying again without a network stays in the app, and with one on the page',
+  async (help) => {
+    const { page, open, see, tap, at, expectError } = help
+    expectError(/Failed to load resource/)
+    await page.route(newsCall, (route) => route.abort())
+    await open(news)
+    await see(failureScreen)
+    const again = page.getByRole('alert').getByRole('button', { name: '重新加载' })
+
+    await page.context().setOffline(true)
+    await tap(again)
+    await see(lostNetwork)
+    await see('去看离线视频')
+
+    await page.context().setOffline(false)
+    await page.unroute(newsCall)
+    await tap(again)
+    await see(/\d+阅读/)
+    await at(news)
+  },
+)
+
+journey('A lost network covers no rows: it is said below them', async (help) => {
+  const { page, open, see, tap, at, expectError } = help
+  expectError(/Failed to load resource/)
+  await open(news)
+  await tap(page.getByText(/\d+阅读/).first())
+  await at(article.split('?')[0]!)
+  await page.route(newsCall, (route) => route.abort())
+  await page.goBack()
+  const toast = page.getByRole('dialog').filter({ hasText: lostNetwork })
+  expect((await toast.boundingBox())!.y).toBeGreaterThan(600)
+  await see(/\d+阅读/)
+  expect(await page.getByText(failureScreen).count()).toBe(0)
+})
+
+journey('A refusal is said once, with its reason', async ({ page, open, see, school }) => {
+  const body = { code: 500, msg: '资讯已下线' }
+  await school.order({ path: '/api-pro/school/org/news/getNews', body })
+  await open(article)
+  await see('加载失败')
+  expect(await page.getByText(body.msg).count()).toBe(1)
+  expect(await page.title()).toBe('报名通知')
+})
+
+journey('A page that throws says so, and begins anew on a tap', async (help) => {
+  const { open, see, tap, school, expectError } = help
+  expectError(/could not be drawn/)
+  const body = { code: 200, data: { data: [null] } }
+  await school.order({ path: '/consume2/member/getOrgNews', body, times: 1 })
+  await open(news)
+  await see('页面出错了，请重试')
+  await tap('重新加载')
+  await see(/\d+阅读/)
+})
+
+journey('The loader ends with a first load that is refused', async (help) => {
+  const { page, open, signedIn, tap, school } = help
+  await signedIn()
+  await school.order({ path: '/api-pro/school/member/getMySubject', body: { code: 500 } })
+  await open('/packages/course/views/majors/selectSubject/selectSubject?commonly=1')
+  await page.getByLabel('加载中').waitFor({ state: 'hidden' })
+  await tap('设施操作')
+})
+
+journey('The choice of major asks again for a school whose answer was lost', async (help) => {
+  const { page, open, see, tap, expectError } = help
+  expectError(/Failed to load resource/)
+  await page.route('**/getOrgInfo*', (route) => route.abort())
+  await open('/packages/course/views/majors/newMajors')
+  await see('加载失败')
+  await page.unroute('**/getOrgInfo*')
+  await tap('重新加载')
+  await see('一级消防工程师')
+})

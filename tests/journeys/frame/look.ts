@@ -1,0 +1,61 @@
+import { expect, journey } from '../../browser/journey'
+
+const themes = ['blue', 'blue-ost', 'red-pel', 'red', 'orange', 'purple', 'green']
+
+/** Runs in the browser: the contrast of white text on a button, in one theme. */
+function contrastIn(button: Element, theme: string) {
+  document.documentElement.className = `theme-${theme}`
+  for (const change of button.getAnimations()) change.finish()
+  const canvas = new OffscreenCanvas(1, 1).getContext('2d')!
+  canvas.fillStyle = getComputedStyle(button).backgroundColor
+  canvas.fillRect(0, 0, 1, 1)
+  const [red, green, blue] = [...canvas.getImageData(0, 0, 1, 1).data].map(
+    (share) => ((share / 255 + 0.055) / 1.055) ** 2.4,
+  )
+  return 1.05 / (0.2126 * red! + 0.7152 * green! + 0.0722 * blue! + 0.05)
+}
+
+journey('White text can be read on a button in every theme', async ({ page, open }) => {
+  await open('/packages/shop/pages/users/login/index')
+  const button = page.getByRole('button', { name: '立即登录' })
+  for (const theme of themes)
+    expect(await button.evaluate(contrastIn, theme), theme).toBeGreaterThanOrEqual(3)
+})
+
+journey('On a tablet the app stands in a phone-wide column', async ({ page, open }) => {
+  await page.setViewportSize({ width: 768, height: 1024 })
+  await open()
+  expect(await page.locator('[data-page]').boundingBox()).toMatchObject({ x: 169, width: 430 })
+})
+
+journey('A scrolled tab names the major in a bar, which leads to the others', async (help) => {
+  const { page, open, see, tap, at } = help
+  await open()
+  await see('专业师资')
+  await page.getByText('专业师资').scrollIntoViewIfNeeded()
+  await tap(page.locator('.major-bar').getByText('消防设施操作员'))
+  await at('/packages/course/views/majors/newMajors')
+})
+
+journey('On a short page the fading bar does not stop halfway', async ({ page, open, see }) => {
+  await open('/packages/home/pages/teacherInfo/teacherInfo?teacherId=301')
+  await see('更多课程')
+  await page.locator('.scroller').evaluate((scroller) => scroller.scrollTo(0, 70))
+  const ground = page.locator('.navigation-bar .ground')
+  await expect.poll(() => ground.evaluate((box) => getComputedStyle(box).opacity)).toBe('1')
+})
+
+journey('A web page without a title and a guide without a major read well', async (help) => {
+  const { page, open, see, school } = help
+  await open('/packages/shop/pages/users/web_page/index')
+  await see('Tavmo')
+
+  const data = { orgDeptId: 697, majors: [], orgConfig: { orgDeptId: 697 } }
+  await help.remember({ startFlag: true })
+  await school.order({ path: '/api-pro/school/org/getOrgInfo', body: { code: 200, data } })
+  const body = { code: 200, data: [{ year: 2027 }] }
+  await school.order({ path: '/api-pro/school/org/getTimeAxis', body })
+  await open('/packages/home/pages/examination/examination')
+  await see('无内容')
+  expect(await page.locator('.guide-head').innerText()).toBe('考试报考指南')
+})

@@ -1,0 +1,44 @@
+import { expect, journey } from '../../browser/journey'
+
+// These name files of a build.
+
+journey('When the code of the app is lost, the start offers another try', async (help) => {
+  const { page, remember, see, tap, expectError } = help
+  expectError(/Failed to load resource/)
+  await remember({ startFlag: true })
+  await page.route('**/assets/*.js', (route) => route.abort())
+  await page.goto('/mobile/')
+  await see('应用加载失败，请检查网络')
+  await page.unroute('**/assets/*.js')
+  await tap('重新加载')
+  await see('选课报名')
+})
+
+for (const kind of ['js', 'css'])
+  journey(`A page whose ${kind} was lost once comes whole on the next try`, async (help) => {
+    const { page, open, see, tap, expectError } = help
+    expectError(/Failed to load resource/)
+    expectError(/could not be loaded/)
+    const file = `**/assets/examination-*.${kind}`
+    await page.route(file, (route) => route.abort())
+    await open()
+    await tap('考试时间')
+    await see('页面加载失败，请检查网络')
+    await page.unroute(file)
+    await tap('重新加载')
+    const head = page.getByRole('button', { name: /考试报考指南/ })
+    expect((await head.boundingBox())!.width).toBe(390)
+  })
+
+journey('A block whose code was lost says so', async (help) => {
+  const { page, open, see, tap, school, expectError } = help
+  expectError(/Failed to load resource/)
+  expectError(/Failed to fetch dynamically/)
+  await school.order({ path: '/api-pro/school/course/tops', body: { code: 200, data: [] } })
+  await page.route('**/assets/NoCourses-*.js', (route) => route.abort())
+  await open()
+  await see('加载失败')
+  await page.unroute('**/assets/NoCourses-*.js')
+  await tap('重新加载')
+  await see('该项目暂无课程，您可进入对应题库板块进行练习')
+})
