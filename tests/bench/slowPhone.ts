@@ -1,12 +1,14 @@
 import type { Browser } from 'playwright-core'
-import { openPhone } from '../browser/phone'
+import { openPhone, usedBefore } from '../browser/phone'
+import { schoolAt } from '../browser/school'
+import { rememberedSession } from '../browser/session'
 
 const megabit = 1_000_000 / 8
 
 /** A phone of the cheaper kind on a mobile network, used before but with nothing in its cache. */
 export async function slowPhone(browser: Browser, address: string) {
   const { phone, context } = await openPhone(browser, address, {})
-  await phone.remember({ startFlag: true })
+  await phone.remember(usedBefore)
   await phone.page.emulateMedia({ reducedMotion: 'no-preference' })
   const devtools = await context.newCDPSession(phone.page)
   await devtools.send('Network.enable')
@@ -17,7 +19,10 @@ export async function slowPhone(browser: Browser, address: string) {
     uploadThroughput: 9 * megabit,
   })
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
-  return { ...phone, devtools, close: () => context.close() }
+  const signedIn = async (account = 'xiaoman') =>
+    phone.remember({ ...usedBefore, ...(await rememberedSession(address, {}, account)) })
+  const school = schoolAt(address, {}, () => {})
+  return { ...phone, devtools, signedIn, school, close: () => context.close() }
 }
 
 export type SlowPhone = Awaited<ReturnType<typeof slowPhone>>

@@ -1,0 +1,38 @@
+import type { Locator } from 'playwright-core'
+import type { SlowPhone } from './slowPhone'
+
+/** Compressed bytes of script and style that a page has fetched when a text shows, beyond the first tab's. */
+export async function addedCode({ page, see }: SlowPhone, address: string, shown: string | RegExp) {
+  const fetched = () =>
+    page.evaluate(() =>
+      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ name }) => /\.(js|css)$/.test(name))
+        .map(({ name, encodedBodySize }) => ({ name, size: encodedBodySize })),
+    )
+  await page.goto('/mobile/', { waitUntil: 'networkidle' })
+  const ofFirstTab = new Set((await fetched()).map(({ name }) => name))
+  await page.goto(`/mobile${address}`)
+  await see(shown)
+  const added = (await fetched()).filter(({ name }) => !ofFirstTab.has(name))
+  return added.reduce((sum, { size }) => sum + size, 0)
+}
+
+/** Milliseconds from a tap to the next paint, or to the one in which the top page holds a text. */
+export async function timeTap({ page }: SlowPhone, target: Locator, shown = '') {
+  await target.scrollIntoViewIfNeeded()
+  const painted = page.evaluate(async (text) => {
+    const tap = await new Promise<Event>((resolve) =>
+      addEventListener('pointerup', resolve, { capture: true, once: true }),
+    )
+    const top = '[data-page]:not(.covered, .page-leave-active)'
+    const shows = () => document.querySelector(top)?.textContent?.includes(text)
+    do await new Promise(requestAnimationFrame)
+    while (!shows())
+    // The frame in which it shows has been painted when the next one begins.
+    await new Promise(requestAnimationFrame)
+    return performance.now() - tap.timeStamp
+  }, shown)
+  // Without `force` the driver's own checks of the target run in the middle of the tap.
+  await target.tap({ force: true })
+  return painted
+}
