@@ -49,6 +49,10 @@ export async function parametersOf<Parameters = Record<string, string>>(
   return { ...query, ...(inBody && (await bodyOf(context))) } as Parameters
 }
 
+/** Parameters of a call that takes a form, and would not find them in JSON. */
+export const formOf = (context: Context) =>
+  context.req.parseBody() as Promise<Partial<Record<string, string>>>
+
 async function bodyOf(context: Context): Promise<Record<string, unknown>> {
   const type = context.req.header('content-type') ?? ''
   if (!type.includes('json')) return context.req.parseBody()

@@ -6,3 +6,5 @@ export const thisYear = () => new Date().getFullYear()
 /** "2027-05-01 09:00:00", that many days ahead. */
 export const dayAhead = (days: number, time = '09:00:00') =>
   `${dayjs().add(days, 'day').format('YYYY-MM-DD')} ${time}`
+
+export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss')

@@ -1,4 +1,5 @@
 import { majorWithId } from './data/majors'
+import { noteSignIn } from './data/me/devices'
 import { isPhone, memberNamed, memberWithId, register, smsCode, type Member } from './data/members'
 import { schoolWithId } from './data/schools'
 
@@ -45,12 +46,13 @@ function bindWeChat(key: string | undefined, member: Member) {
   return waitingAccounts.delete(key!)
 }
 
-function enter(member: Member, { key, deviceId }: Asked, orgId: number): Outcome {
+function enter(member: Member, { key, deviceId, deviceName }: Asked, orgId: number): Outcome {
   if (deviceId && !member.devices.includes(deviceId)) {
     if (member.devices.length >= (member.deviceLimit ?? Infinity))
       return { code: 10406, msg: '登录设备已达上限' }
     member.devices.push(deviceId)
   }
+  if (deviceId) noteSignIn(deviceId, deviceName)
   if (key && !bindWeChat(key, member)) return failed('微信授权已过期，请重新授权')
   if (member.organisations.includes(orgId)) member.orgDeptId = orgId
   return member

@@ -34,6 +34,9 @@ export const config = {
   sampleVideoUrl:
     env.VITE_SAMPLE_VIDEO_URL ||
     (isDemo ? `${ownAddress}/demo/videos/sample/SD.mp4` : 'https://cdn.tavmo.example/sample.mp4'),
+  /** The account on which guests may try the app in store review. */
+  trialAccount: env.VITE_TRIAL_ACCOUNT || '',
+  trialPassword: env.VITE_TRIAL_PASSWORD || '',
   appName: 'Veldan教育',
   appId: 'APP3B0E9D4',
   packageName: 'com.veldan.learner',

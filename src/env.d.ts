@@ -17,6 +17,8 @@ declare global {
     readonly VITE_IS_EXAM?: string
     readonly VITE_SERVER_KEY?: string
     readonly VITE_AES_KEY?: string
+    readonly VITE_TRIAL_ACCOUNT?: string
+    readonly VITE_TRIAL_PASSWORD?: string
     readonly VITE_OAUTH_SECRET?: string
   }
 }

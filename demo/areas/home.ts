@@ -11,9 +11,6 @@ function practised(majorId: unknown, place: number) {
   return subject ? { subjectId: subject.value, subjectName: subject.label } : null
 }
 
-/** Members who have a contract to sign, and its number. */
-const waitingContracts = new Map([[1004, 9001]])
-
 const newest = 359
 
 export default new Hono()
@@ -31,13 +28,6 @@ export default new Hono()
       note: '1. 首页换上新的配色\n2. 每日一练可以补打卡\n3. 修复已知问题',
     })
   })
-  .get(
-    '/api-pro/school/member/getSignContract',
-    forMember((context, { userId }) => {
-      const recordId = waitingContracts.get(userId)
-      return ok(context, recordId ? [{ recordId, contractId: 71, templateId: 7 }] : [])
-    }),
-  )
   .post(
     '/api-pro/exam/everyday/getData',
     forMember(async (context) => {

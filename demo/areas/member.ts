@@ -2,6 +2,7 @@ import { Hono } from 'hono'
 import { forMember, memberOf, ok, parametersOf, refuse } from '../answers'
 import { majorWithId } from '../data/majors'
 import { memberRecord } from '../data/members'
+import { unreadCount } from '../data/notices'
 import { regionalSpecialty, specialtyWithId } from '../data/selfStudy'
 
 const favourite = (id: number) => {
@@ -15,7 +16,10 @@ const favourite = (id: number) => {
 export default new Hono()
   .get('/api-shop/front/user', (context) => {
     const member = memberOf(context)
-    if (member) return ok(context, memberRecord(member, regionalSpecialty(member.majorId)))
+    if (member) {
+      const record = memberRecord(member, regionalSpecialty(member.majorId))
+      return ok(context, { ...record, messageNum: unreadCount(member.userId) })
+    }
     // The app's own store names itself by this header, and takes 10105 for the end of a sign-in.
     const isStore = context.req.header('admin-token') !== undefined
     return refuse(context, isStore ? 10105 : 401, '请先登录')

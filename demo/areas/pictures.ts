@@ -2,12 +2,13 @@ import { Hono } from 'hono'
 import { renderSVG } from 'uqr'
 import { banner, cover, goods, news } from '../drawing/cards'
 import { guide } from '../drawing/guide'
-import { avatar, logo, teacher } from '../drawing/people'
+import { appIcon, avatar, logo, symbol, teacher } from '../drawing/people'
 import { ware } from '../drawing/wares'
 
 type Drawing = (asked: Partial<Record<string, string>>) => string
 
 const drawings: Record<string, Drawing> = {
+  appicon: appIcon,
   avatar,
   banner,
   cover,
@@ -15,6 +16,7 @@ const drawings: Record<string, Drawing> = {
   guide,
   logo,
   news,
+  symbol,
   teacher,
   ware,
   qr: ({ text = '' }) => renderSVG(text, { border: 2 }),

@@ -63,6 +63,8 @@ export const members: Member[] = [
     majorId: 11,
     favourites: [11, 21, 22],
     bookedCourses: [11203, 21202],
+    devices: ['xiaoman-tablet', 'xiaoman-phone'],
+    vip: true,
     level: 2,
     nowMoney: '128.00',
     brokeragePrice: '36.50',
@@ -78,6 +80,7 @@ export const members: Member[] = [
     nickname: '苏自勤',
     majorId: 101001,
     favourites: [101001, 11],
+    vip: true,
   }),
   // Belongs to two schools and a branch, and chooses one when signing in.
   member({
@@ -88,6 +91,9 @@ export const members: Member[] = [
     organisations: [697, 705, 706],
     majorId: 21,
     favourites: [21],
+    vip: true,
+    level: 3,
+    subscribe: true,
   }),
   // Has used up the number of devices, so that a new one is turned away.
   member({
@@ -100,6 +106,8 @@ export const members: Member[] = [
   }),
   // Has no phone number yet.
   member({ userId: 1006, account: 'wuhao', nickname: '唐无号', majorId: 22, favourites: [22] }),
+  // The account that guests try the app on while it is in store review.
+  member({ userId: 1000, account: 'youke', nickname: '游客', organisations: [708, 697] }),
 ]
 
 export const memberWithId = (userId?: number) => members.find((known) => known.userId === userId)

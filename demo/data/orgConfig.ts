@@ -1,6 +1,6 @@
 import { encryptAes } from '../../src/util/cipher'
 import { picture } from './pictures'
-import { noSchool, type School } from './schools'
+import { noSchool, schoolInReview, type School } from './schools'
 import { themes } from './themes'
 
 const guideSlides = [
@@ -44,8 +44,11 @@ export const orgConfigOf = ({ id, name, company, themeColor, parent }: School) =
   customer_service_link: '/demo/pages/chat',
   wechat_app_appid: 'demo-wechat',
   wx_routine_appid: '',
-  isOrgShow: '1',
-  version: '',
+  wechat_appid: id === 697 ? 'demo-official-account' : '',
+  loginNum: 3,
+  remark: `${name}专注职业资格考试培训，提供直播与录播课程、在线题库和全程督学服务，陪伴每一位学员从报名走到领证。`,
+  isOrgShow: id === schoolInReview ? '0' : '1',
+  version: id === schoolInReview ? '359' : '',
   isPay: '1',
   auditionType: 0,
   // The list price stands beside the price only at 0.

@@ -14,6 +14,9 @@ export interface School {
 /** Stands for a phone that is bound to no school. */
 export const noSchool = 200
 
+/** The school whose app the store is reviewing. */
+export const schoolInReview = 708
+
 const school = (
   id: number,
   name: string,
@@ -41,6 +44,7 @@ export const schools: School[] = [
   school(705, '远帆教育', '远帆教育总校', 2, 'blue-ost', 'xf jk jn'),
   school(706, '远帆教育', '远帆教育长沙分校', 2, 'blue-ost', 'xf jk jn', 705),
   school(707, '问渠自考学堂', '问渠自考学堂', 1, 'purple', 'zk jk'),
+  school(schoolInReview, '启行职业学堂', '启行职业学堂', 1, 'blue-ost', 'xf jk'),
 ]
 
 /** The school of an id; without one, or with a foreign one, the main school. */

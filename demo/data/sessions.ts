@@ -30,6 +30,10 @@ export function endSession(token = '') {
   if (sessions.delete(token)) ended.add(token)
 }
 
+export function endSessionsOf(userId: number) {
+  for (const [token, session] of sessions) if (session.userId === userId) endSession(token)
+}
+
 /** A refresh token serves once. It is accepted also after its access token has run out. */
 export function redeem(refreshToken: string) {
   for (const [token, session] of sessions)

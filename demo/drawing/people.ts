@@ -27,6 +27,14 @@ const chosen = (names: string[], seed: number) => names[seed % names.length]!
 export const avatar = ({ seed }: Asked) => portrait(chosen(learners, Number(seed)), Number(seed))
 export const teacher = ({ seed }: Asked) => portrait(chosen(teachers, Number(seed)), Number(seed))
 
+export const defaultAvatar = () => portrait('bust-in-silhouette', 0)
+
+/** One illustration without a ground. */
+export const symbol = ({ name = '' }: Asked) => svg(64, 64, illustration(name, 0, 0, 64))
+
+export const appIcon = ({ colour = '#2090fe' }: Asked) =>
+  svg(200, 200, ground(200, 200, [colour, colour]), illustration('open-book', 40, 36, 120))
+
 /** Sign and name of a school. The white one stands on its theme colour. */
 export function logo({ name = '', colour = '#2090fe', white }: Asked) {
   const [tile, sign, text] = white ? ['#fff', colour, '#fff'] : [colour, '#fff', colour]

@@ -1,5 +1,7 @@
 import { ccVideo } from './cc'
 import { oauth } from './oauth'
+import { payment } from './payment'
+import { pushSwitch } from './pushSwitch'
 import { messages, scanner } from './services'
 
 /** Stands in for what a phone and its vendors add, so that the demo can show those roads too. */
@@ -8,6 +10,8 @@ export function installDemoPhone() {
     oauth,
     messages,
     scanner,
+    payment,
+    pushSwitch,
     'HD-CCView-CCDownload': ccVideo,
     ...window.phonePlugins,
   }

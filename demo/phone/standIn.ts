@@ -1,33 +1,37 @@
+/** Asks for a yes or a no in a vendor's place. Rejects when it is refused. */
+export async function standIn(title: string, text: string) {
+  if ((await standInChoice(title, text, ['同意', '拒绝'])) !== '同意') throw new Error('refused')
+}
+
 /**
- * A small dialog that plays the part of a vendor's own screen. Resolves when it is agreed to and
- * rejects when it is refused. It lies over everything, as another program would, and looks like
+ * A small dialog that plays the part of a vendor's own screen. Resolves with the tapped choice and
+ * rejects when it is dismissed. It lies over everything, as another program would, and looks like
  * the stand-in it is.
  */
-export function standIn(title: string, text: string) {
+export function standInChoice(title: string, text: string, choices: string[]) {
   const dialog = document.createElement('dialog')
   dialog.style.cssText = `width: 280px; padding: 20px; border: 2px dashed #9aa1b2;
     border-radius: 14px; background: #fff; color: #1f2637; font: 15px/1.5 sans-serif;
     text-align: center`
   const heading = Object.assign(document.createElement('strong'), { textContent: `演示：${title}` })
   const hint = Object.assign(document.createElement('p'), { textContent: text })
-  hint.style.cssText = 'margin: 8px 0 16px; color: #5a6276; font-size: 13px'
-  const refuse = button('拒绝', '#f4f6fa', '#5a6276')
-  const agree = button('同意', '#1f2637', '#fff')
-  dialog.append(heading, hint, refuse, agree)
+  hint.style.cssText = 'margin: 8px 0; color: #5a6276; font-size: 13px'
+  const buttons = choices.map((label, place) => button(label, place === 0))
+  dialog.append(heading, hint, ...buttons)
   document.body.append(dialog)
   dialog.showModal()
 
-  return new Promise<void>((resolve, reject) => {
-    agree.addEventListener('click', () => resolve())
-    refuse.addEventListener('click', () => reject(new Error('refused')))
+  return new Promise<string>((resolve, reject) => {
+    buttons.forEach((made, place) => made.addEventListener('click', () => resolve(choices[place]!)))
     dialog.addEventListener('cancel', () => reject(new Error('refused')))
   }).finally(() => dialog.remove())
 }
 
-function button(label: string, ground: string, color: string) {
+function button(label: string, isMain: boolean) {
   const made = Object.assign(document.createElement('button'), { textContent: label })
+  const [ground, color] = isMain ? ['#1f2637', '#fff'] : ['#f4f6fa', '#5a6276']
   // The app's own masks switch taps off for everything in the document.
-  made.style.cssText = `width: 106px; height: 44px; margin: 0 5px; border-radius: 22px;
+  made.style.cssText = `width: 100%; height: 44px; margin-top: 8px; border-radius: 22px;
     background: ${ground}; color: ${color}; pointer-events: auto`
   return made
 }

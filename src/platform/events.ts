@@ -6,6 +6,8 @@ export interface AppEvents {
   selectSub: { value: unknown; label?: string; [field: string]: unknown }
   inspectUpdate: void
   noticeUpdate: void
+  /** A major was chosen for the member: with `type` 0, as a further one. */
+  subSelected: { type: number; subjectId: string | number }
   selectArea: Record<string, unknown>
   updateInfo: void
   updateOrderData: void

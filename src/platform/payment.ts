@@ -2,6 +2,17 @@ import { plugin } from './plugins'
 
 export type PaymentChannel = 'wxpay' | 'alipay' | 'appleiap'
 
+export interface PaymentResult {
+  /** Apple's proof of a purchase, for the service to check. */
+  transactionReceipt?: string
+}
+
+function payment() {
+  const found = plugin('payment')
+  if (!found) throw new Error('支付通道失败')
+  return found
+}
+
 /** Channels that this phone can pay through; a browser has none. */
 export const paymentChannels = async (): Promise<PaymentChannel[]> =>
   (await plugin('payment')?.channels()) ?? []
@@ -10,8 +21,9 @@ export const paymentChannels = async (): Promise<PaymentChannel[]> =>
  * Pays an order of the service through one of the channels. Rejects when the learner gives up,
  * the payment fails, or there is no such channel: only the phone can say that money has moved.
  */
-export async function pay(channel: PaymentChannel, order: unknown) {
-  const payment = plugin('payment')
-  if (!payment) throw new Error('支付通道失败')
-  await payment.pay(channel, order)
-}
+export const pay = async (channel: PaymentChannel, order: unknown) => payment().pay(channel, order)
+
+/** Asks Apple's store for these products. Rejects when it does not sell them. */
+export const requestOrder = async (productIds: string[]) => payment().requestOrder(productIds)
+
+export const restorePurchases = async () => payment().restore()

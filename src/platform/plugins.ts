@@ -2,7 +2,7 @@ import type { LiveSdk } from './liveSdk'
 import type { CCViewEvents } from './ccView'
 import type { Level } from './levels'
 import type { SharePayload } from './pages/openPage'
-import type { PaymentChannel } from './payment'
+import type { PaymentChannel, PaymentResult } from './payment'
 import type { SharedLink, ShareScene } from './share'
 
 /**
@@ -32,8 +32,14 @@ export interface PhonePlugins {
   }
   payment: {
     channels(): Promise<PaymentChannel[]>
-    pay(channel: PaymentChannel, order: unknown): Promise<void>
+    pay(channel: PaymentChannel, order: unknown): Promise<PaymentResult | undefined>
+    /** Of the channel "appleiap": asks the store for products, which must precede paying for them. */
+    requestOrder(productIds: string[]): Promise<void>
+    /** Of the channel "appleiap": has the store finish transactions that were left open. */
+    restore(): Promise<void>
   }
+  /** Switched on, the phone shows no messages of the app. */
+  pushSwitch: { isOn(): boolean; on(): void; off(): void }
   share: {
     send(scene: ShareScene, link: SharedLink): Promise<void>
     /** The phone's share menu asks here for what it shares. */

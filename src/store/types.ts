@@ -58,7 +58,14 @@ export interface UserInfo {
   orgDeptId?: Id
   majorId?: Id | null
   majorObject?: ZkMajor | null
+  /** The legal name. */
+  name?: string
+  vip?: boolean | number
   level?: number
+  /** Follows the school's official account. */
+  subscribe?: boolean | number
+  /** Notices that have not been read. */
+  messageNum?: Id
   nowMoney?: Id
   integral?: Id
   brokeragePrice?: Id
@@ -78,6 +85,12 @@ export interface OrgInfo {
   customer_service_wechat?: string
   customer_service_phone?: string
   customer_service_link?: string
+  companyName?: string
+  remark?: string
+  /** Of its official account. */
+  wechat_appid?: string
+  /** Mobile devices that one account may use. */
+  loginNum?: Id
   isOrgShow?: string
   version?: string
   ccLeaderAppId?: string

@@ -5,12 +5,9 @@ import type { OpenPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { Tips } from '@/platform/tips'
 import { login } from '@/domain/session/login'
-import type { TokenAnswer } from '@/store/api/token'
-import { useRootStore } from '@/store'
+import { takeRefusal } from '@/domain/session/takeRefusal'
 import { firstOfBurst } from '@/util/firstOfBurst'
 import { oneAtATime } from '@/util/oneAtATime'
-
-const deviceLimitReached = 10406
 
 /** One way of signing in: what must be filled in, what is asked, and what a refusal clears. */
 interface Way {
@@ -25,13 +22,6 @@ export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady:
   /** The way that waits for the learner's consent. */
   const unconsented = shallowRef<Way>()
 
-  function refused({ code, msg }: TokenAnswer) {
-    if (msg) toast(msg)
-    setStorage('token', null)
-    setStorage('userInfo', null)
-    if (code == deviceLimitReached) useRootStore().setDeviceRestrict(true)
-  }
-
   async function signIn(way: Way) {
     const { mistake, grant, clearSecret } = way
     await settled()
@@ -42,7 +32,7 @@ export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady:
     const answer = await login(grant())
     if (answer.access_token) return enter(answer, page)
     clearSecret()
-    refused(answer)
+    takeRefusal(answer)
   }
 
   const send = alone((way: Way) => signIn(way).catch((reason) => Tips({ title: reason })))

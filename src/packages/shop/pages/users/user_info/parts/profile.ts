@@ -1,9 +1,7 @@
 import { modal } from '@/platform/feedback'
-import { httpRequest } from '@/platform/http'
 import { closePage, type OpenPage } from '@/platform/pages'
-import { getStorage } from '@/platform/storage'
 import { Tips } from '@/platform/tips'
-import { getServerUrl } from '@/request/serverAddress'
+import { logout } from '@/domain/session/logout'
 import { shopUserApi } from '@/domain/session/shopUser'
 import { useRootStore } from '@/store'
 import { logger } from '@/util/logger'
@@ -31,11 +29,7 @@ export async function saveProfile(profile: Profile, page: OpenPage) {
 export async function signOut(page: OpenPage) {
   if (!(await modal({ title: '提示', content: '确认退出登录?' }))) return
   try {
-    await httpRequest({
-      url: `${getServerUrl()}/auth/token/logout`,
-      method: 'DELETE',
-      header: { Authorization: `Bearer ${getStorage<string>('token')}` },
-    })
+    await logout()
   } catch (error) {
     return log.info('Nobody answered the sign-out', error)
   }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { onAppEvent } from '@/platform/events'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
-import { newsDetailModule } from './newsDetailModule'
+import { markRead } from './markRead'
 
 test.each([
   ['an article', { newsId: '7' }, ['/api-pro/school/org/news/read?newsId=7']],
@@ -20,7 +20,7 @@ test.each([
     return { code: 500, msg: '' }
   })
   const stopListening = onAppEvent('noticeUpdate', () => told.push('noticeUpdate'))
-  await newsDetailModule.setup({ query } as never).markRead()
+  await markRead(query)
   stopListening()
   expect(told).toEqual(expected)
 })

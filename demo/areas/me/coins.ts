@@ -1,0 +1,64 @@
+import { Hono } from 'hono'
+import { forMember, formOf, ok, refuse } from '../../answers'
+import { coinProducts, coinsOf, moveCoins, movementsOf } from '../../data/me/coins'
+
+const coins = '/api-pro/school/member/appleProduct'
+
+/** A record's id is its place, from 1. It has a receipt once its coins are credited. */
+const records: { userId: number; productid: string; coin: number; receipt?: string }[] = []
+/** What the phone's store has been paid for and the school has not credited yet, by receipt. */
+const paidProducts = new Map<string, string>()
+
+export default new Hono()
+  .get(`${coins}/list`, (context) => {
+    const { isDefault, money } = context.req.query()
+    const rows = coinProducts.filter((product) =>
+      money ? product.money === Number(money) : !isDefault || product.isDefault,
+    )
+    return context.json({ code: 200, total: rows.length, rows })
+  })
+  .get(
+    `${coins}/account`,
+    forMember((context, { userId }) => ok(context, { studyCoin: coinsOf(userId) })),
+  )
+  .post(
+    `${coins}/flowDetails`,
+    forMember(async (context, { userId }) => {
+      const { pageNum = 1, pageSize = 10 } = await formOf(context)
+      const all = movementsOf(userId)
+      const rows = all.slice((+pageNum - 1) * +pageSize, +pageNum * +pageSize)
+      return context.json({ code: 200, total: all.length, rows })
+    }),
+  )
+  .post(
+    `${coins}/appleRecharge`,
+    forMember(async (context, { userId }) => {
+      const id = Number((await formOf(context)).appleProductId)
+      const product = coinProducts.find(({ appleProductId }) => appleProductId === id)
+      if (!product) return refuse(context, 500, '充值商品不存在')
+      return ok(context, { appleRechargeId: records.push({ userId, ...product }) })
+    }),
+  )
+  .post(
+    `${coins}/appleReceipt`,
+    forMember(async (context, { userId }) => {
+      const { appleRechargeId, receipt = '' } = await formOf(context)
+      const record = records[Number(appleRechargeId) - 1]
+      if (record?.userId !== userId) return refuse(context, 500, '充值记录不存在')
+      // Sent again, since the first answer was lost.
+      if (record.receipt === receipt) return ok(context)
+      if (record.receipt || paidProducts.get(receipt) !== record.productid)
+        return refuse(context, 500, '支付凭证无效')
+      paidProducts.delete(receipt)
+      record.receipt = receipt
+      moveCoins(userId, '学币充值', record.coin)
+      return ok(context)
+    }),
+  )
+  // The stand-in for the phone's store reports here; a real school would ask that store.
+  .post('/demo/payments/appleiap', async (context) => {
+    const { productid } = await context.req.json<{ productid: string }>()
+    const transactionReceipt = crypto.randomUUID()
+    paidProducts.set(transactionReceipt, productid)
+    return ok(context, { transactionReceipt })
+  })

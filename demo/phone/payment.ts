@@ -1,0 +1,45 @@
+import type { PaymentChannel, PaymentResult } from '../../src/platform/payment'
+import type { PhonePlugins } from '../../src/platform/plugins'
+import { standInChoice } from './standIn'
+
+/** The vendors whose payment screens are stood in for, and the phones that have them. */
+const vendors: { channel: PaymentChannel; title: string; phones: RegExp }[] = [
+  { channel: 'appleiap', title: 'App 内购买', phones: /iPhone|iPad|iPod/ },
+]
+const present = () => vendors.filter(({ phones }) => phones.test(navigator.userAgent))
+
+/** Tells the demo school, as a vendor tells the real one. It answers what the phone is handed. */
+async function report(channel: PaymentChannel, order: unknown): Promise<PaymentResult> {
+  const answer = await fetch(`/demo/payments/${channel}`, {
+    method: 'POST',
+    body: JSON.stringify(order),
+  })
+  if (!answer.ok) throw new Error('failed')
+  return (await answer.json()).data
+}
+
+/** The ways in which a payment can end, by the button that brings each about. */
+const ends: Record<string, typeof report> = {
+  完成支付: report,
+  模拟失败: () => Promise.reject(new Error('failed')),
+  放弃支付: () => Promise.reject(new Error('cancelled')),
+}
+
+export const payment: PhonePlugins['payment'] = {
+  channels: async () => present().map(({ channel }) => channel),
+
+  async pay(channel, order) {
+    const vendor = present().find((known) => known.channel === channel)
+    if (!vendor) throw new Error('no channel')
+    const hint = '这里代替手机的付款页面，不会扣款'
+    const chosen = await standInChoice(vendor.title, hint, Object.keys(ends))
+    return ends[chosen]!(channel, order)
+  },
+
+  async requestOrder(productIds) {
+    if (!productIds.every((id) => id.startsWith('learner.coins.'))) throw new Error('no product')
+  },
+
+  /** The stand-in finishes every transaction at once, so it holds none to restore. */
+  restore: async () => {},
+}

@@ -1,0 +1,33 @@
+import { memberCall, silent } from '@/request/calls'
+import { tellFailure } from '@/request/tellFailure'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+/** An order that the school service keeps, as opposed to one of the shop. */
+export interface CourseOrder {
+  orderId: Id
+  status: Id
+  courseName?: string
+  majorName?: string
+  /** The list price. */
+  primaryPrice?: Id
+  salePrice?: Id
+  validText?: string
+}
+
+export const unpaid = 0
+export const paid = 1
+
+export const statusText = ({ status }: CourseOrder) =>
+  ['待付款', '已付款', '已取消'][Number(status)] ?? ''
+
+export const getOrderList = memberCall<{ data?: CourseOrder[] }>('/api-pro/school/corder/list')
+export const getOrderDetail = memberCall<CourseOrder>('/api-pro/school/corder/detail')
+const escOrder = memberCall('/consume2/order/escOrder', 'POST', 'form')
+
+/** False, and says why, when the order still stands. */
+export async function cancelOrder(orderId: Id) {
+  const answer = await escOrder({ userId: useRootStore().uid, orderId }, silent)
+  if (answer.code !== 200) tellFailure(answer)
+  return answer.code === 200
+}

@@ -1,0 +1,11 @@
+import { httpRequest } from '@/platform/http'
+import { getStorage } from '@/platform/storage'
+import { getServerUrl } from '@/request/serverAddress'
+
+/** Ends the stored sign-in on the server. Rejects when no answer comes. */
+export const logout = () =>
+  httpRequest({
+    url: `${getServerUrl()}/auth/token/logout`,
+    method: 'DELETE',
+    header: { Authorization: `Bearer ${getStorage<string>('token')}` },
+  })

@@ -1,0 +1,31 @@
+import { memberCall } from '@/request/calls'
+import type { Id } from '@/store/types'
+
+export interface CoinProduct {
+  coin: Id
+  /** The price in yuan. */
+  money: Id
+  /** Its id in the phone's store. */
+  productid: string
+  /** Its id at the school. */
+  appleProductId: Id
+}
+
+export interface CoinMovement {
+  title?: string
+  createTime?: string
+  /** Negative when spent. */
+  coin: Id
+}
+
+const coins = '/api-pro/school/member/appleProduct'
+
+export const getMemberappleproduct = memberCall<never, CoinProduct>(`${coins}/list`)
+export const getMemberAccount = memberCall<{ studyCoin?: Id }>(`${coins}/account`)
+export const appleRecharge = memberCall<{ appleRechargeId?: Id }>(
+  `${coins}/appleRecharge`,
+  'POST',
+  'form',
+)
+export const appleReceipt = memberCall(`${coins}/appleReceipt`, 'POST', 'form')
+export const flowDetails = memberCall<never, CoinMovement>(`${coins}/flowDetails`, 'POST', 'form')

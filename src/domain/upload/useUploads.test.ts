@@ -1,0 +1,36 @@
+import { expect, test, vi } from 'vitest'
+import { effectScope, ref } from 'vue'
+import { startPhone } from '@tests/unit/phone'
+import { useUploads } from './useUploads'
+
+async function startUploads(count: number) {
+  await startPhone()
+  const answers: ((body: string) => void)[] = []
+  const signals: AbortSignal[] = []
+  vi.stubGlobal('fetch', (_address: string, { signal }: RequestInit) => {
+    signals.push(signal!)
+    return new Promise((resolve) => answers.push((body) => resolve(new Response(body))))
+  })
+  const addresses = ref(['held'])
+  const scope = effectScope()
+  const { running, upload } = scope.run(() => useUploads(addresses, () => 3))!
+  const uploads = Array.from({ length: count }, () => upload(new Blob()))
+  const answer = (place: number, body: string) => (answers[place]!(body), uploads[place])
+  return { addresses, running, answer, scope, signals }
+}
+
+test('pictures stand in the order of their answers, and none passes the limit', async () => {
+  const { addresses, running, answer } = await startUploads(4)
+  expect(running.value).toBe(4)
+  await answer(3, '<html>')
+  await answer(2, encodeURIComponent('{"data":"图"}'))
+  await answer(0, '{"data":"a"}')
+  await answer(1, '{"data":"late"}')
+  expect([addresses.value, running.value]).toEqual([['held', '图', 'a'], 0])
+})
+
+test('leaving gives the uploads up', async () => {
+  const { scope, signals } = await startUploads(1)
+  scope.stop()
+  expect(signals[0]!.aborted).toBe(true)
+})

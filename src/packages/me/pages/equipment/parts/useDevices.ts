@@ -1,0 +1,29 @@
+import { computed } from 'vue'
+import { memberCall, silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+export interface Device {
+  deviceId?: string
+  deviceName?: string
+  /** The last sign-in. */
+  createTime?: string
+  loginType?: Id
+}
+
+const getLoginDeviceList = memberCall<never, Device>('/api-pro/school/member/getLoginDeviceList')
+
+const isMobile = ({ loginType }: Device) => loginType == 1
+
+/** The member's mobile devices, and how many of them the school allows. */
+export function useDevices() {
+  const store = useRootStore()
+  return {
+    devices: loadable(() => getLoginDeviceList({ userId: store.uid }, silent), {
+      initial: [],
+      read: ({ rows }) => rows?.filter(isMobile),
+    }),
+    limit: computed(() => store.orgInfo.loginNum || 0),
+  }
+}

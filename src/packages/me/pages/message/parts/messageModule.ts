@@ -1,0 +1,30 @@
+import { usePagedList } from '@/components/list/usePagedList'
+import type { SystemNotice } from '@/domain/notice/types'
+import { definePageModule, navigateTo, pagePath } from '@/platform/pages'
+import { setStorage } from '@/platform/storage'
+import { memberCall, silent } from '@/request/calls'
+import { rowsOf } from '@/request/rowsOf'
+import { useRootStore } from '@/store'
+
+const loadData = memberCall<{ data?: SystemNotice[] }>('/api-pro/school/member/getSystemNotice')
+
+export const messageModule = definePageModule('messageModule', () => {
+  const store = useRootStore()
+  return {
+    list: usePagedList<SystemNotice>(
+      async ({ num }) =>
+        store.isLogin
+          ? rowsOf(loadData({ userId: store.uid, pageNum: num }, silent), ({ data }) => data?.data)
+          : [],
+      { size: 5 },
+    ),
+  }
+})
+
+/** The body is too long for an address: it goes by the storage. */
+export function toDetail({ id, noticeTitle, sendTime, noticeContent, noticeFiles }: SystemNotice) {
+  setStorage('news-detail', noticeContent)
+  setStorage('noticeFiles', noticeFiles)
+  const query = { title: noticeTitle, time: sendTime, msgFlag: 1, msgId: id }
+  return navigateTo(pagePath('/packages/me/pages/messageDetail/messageDetail', query))
+}

@@ -1,0 +1,15 @@
+export const emptyForm = () => ({
+  fbType: '',
+  fbTitle: '',
+  contactInfo: '',
+  imgList: [] as string[],
+})
+export type FeedbackForm = ReturnType<typeof emptyForm>
+
+/** None at all, a phone number, or an address for mail. */
+const isContact = (text: string) => text === '' || text.length === 11 || text.includes('@')
+
+export function mistakeIn({ contactInfo, fbTitle }: FeedbackForm) {
+  if (!isContact(contactInfo)) return '请输入正确的手机号码'
+  return fbTitle ? '' : '请输入你描述的问题'
+}

@@ -1,0 +1,37 @@
+import { reactive } from 'vue'
+import { feedback } from '@/domain/help/feedback'
+import { signInFromHome } from '@/domain/session/signInFromHome'
+import { toast } from '@/platform/feedback'
+import { definePageModule } from '@/platform/pages'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import { silent } from '@/request/calls'
+import { useRootStore } from '@/store'
+import { oneAtATime } from '@/util/oneAtATime'
+import { emptyForm, mistakeIn, type FeedbackForm } from './feedbackForm'
+
+/** What a guest wrote waits here, since the sign-in closes the page. */
+const draftKey = 'feedbackDraft'
+
+export const newFeedbackModule = definePageModule('newFeedbackModule', () => {
+  const store = useRootStore()
+  const { isBusy, alone } = oneAtATime()
+  const form = reactive(getStorage<FeedbackForm>(draftKey) || emptyForm())
+  removeStorage(draftKey)
+
+  async function send() {
+    if (!store.isLogin) {
+      setStorage(draftKey, form)
+      return signInFromHome()
+    }
+    const mistake = mistakeIn(form)
+    if (mistake) return toast(mistake)
+
+    const { imgList, ...fields } = form
+    const sent = { memberId: store.uid, ...fields, fbPics: imgList.join() }
+    const { code, msg } = await feedback(sent, silent)
+    if (code !== 200) return toast(msg || '提交失败')
+    toast('提交成功')
+    Object.assign(form, emptyForm())
+  }
+  return { form, isBusy, send: alone(send) }
+})

@@ -1,0 +1,25 @@
+import { withQuery, type Query } from '@/platform/pages'
+import { getH5Url } from '@/request/serverAddress'
+import type { OrgInfo } from '@/store/types'
+
+/** The web page that a `type` stands for. The legal texts are told whose they are. */
+export function textPageOf({ type, appName }: Query, school: OrgInfo) {
+  const deptName = school.school_name || appName
+  const page = (title: string, path: string, values = {}) => ({
+    title,
+    url: withQuery(`${getH5Url()}/mobile/${path}`, values),
+  })
+  switch (type) {
+    case '0':
+      return page('用户协议', 'hybrid/html/userserv.html', { deptName })
+    case '1':
+      return page('隐私政策', 'hybrid/html/userpro.html', {
+        deptName,
+        companyName: school.companyName,
+      })
+    case '2':
+      return page('优惠充值', 'packages/shop/pages/users/user_payment/index')
+    default:
+      return undefined
+  }
+}

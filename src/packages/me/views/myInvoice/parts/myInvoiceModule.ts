@@ -1,0 +1,32 @@
+import { ref } from 'vue'
+import { getInvoice, invoiceStates, type InvoiceRecord } from '@/domain/invoice/invoice'
+import { definePageModule } from '@/platform/pages'
+import { memberCall, silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { tellFailure } from '@/request/tellFailure'
+
+const cancel = memberCall('/api-pro/school/member/invoice/cancel', 'POST', 'form')
+
+const all = -1
+
+export const orderOptions = [
+  { value: all, text: '全部' },
+  ...invoiceStates.map(({ text }, value) => ({ value, text })),
+]
+
+export const myInvoiceModule = definePageModule('myInvoiceModule', () => {
+  const applyStatus = ref<number>()
+  const orderNo = ref<string>()
+
+  const list = loadable(() => {
+    const status = applyStatus.value === all ? undefined : applyStatus.value
+    return getInvoice({ applyStatus: status, orderNo: orderNo.value }, silent)
+  })
+
+  async function cancelInvoice({ id, orderId }: InvoiceRecord) {
+    const answer = await cancel({ id, orderId }, silent)
+    if (answer.code === 200) await list.load()
+    else tellFailure(answer)
+  }
+  return { applyStatus, orderNo, list, cancelInvoice }
+})

@@ -1,0 +1,36 @@
+import { cancelOrder, getOrderDetail, type CourseOrder } from '@/domain/courseOrder/courseOrder'
+import { emitAppEvent, useAppEvent } from '@/platform/events'
+import { closePage, definePageModule, navigateTo, pagePath } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import { loadable, nothingToAsk } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import { oneAtATime } from '@/util/oneAtATime'
+
+const agreementPage = '/packages/me/views/agreement/agreementSign/agreementSign'
+
+export const orderDetailModule = definePageModule('orderDetailModule', (page) => {
+  const store = useRootStore()
+  const { orderId } = page.query
+  const { isBusy, alone } = oneAtATime()
+
+  const orderInfo = loadable<CourseOrder>(() =>
+    orderId ? getOrderDetail({ userId: store.uid, orderId }, silent) : nothingToAsk(),
+  )
+  useAppEvent('updateInfo', () => orderInfo.load())
+
+  return {
+    orderInfo,
+    isBusy,
+
+    toAgreement() {
+      const known = orderInfo.content?.orderId
+      if (known) void navigateTo(pagePath(agreementPage, { orderId: known, type: 0 }))
+    },
+
+    cancel: alone(async (order: CourseOrder) => {
+      if (!(await cancelOrder(order.orderId))) return
+      emitAppEvent('updateOrderData')
+      await closePage(page)
+    }),
+  }
+})

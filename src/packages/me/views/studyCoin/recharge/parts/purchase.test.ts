@@ -1,0 +1,76 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { hideLoadingMask, toast } from '@/platform/feedback'
+import type { PhonePlugins } from '@/platform/plugins'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { usePurchase } from './purchase'
+import { sendKeptReceipts } from './receipts'
+
+vi.mock('@/platform/feedback')
+
+const product = { coin: 21, money: 30, productid: 'coin30', appleProductId: 3 }
+const refused = { code: 500, msg: '系统繁忙' }
+const fails = () => Promise.reject(new Error('no'))
+
+function phoneWith(own: Partial<PhonePlugins['payment']> = {}) {
+  const payment = {
+    channels: async () => ['appleiap' as const],
+    requestOrder: async () => {},
+    restore: vi.fn(async () => {}),
+    ...own,
+    pay: vi.fn(own.pay ?? (async () => ({ transactionReceipt: 'paid' }))),
+  }
+  window.phonePlugins = { payment }
+  return payment
+}
+
+const schoolThat = (
+  receipt: object,
+  record: object = { code: 200, data: { appleRechargeId: 9 } },
+) => answerWith(({ path }) => (path.endsWith('appleReceipt') ? receipt : record))
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  await startPhone()
+})
+
+test.each([
+  ['the record is refused', {}, refused, ['系统繁忙']],
+  ['the record has no id', {}, { code: 200, data: {} }, ['支付失败']],
+  ['the channels are unknown', { channels: fails }, undefined, ['支付通道失败']],
+  ['the channel is missing', { channels: async () => [] }, undefined, ['支付通道失败']],
+  ['the store does not know the product', { requestOrder: fails }, undefined, []],
+])('nothing is paid, and the mask goes, when %s', async (_when, own, record, said) => {
+  const payment = phoneWith(own)
+  schoolThat({ code: 200 }, record)
+  await usePurchase(() => {}).buy(product, 57)
+  expect(payment.pay).not.toHaveBeenCalled()
+  expect(vi.mocked(toast).mock.calls.flat()).toEqual(said)
+  expect(hideLoadingMask).toHaveBeenCalled()
+})
+
+test('after a failed payment the store is asked to restore, until the next order', async () => {
+  const payment = phoneWith()
+  payment.pay.mockImplementationOnce(fails)
+  schoolThat({ code: 200 })
+  const { buy, restore } = usePurchase(() => {})
+  await buy(product, 57)
+  await restore()
+  await buy(product, 57)
+  await restore()
+  expect(payment.restore).toHaveBeenCalledTimes(2)
+})
+
+test('a refused receipt waits for its own member, and goes no more once it is taken', async () => {
+  phoneWith()
+  schoolThat(refused)
+  const credited = vi.fn()
+  await usePurchase(credited).buy(product, 57)
+  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('系统繁忙'))
+  expect(credited).not.toHaveBeenCalled()
+
+  const calls = schoolThat({ code: 200 })
+  const taken = [await sendKeptReceipts(58), await sendKeptReceipts(57), await sendKeptReceipts(57)]
+  expect(taken).toEqual([false, true, false])
+  expect(calls).toMatchObject([{ body: { appleRechargeId: '9', receipt: 'paid' } }])
+})

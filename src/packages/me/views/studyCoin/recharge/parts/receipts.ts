@@ -1,0 +1,33 @@
+import { appleReceipt } from '@/domain/studyCoin/coinApi'
+import { getStorage, setStorage } from '@/platform/storage'
+import { silent } from '@/request/calls'
+import { goodAnswer } from '@/request/failure'
+import type { Id } from '@/store/types'
+
+/** Proof that a member has paid. It stays on the phone until the school has taken it. */
+interface PaidReceipt {
+  appleRechargeId: Id
+  receipt: string
+  userId: Id
+}
+
+const key = 'unsentReceipts'
+const kept = () => getStorage<PaidReceipt[]>(key) || []
+
+export const keepReceipt = (paid: PaidReceipt) => setStorage(key, [...kept(), paid])
+
+/** Rejects with the reason when the school has not taken it. */
+export async function sendReceipt({ appleRechargeId, receipt }: PaidReceipt) {
+  await goodAnswer(appleReceipt({ appleRechargeId, receipt }, silent))
+  setStorage(
+    key,
+    kept().filter((other) => other.appleRechargeId != appleRechargeId),
+  )
+}
+
+/** True when the school has taken at least one of this member's. */
+export async function sendKeptReceipts(userId: Id) {
+  const own = kept().filter((paid) => paid.userId == userId)
+  const outcomes = await Promise.allSettled(own.map(sendReceipt))
+  return outcomes.some(({ status }) => status === 'fulfilled')
+}

@@ -1,0 +1,57 @@
+import { computed, ref, watch } from 'vue'
+import { getMemberAccount, getMemberappleproduct } from '@/domain/studyCoin/coinApi'
+import { definePageModule } from '@/platform/pages'
+import { quiet, silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import { oneAtATime } from '@/util/oneAtATime'
+import { askGuestToSignIn } from './guestTrial'
+import { usePurchase } from './purchase'
+import { sendKeptReceipts } from './receipts'
+
+export const rechargeModule = definePageModule('rechargeModule', ({ query: { money } }) => {
+  const store = useRootStore()
+  const { alone } = oneAtATime()
+
+  const appleproduct = loadable(
+    () => getMemberappleproduct({ isDefault: 1, money, userId: store.uid ?? '' }, silent),
+    { initial: [], read: ({ rows }) => rows },
+  )
+  const current = ref(0)
+  const product = computed(() => appleproduct.content[current.value])
+
+  /** The balance is only ever what the service says. */
+  const memberAccount = loadable(() => getMemberAccount({ userId: store.uid }, quiet))
+  const { buy, restore } = usePurchase(memberAccount.load)
+
+  async function getMember() {
+    if (!store.uid) return
+    void memberAccount.load()
+    if (await sendKeptReceipts(store.uid)) await memberAccount.load()
+  }
+  watch(
+    () => store.uid,
+    () => {
+      memberAccount.clear()
+      void getMember()
+    },
+  )
+
+  return {
+    appleproduct,
+    current,
+    product,
+    memberAccount,
+    restore,
+
+    async loadData() {
+      await appleproduct.load()
+      await getMember()
+    },
+
+    rechargeBtn: alone(async () => {
+      if (!product.value) return
+      await (store.uid ? buy(product.value, store.uid) : askGuestToSignIn())
+    }),
+  }
+})

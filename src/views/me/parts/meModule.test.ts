@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { meModule } from './meModule'
+
+async function openTab() {
+  const store = await startPhone({ userInfo: { userId: 57 }, token: 'a' })
+  return { store, me: meModule.setup({} as never) }
+}
+
+test('agreements wait before contracts, and none once they cannot be learnt', async () => {
+  const { me } = await openTab()
+  answerWith(() => ({ code: 200, data: { contractList: [{ recordId: 9 }], agreementList: [{}] } }))
+  await me.getNotData()
+  expect(me.notList.value).toEqual([{ type: 1 }, { type: 2, recordId: 9 }])
+
+  answerWith(() => ({ code: 500 }))
+  await me.getNotData()
+  expect(me.notList.value).toEqual([])
+})
+
+test('answers that come after a sign-out bring nothing of the member back', async () => {
+  const { store, me } = await openTab()
+  answerWith(() => {
+    store.clearUserInfo()
+    return { code: 200, data: { userId: 57, contractList: [{}] } }
+  })
+  await Promise.all([me.getNotData(), me.renewMember()])
+  expect([store.isLogin, me.notList.value]).toEqual([false, []])
+})
