@@ -7,7 +7,8 @@ import type { Product, Sku } from './records'
 /** These packages of a major are offered as the classes of one another. */
 const classes = [501, 503, 504]
 
-const imageOf = ({ icon, courseName }: Course) => icon || picture('goods', { title: courseName })
+const imageOf = ({ courseName, majorName }: Course) =>
+  picture('goods', { title: courseName.split(majorName).at(-1)! })
 
 function productOf(course: Course, id: number): Product {
   const number = course.courseId % 1000

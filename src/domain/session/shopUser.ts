@@ -11,8 +11,8 @@ export const shopUserApi = {
   getUserInfo: () => requestShop.get<UserInfo>('user'),
   userEdit: (profile: { nickname: string; avatar?: string; phone?: string }) =>
     requestShop.post('user/edit', profile),
-  /** Says which promoter brought the member. */
-  spread: (spreadPid: Id) => requestShop.get('user/spread', { spreadPid }),
+  /** Says which promoter brought the member. Its refusal asks no guest to sign in. */
+  spread: (spreadPid: Id) => requestShop.get('user/spread', { spreadPid }, { noVerify: true }),
   getCodeApi: () => requestShop.get<{ key: string }>('user/code-key'),
 }
 

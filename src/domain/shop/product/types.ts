@@ -62,8 +62,8 @@ export interface ProductInfo extends Goods {
 /** One thing to choose, such as the colour. */
 export interface ProductAttr {
   attrName: string
-  /** Separated by commas. */
-  attrValues: string
+  /** Separated by commas. Only the answer about a group has them as a list. */
+  attrValues: string | string[]
 }
 
 export interface ProductSku {

@@ -1,0 +1,38 @@
+import { ref } from 'vue'
+import { onPageReady, onPageScroll, usePage } from '@/platform/pages'
+
+/** Between the head and the card that a tab leads to, in points. */
+const gap = 12
+
+/**
+ * Ties tabs to the elements of the page that carry their title as `data-section`. They are measured
+ * when it matters, so pictures that load late and sections that come late move nothing.
+ */
+export function useSectionTabs(headBottom: () => number) {
+  const page = usePage()
+  const active = ref('')
+  const sections = () => [...page.scroller!.querySelectorAll<HTMLElement>('[data-section]')]
+  const below = (section: HTMLElement) => section.getBoundingClientRect().top - headBottom() - gap
+
+  /** A tapped tab stays marked until the learner scrolls: a short section never reaches the head. */
+  let isLocked = false
+  onPageReady(() => {
+    for (const event of ['pointerdown', 'wheel', 'keydown'])
+      page.scroller!.addEventListener(event, () => (isLocked = false), { passive: true })
+  })
+  onPageScroll(() => {
+    if (isLocked) return
+    active.value = sections().findLast((section) => below(section) <= 1)?.dataset.section ?? ''
+  })
+
+  function jumpTo(title: string) {
+    const section = sections().find(({ dataset }) => dataset.section === title)
+    if (!section) return
+    active.value = title
+    isLocked = true
+    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
+    page.scroller!.scrollBy({ top: below(section), behavior: isCalm ? 'instant' : 'smooth' })
+  }
+
+  return { active, jumpTo }
+}

@@ -1,0 +1,128 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { toast } from '@/platform/feedback'
+import type { ProductOptions, ProductSku } from '../product/types'
+import { variants, type Offered, type Variant } from './variants'
+
+interface Option {
+  attrName: string
+  attrValues: string[]
+  /** The chosen value. */
+  index?: string
+}
+
+export type SkuPicker = ReturnType<typeof useSkuPicker>
+
+/** The choice of one SKU and a quantity, by the rules of a page. `ProductWindow` shows it. */
+export function useSkuPicker(page: keyof typeof variants) {
+  const variant: Variant = variants[page]
+  const offered = shallowRef<Offered>({ storeName: '' })
+  const productValue = shallowRef<Record<string, ProductSku>>({})
+  const productAttr = ref<Option[]>([])
+  const quantity = ref(1)
+
+  const skuArr = computed(() => Object.values(productValue.value))
+  const hasOptions = computed(() => productAttr.value.length > 0)
+  const key = computed(() => productAttr.value.map(({ index }) => index).join(','))
+  const isLeft = (sku?: ProductSku) => Number(sku?.[variant.counts]) > 0
+
+  /** The chosen SKU. A combination that has none is a choice too, but cannot be bought. */
+  const selectSku = computed(() => {
+    if (!hasOptions.value)
+      return variant.needsOptions ? undefined : (productValue.value['默认'] ?? skuArr.value[0])
+    const sku = productValue.value[key.value]
+    return variant.skipsSoldOut && !isLeft(sku) ? undefined : sku
+  })
+  const attrValue = computed(() => (hasOptions.value && selectSku.value ? key.value : ''))
+
+  const productSelect = computed(() => {
+    const sku = selectSku.value
+    const { image, price, otPrice, vipPrice } = sku ?? offered.value
+    const isPlain = !hasOptions.value && !variant.needsOptions
+    return {
+      storeName: offered.value.storeName,
+      image: image || offered.value.image,
+      price,
+      otPrice,
+      vipPrice,
+      stock: Number(sku ? sku.stock : isPlain && offered.value.stock) || 0,
+      quota: Number(sku?.quota) || 0,
+      quotaShow: Number(sku?.quotaShow) || 0,
+      /** What an order or the cart is sent. */
+      unique: sku?.id ?? offered.value.id ?? '',
+      cart_num: quantity.value,
+    }
+  })
+  const most = computed(() => variant.most(productSelect.value, offered.value))
+
+  function mark(values: (string | undefined)[]) {
+    productAttr.value.forEach((option, place) => (option.index = values[place]))
+  }
+
+  /** Takes a product that has arrived, and makes the choice that it begins with. */
+  function take(product: Offered, options: ProductOptions) {
+    offered.value = product
+    productValue.value = options.productValue ?? {}
+    productAttr.value = (options.productAttr ?? []).map(({ attrName, attrValues }) => ({
+      attrName,
+      attrValues: Array.isArray(attrValues) ? attrValues : attrValues.split(','),
+    }))
+    const first = variant.beginsWithFirstValues
+      ? productAttr.value.map(({ attrValues }) => attrValues[0])
+      : Object.entries(productValue.value)
+          .find(([, sku]) => isLeft(sku))?.[0]
+          .split(',')
+    mark(first ?? [])
+    quantity.value = first || !hasOptions.value ? 1 : 0
+  }
+
+  function chooseValue(option: Option, value: string) {
+    option.index = value
+    quantity.value = selectSku.value ? 1 : variant.withoutSku
+  }
+
+  /** Follows the previewer to the SKU at this place of `skuArr`. */
+  function changeSwitch(place: number) {
+    mark(Object.keys(productValue.value)[place]!.split(','))
+    if (!variant.keepsQuantity) quantity.value = 1
+  }
+
+  /** As much of it as one order may take. Says so when that is less. */
+  function allowed(wanted: number) {
+    const perOrder = variant.perOrder?.(offered.value) ?? Infinity
+    if (wanted > perOrder) toast(`该商品每次限购${perOrder}${offered.value.unitName ?? ''}`)
+    return Math.min(wanted, perOrder)
+  }
+
+  function ChangeCartNum(increase: boolean) {
+    if (hasOptions.value && !selectSku.value) return
+    const next = quantity.value + (increase ? 1 : -1)
+    if (!increase) quantity.value = Math.max(next, 1)
+    else quantity.value = Math.min(variant.warnsAtPlus ? allowed(next) : next, most.value)
+  }
+
+  /** What is typed may exceed the stock: the shop has the last word. */
+  function iptCartNum(typed: string) {
+    quantity.value = allowed(Math.max(Number.parseInt(typed, 10) || 1, 1))
+  }
+
+  return reactive({
+    variant,
+    /** Whether the picker shows. */
+    cartAttr: false,
+    productAttr,
+    skuArr,
+    selectSku,
+    attrValue,
+    attrTxt: computed(() => (attrValue.value ? '已选择' : '请选择')),
+    productSelect,
+    most,
+    isSoldOut: computed(
+      () => productSelect.value.stock <= 0 || productSelect.value[variant.counts] <= 0,
+    ),
+    take,
+    chooseValue,
+    changeSwitch,
+    ChangeCartNum,
+    iptCartNum,
+  })
+}

@@ -1,0 +1,10 @@
+import type { ActivityLink, GoodsCard } from './types'
+
+const activityNames: Record<string, string> = { 1: '秒杀', 2: '砍价', 3: '拼团' }
+
+export const activityName = (activity?: Pick<ActivityLink, 'type'> | null) =>
+  activityNames[activity?.type ?? '']
+
+/** The real sales with those that the shop adds. Both may come as texts. */
+export const soldCount = ({ sales, ficti }: Pick<GoodsCard, 'sales' | 'ficti'>) =>
+  Math.trunc(Number(sales ?? 0)) + Math.trunc(Number(ficti ?? 0)) || 0

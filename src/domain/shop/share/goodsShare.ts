@@ -1,0 +1,97 @@
+import { onScopeDispose, reactive, ref, watch } from 'vue'
+import { posterbackgd } from '@/domain/poster/pictures'
+import { usePoster } from '@/domain/poster/usePoster'
+import { membersOnly } from '@/domain/session/membersOnly'
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { usePage, withQuery } from '@/platform/pages'
+import { shareLink, type ShareScene } from '@/platform/share'
+import { failureOf } from '@/request/failure'
+import { useRootStore } from '@/store'
+import { callShop } from '../callShop'
+import type { ProductInfo } from '../product/types'
+
+/** What a page passes on: a product, or an activity under its own id. */
+export type Shared = Pick<
+  ProductInfo,
+  'id' | 'storeName' | 'storeInfo' | 'image' | 'price' | 'otPrice'
+>
+
+const noPoster = '无法生成商品海报！'
+
+/** Shares what a details page shows, as a link or as a poster. `GoodsShareSheet` shows it. */
+export function useGoodsShare(goods: () => Shared) {
+  const store = useRootStore()
+  const { route } = usePage()
+  const poster = usePoster()
+  const isOpen = ref(false)
+  let code: Promise<{ picture?: string; reason?: string }> | undefined
+
+  /** Not the page's own address, which may name another sharer or be that of a scanned code. */
+  const link = () =>
+    withQuery(`https://${store.orgInfo.school_domain_name}/mobile/${route}`, {
+      id: goods().id,
+      spread: store.uid,
+      orgDeptId: store.orgDeptId,
+    })
+
+  /** Asks for the member's own code, which a guest does not have. */
+  function loadCode() {
+    if (!store.isLogin) return
+    code = callShop<{ code?: string } | null>('getQrcode', {
+      appId: store.orgInfo.wx_routine_appid,
+      routineCode: 'wx_routine',
+      pid: store.uid,
+      id: goods().id,
+      path: route,
+      orgDeptId: store.orgDeptId,
+    }).then(
+      ({ data }) => ({ picture: data?.code }),
+      (cause) => ({ reason: failureOf(cause).reason }),
+    )
+  }
+
+  /** Rejects with a text where there is more to say than that it failed. */
+  async function drawPoster() {
+    const { storeName, image, price, otPrice } = goods()
+    const { picture, reason } = (await code) ?? {}
+    if (!picture || !image) throw reason ?? noPoster
+    const { PosterCanvas } = await import('@/domain/poster/PosterCanvas')
+    return PosterCanvas([posterbackgd, image, picture], storeName, price, otPrice, link())
+  }
+
+  const start = membersOnly(async () => {
+    isOpen.value = true
+    showLoadingMask('海报生成中')
+    try {
+      await poster.take(drawPoster())
+    } catch (cause) {
+      if (isOpen.value) toast(typeof cause === 'string' ? cause : noPoster)
+    }
+    if (isOpen.value) hideLoadingMask()
+  })
+
+  /** The poster and its mask go with the sheet, and with the page. */
+  function end() {
+    isOpen.value = false
+    poster.clear()
+    hideLoadingMask()
+  }
+  watch(isOpen, (shows) => shows || end())
+  onScopeDispose(() => isOpen.value && end())
+
+  async function appShare(scene: ShareScene) {
+    const { storeName: title, storeInfo: summary, image: imageUrl } = goods()
+    await shareLink(scene, { href: link(), title, summary, imageUrl }).catch(() =>
+      toast('分享失败', { duration: 2000 }),
+    )
+    isOpen.value = false
+  }
+
+  async function savePosterPath() {
+    if (await poster.save()) toast('保存成功', { icon: 'success' })
+    else toast('保存失败')
+    isOpen.value = false
+  }
+
+  return reactive({ isOpen, poster, loadCode, start, appShare, savePosterPath })
+}

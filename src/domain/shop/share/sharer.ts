@@ -1,0 +1,36 @@
+import { shopUserApi } from '@/domain/session/shopUser'
+import type { Query } from '@/platform/pages'
+import { parseQuery } from '@/platform/pages/address'
+import { useRootStore } from '@/store'
+import { useShopStore } from '@/store/shop'
+
+/** By then a start of the app has settled who is signed in. */
+const bindingDelay = 2000
+
+/** The record and the sharer that a scanned code names. Some scanners hand it on still encoded. */
+function readScene(scene: string) {
+  const { id, pid } = parseQuery(
+    scene.includes('=') ? scene : (parseQuery(`scene=${scene}`).scene ?? ''),
+  )
+  return { id, pid }
+}
+
+function bind(sharer: string) {
+  useShopStore().spread = sharer
+  shopUserApi.spread(sharer).catch(() => {})
+}
+
+/**
+ * Tells the shop whose link or code has opened a page, and gives the id of the record that the page
+ * is to show. A link binds only members; the sharer of a code is also kept for a later sign-in.
+ */
+export function followShared({ id, scene, spread }: Query) {
+  if (spread) setTimeout(() => useRootStore().isLogin && bind(spread), bindingDelay)
+  if (!scene) return id
+  const { id: scanned, pid } = readScene(scene)
+  if (pid) {
+    useShopStore().spread = pid
+    setTimeout(() => bind(pid), bindingDelay)
+  }
+  return scanned
+}

@@ -1,0 +1,59 @@
+import { watch } from 'vue'
+import { useProductCoupons } from '@/domain/shop/coupon/productCoupons'
+import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
+import { getProductDetail, getProductGood } from '@/domain/shop/product/calls'
+import type { GoodsCard, ProductType } from '@/domain/shop/product/types'
+import { useProductReviews } from '@/domain/shop/review/productReviews'
+import { useGoodsShare } from '@/domain/shop/share/goodsShare'
+import { followShared } from '@/domain/shop/share/sharer'
+import { definePageModule, onPageShow, topPage } from '@/platform/pages'
+import { Tips } from '@/platform/tips'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import { useShopStore } from '@/store/shop'
+import { usePurchase } from './purchase'
+
+export const goodsModule = definePageModule('goodsModule', (page) => {
+  const store = useRootStore()
+  const id = followShared(page.query) ?? ''
+  const type: ProductType = page.query.type === 'video' ? 'video' : 'normal'
+  useShopStore().PRODUCT_TYPE(type)
+
+  const product = loadable(() => getProductDetail(id, type))
+  const recommended = loadable(getProductGood, {
+    initial: [] as GoodsCard[],
+    read: ({ data }) => data?.list,
+    tells: false,
+  })
+  const coupons = useProductCoupons(() => id)
+  const reviews = useProductReviews(() => id)
+  const picker = useSkuPicker('product')
+  const purchase = usePurchase(picker, id, type)
+  const share = useGoodsShare(() => product.content!.productInfo)
+
+  async function loadProduct() {
+    await product.load()
+    const { content, failure } = product
+    // Without a network the page stays, and offers to load again.
+    if (failure?.kind === 'refused' && topPage() === page)
+      void Tips({ title: failure.reason }, { tab: 3 })
+    if (!content) return
+    page.bar.title = `${content.productInfo.storeName.slice(0, 7)}...`
+    picker.take(content.productInfo, content)
+    share.loadCode()
+  }
+
+  async function load() {
+    if (!id)
+      return Tips({ title: '缺少参数无法查看商品' }, { url: '/views/majors/course/majorCourse' })
+    await Promise.all([loadProduct(), coupons.all.load(), reviews.load(), recommended.load()])
+  }
+
+  onPageShow(purchase.countCart)
+  watch(
+    () => store.isLogin,
+    (isLogin) => isLogin && Promise.all([coupons.all.load(), purchase.countCart()]),
+  )
+
+  return { id, type, product, recommended, coupons, reviews, picker, purchase, share, load }
+})

@@ -1,0 +1,23 @@
+import { kilobytes, median, type Bench } from '../bench'
+import { addedCode, timeTap } from '../measures'
+
+const product = '/packages/shop/pages/goods_details/index?id=1101'
+
+export default async function productPage({ onNewPhone, show }: Bench) {
+  await onNewPhone(async (phone) => {
+    const size = await addedCode(phone, product, '立即购买')
+    show('script and style of the product page', kilobytes(size), 'at most 50 kB')
+
+    // Known by their former prices, which only their own pages show.
+    const recommended = [
+      ['消防设施操作员历年真题详解', '原价:￥64.00'],
+      ['考试文具八件套', '原价:￥26.00'],
+    ] as const
+    const taps = []
+    for (const [name, price] of [...recommended, ...recommended, recommended[0]]) {
+      await phone.page.locator('.page-leave-active').waitFor({ state: 'detached' })
+      taps.push(await timeTap(phone, phone.page.getByRole('button', { name }), price))
+    }
+    show('tap on a product until its price shows', `${median(taps).toFixed()} ms`, 'at most 400 ms')
+  })
+}

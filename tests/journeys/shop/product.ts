@@ -1,0 +1,118 @@
+import { expect, journey } from '../../browser/journey'
+
+const product = '/packages/shop/pages/goods_details/index'
+const checkout = '/packages/shop/pages/users/order_confirm/index'
+const login = '/packages/shop/pages/users/login/index'
+const shop = '/api-shop/front'
+
+journey('Two taps fill the cart with the chosen SKU', async (help) => {
+  const { page, open, tap, see, gone, fill, signedIn, school } = help
+  await signedIn('xinren')
+  await open(`${product}?id=1107`)
+  await see('已售罄')
+  await tap('加入购物车')
+  await see('库存: 0')
+  await tap('加入购物车')
+  await see('产品库存不足，请选择其它')
+
+  await tap('中级')
+  await see('立即购买')
+  await fill('购买数量', '999')
+  await tap('加入购物车')
+  await see('商品库存不足')
+  await gone('数量')
+
+  await tap('加入购物车')
+  await fill('购买数量', '2')
+  await tap('增加')
+  await tap('加入购物车')
+  await see('添加购物车成功')
+  await page.getByRole('button', { name: '1 购物车' }).waitFor()
+  const sent = (await school.requests(`${shop}/cart/add`)).map(({ body }) => JSON.parse(body))
+  expect(sent.slice(1)).toEqual([
+    { productId: 1107, productAttrUnique: 110702, cartNum: 3, isNew: false },
+  ])
+})
+
+journey('Two taps buy, and one after the checkout', async (help) => {
+  const { page, open, at, tap, see, signedIn, school } = help
+  await school.order({ path: `${shop}/order/pre`, body: { code: 200, data: { preOrderNo: 'P1' } } })
+  await page.clock.install()
+  await signedIn()
+  await open(`${product}?id=1102&type=video`)
+  await tap('立即购买')
+  await see('数量')
+  expect(await page.getByText(/购物车|收藏|优惠券：/).count()).toBe(0)
+  await page.clock.fastForward(1000)
+  await tap('立即购买')
+  await at(checkout)
+
+  await page.goBack()
+  await at(product)
+  await page.clock.fastForward(1000)
+  await tap('立即购买')
+  await at(checkout)
+  const purchase = {
+    preOrderType: 'video',
+    orderDetails: [{ attrValueId: 110201, productId: 1102, productNum: 1 }],
+  }
+  const sent = (await school.requests(`${shop}/order/pre`)).map(({ body }) => JSON.parse(body))
+  expect(sent).toEqual([purchase, purchase])
+})
+
+journey('A late coupon shows and is received, and a favourite is kept', async (help) => {
+  const { page, open, tap, see, gone, signedIn, school } = help
+  await school.order({ path: `${shop}/coupons`, delay: 1500, times: 1 })
+  await signedIn()
+  await open(`${product}?id=1101`)
+  await tap('收藏')
+  await tap('满99.00减10.00')
+  await tap('品类券')
+  await gone('新人立减券')
+  await tap('立即领取')
+  await see('领取成功')
+  await gone('品类券')
+
+  await page.reload()
+  await page.getByRole('button', { name: '收藏', pressed: true }).waitFor()
+  await tap('满99.00减10.00')
+  await tap('品类券')
+  await see('已领取')
+})
+
+journey('The tabs lead to their sections, also without recommended goods', async (help) => {
+  const { page, open, at, tap, see, school } = help
+  await school.order({ path: `${shop}/product/good`, body: { code: 500 } })
+  await open(`${product}?id=1101`)
+  await see('好评79%')
+  await page.mouse.move(200, 500)
+  await page.mouse.wheel(0, 400)
+  await page.getByRole('tab', { name: '商品', selected: true }).waitFor()
+  expect(await page.getByRole('tab').allInnerTexts()).toEqual(['商品', '评价', '详情'])
+
+  await tap('详情')
+  const title = page.getByText('产品详情')
+  await expect.poll(async () => (await title.boundingBox())!.y).toBeLessThan(200)
+  await page.mouse.wheel(0, -150)
+  await page.getByRole('tab', { name: '评价', selected: true }).waitFor()
+
+  await tap('收藏')
+  await at(login)
+})
+
+journey('A product that cannot be shown says why and leads on', async (help) => {
+  const { page, open, at, tap, see, expectError } = help
+  await open(product)
+  await see('缺少参数无法查看商品')
+  await at('/views/majors/course/majorCourse')
+
+  await open(`${product}?id=undefined`)
+  await see('商品不存在或已下架')
+  await at('/views/homes/home/home')
+
+  expectError(/ERR_FAILED/)
+  await page.route(`**${shop}/product/detail*`, (route) => route.abort(), { times: 1 })
+  await open(`${product}?id=1305`)
+  await tap(page.getByRole('alert').getByText('重新加载'))
+  await see('茶艺师入门图鉴')
+})

@@ -1,0 +1,61 @@
+import type { SharedLink } from '../../../src/platform/share'
+import { expect, journey } from '../../browser/journey'
+
+const product = '/packages/shop/pages/goods_details/index'
+
+journey('A scanned product is passed on in the name of its new sharer', async (help) => {
+  const { page, open, tap, gone, signedIn, school } = help
+  const links: SharedLink[] = []
+  await page.exposeFunction('shared', (link: SharedLink) => void links.push(link))
+  await page.addInitScript(
+    'window.phonePlugins = { share: { send: (_, link) => shared(link), answerMenu() {} } }',
+  )
+  await signedIn()
+  await open(`${product}?scene=${encodeURIComponent('id=1102&pid=1003')}`)
+  await tap('分享')
+  await page.getByAltText('分享海报').waitFor()
+  await tap('微信好友')
+  await gone('微信好友')
+  expect(links).toMatchObject([
+    {
+      href: `https://learn.example/mobile${product}?id=1102&spread=1001&orgDeptId=697`,
+      title: '消防设施操作员历年真题详解',
+    },
+  ])
+  await expect
+    .poll(() => school.requests('/api-shop/front/user/spread'), { timeout: 10_000 })
+    .toMatchObject([{ query: { spreadPid: '1003' } }])
+})
+
+journey('A poster is drawn and saved, also when its pictures do not come', async (help) => {
+  const { page, open, tap, see, signedIn, school } = help
+  await school.order({ path: '/api-pro/common/convertToStream', status: 500 })
+  await signedIn()
+  await open(`${product}?id=1101`)
+  await tap('分享')
+  const poster = page.getByAltText('分享海报')
+  await expect
+    .poll(() => poster.evaluate((img: HTMLImageElement) => img.naturalHeight), { timeout: 10_000 })
+    .toBe(1190)
+  const saved = page.waitForEvent('download')
+  await tap('保存海报')
+  await see('保存成功')
+  expect((await saved).suggestedFilename()).toBe('分享海报.jpg')
+  await poster.waitFor({ state: 'hidden' })
+})
+
+journey('Without a code there is no poster, and the sheet says why', async (help) => {
+  const { open, tap, see, signedIn, school } = help
+  await signedIn()
+  for (const [body, reason] of [
+    [{ code: 500, msg: '小程序未配置' }, '小程序未配置'],
+    [{ code: 200, data: {} }, '无法生成商品海报！'],
+  ] as const) {
+    await school.order({ path: '/api-shop/front/qrcode/page', body, times: 1 })
+    await open(`${product}?id=1101`)
+    await tap('分享')
+    await see(reason)
+    await tap('保存海报')
+    await see('保存失败')
+  }
+})
