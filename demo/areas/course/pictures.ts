@@ -1,17 +1,18 @@
 import { Hono } from 'hono'
 import { refuse } from '../../answers'
-import { cover } from '../../drawing/cards'
+import { cover, goods } from '../../drawing/cards'
 import { logo } from '../../drawing/people'
 import { posterGround } from '../../drawing/posterGround'
 
 const operatorsPictures: Record<string, () => string> = {
   'logo.png': () => logo({ name: 'Veldan教育', white: '1' }),
+  'distribution/share.png': () => goods({ title: '一起来学习' }),
   'poster.png': () => cover({ title: '精品课程', tag: '每天学一点' }),
   'posterbackgd.png': posterGround,
 }
 
 export default new Hono()
-  .get('/static/images/:file', (context, next) => {
+  .get('/static/images/:file{.+}', (context, next) => {
     const draw = operatorsPictures[context.req.param('file')]
     return draw ? context.body(draw(), 200, { 'content-type': 'image/svg+xml' }) : next()
   })

@@ -14,6 +14,8 @@ const kinds = {
   byRegion: 105,
   /** Only last year's version has chapters yet. */
   renewed: 106,
+  /** Its videos come as lists of pieces. */
+  streamed: 107,
   beingRecorded: 108,
 }
 

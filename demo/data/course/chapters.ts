@@ -42,7 +42,7 @@ function video(course: Course, number: number, name: string, isAudition = 0) {
   return chapter(course, number, name.replace('@', course.subjectName || course.majorName), {
     type: 1,
     // The first folder of a course at CC has been copied to the other service too.
-    videoId: isAtCC && number > 20 ? '' : `v${id}`,
+    videoId: isAtCC && number > 20 ? '' : `${isOfKind(course, 'streamed') ? 'hls' : 'v'}${id}`,
     ccVideoId: isAtCC ? `cc${id}` : '',
     serviceProvider: isAtCC ? '3' : '1',
     dateLength: lessonSeconds,

@@ -42,11 +42,11 @@ const earlierNotes = ({ courseId }: Course) =>
     },
   ].map((note) => ({ ...note, ...by(memberWithId(1001)!), courseId }))
 
-const earlierQuestions = ({ courseId, subjectName }: Course): CourseQuestion[] => [
+const earlierQuestions = ({ courseId }: Course): CourseQuestion[] => [
   {
     ...by(memberWithId(1001)!),
     content: '这张图里的两种情况，考试时怎么快速区分？',
-    img: ['情况一', '情况二'].map((title) => picture('cover', { title, tag: subjectName })).join(),
+    img: ['情况一', '情况二'].map((title) => picture('goods', { title })).join(),
     moduleId: courseId * 100 + 13,
     questionTime: 65,
     createTime: dayAhead(-2, '20:31:15'),

@@ -59,8 +59,6 @@ export interface Chapter {
   dateLength?: number | null
   dateLengthText?: string | null
 
-  /** Added on the phone: the folder is folded. */
-  isClose?: boolean
   /** Added on the phone from the learning record: percent watched, and the last position. */
   playProcess?: number
   playTime?: number

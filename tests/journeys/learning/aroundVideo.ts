@@ -9,6 +9,7 @@ journey('A note is kept with its second, and leads back to it', async (help) => 
   await tap('00:45')
   await playsAt(page, 1110121, 45)
   await tap('笔记')
+  await see('我的笔记')
   await notes.getByRole('textbox').fill('a<b 要再看一遍')
   await tap('难点标记')
 

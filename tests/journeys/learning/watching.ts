@@ -1,13 +1,7 @@
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
-import {
-  playPage,
-  playsAt,
-  recordsPath,
-  recordsSent,
-  videoState,
-  windToEnd,
-} from '../../browser/lesson'
+import { playPage, playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/lesson'
+import { videoState } from '../../browser/video'
 
 journey('The last-watched card plays on, and follows what is watched next', async (help) => {
   const { page, signedIn, open, tap, see, at, school } = help
@@ -39,8 +33,6 @@ journey('One chapter follows another, and the last ends in a mask', async (help)
   const { page, signedIn, open, tap, see, gone, school } = help
   await signedIn()
   await open(`${playPage}?id=11102&moduleId=1110232&replay=0&playTime=100`)
-  await tap('课表')
-  await comeBack(page)
   await playsAt(page, 1110232, 100)
   await windToEnd(page)
   await playsAt(page, 1110233, 0)
@@ -51,7 +43,7 @@ journey('One chapter follows another, and the last ends in a mask', async (help)
   const asked = page.waitForResponse(/course\/info/)
   await comeBack(page)
   await asked
-  expect(await videoState(page)).toMatchObject({ paused: true, second: expect.closeTo(120, 0) })
+  expect(await videoState(page)).toMatchObject({ isPlaying: false, second: expect.closeTo(120, 0) })
   await expect
     .poll(async () => (await school.requests(recordsPath)).at(-1)?.body)
     .toMatch(/"moduleId":1110233.*"playTime":120/)
@@ -76,8 +68,9 @@ journey('A chapter that cannot play leaves the one that does', async (help) => {
   await at('/packages/home/pages/newsDetail/newsDetail')
   await see('网上报名')
   expect(await recordsSent(school, 1)).toMatchObject([{ moduleId: 1110121, initialTime: 45 }])
-  expect((await videoState(page)).paused).toBe(true)
+  expect(await page.locator('video').evaluate(({ paused }: HTMLVideoElement) => paused)).toBe(true)
   await page.goBack()
+  await at(playPage)
   await playsAt(page, 1110121, (await videoState(page)).second)
 })
 

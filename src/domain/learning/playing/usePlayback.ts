@@ -1,4 +1,4 @@
-import { onScopeDispose, reactive, ref, shallowRef, watch, type Ref } from 'vue'
+import { nextTick, onScopeDispose, reactive, ref, shallowRef, watch, type Ref } from 'vue'
 import { isFolder, isVideo, playableChapters } from '@/domain/course/chapterTree'
 import type { Chapter, VideoLog } from '@/domain/course/records'
 import type { PlayerHandle, VideoDefinition, VideoTime } from '@/domain/video/types'
@@ -80,18 +80,15 @@ export function usePlayback(rules: PlaybackRules) {
     playStartTime.value = next.record.initialTime
   }
 
-  // Once the player has been given the video; its code may come later than the first one.
-  watch(
-    [video, player],
-    ([loaded, handle], [former]) => {
-      if (!loaded || !handle) return
-      const isRunning = former !== loaded && former?.videoUrl === loaded.videoUrl
-      const target = Math.max(loaded.record.initialTime, isRunning ? firstSecond : 0)
-      const position = () => (video.value === loaded ? playStartTime.value : Infinity)
-      seekUntilThere(handle, target, position)
-    },
-    { flush: 'post' },
-  )
+  // The player's code may come later than the first video.
+  watch([video, player], async ([loaded], [former]) => {
+    await nextTick()
+    if (!loaded || loaded !== video.value || !player.value) return
+    const hasRun = former !== loaded && former?.videoUrl === loaded.videoUrl
+    const target = Math.max(loaded.record.initialTime, hasRun ? firstSecond : 0)
+    const position = () => (video.value === loaded ? playStartTime.value : Infinity)
+    seekUntilThere(player.value, target, position)
+  })
 
   /** Begins a new stretch of the loaded chapter. */
   function goOn(initialTime: number, definition?: VideoDefinition) {

@@ -28,6 +28,7 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
   let draft = owedDraft()
   /** What was watched since the last record. */
   let stretch: SentVideoLog | undefined
+  let lastOwed: SentVideoLog | undefined
   let lastTime: number | undefined
   let hasMoved = false
   let counter: ReturnType<typeof setInterval> | undefined
@@ -39,7 +40,10 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
       draft = owedDraft()
       stretch = undefined
     }
-    return stretch?.playTime && stretch.totalTime ? stretch : undefined
+    if (!stretch?.playTime || !stretch.totalTime) return undefined
+    // A player reports once more after it was stopped.
+    const isEcho = stretch.moduleId == lastOwed?.moduleId && stretch.playTime === lastOwed.playTime
+    return isEcho && !stretch.countTimePlay ? undefined : stretch
   }
 
   function keep() {
@@ -75,6 +79,7 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
     const record = due()
     stretch = undefined
     if (!record) return undefined
+    lastOwed = record
     if (logs) logs.value = withStretch(logs.value, record)
     const foreseen = logs?.value[0]
     const answer = await draft.owe<VideoLog>(callOf(record))

@@ -12,7 +12,6 @@ import { useRootStore } from '@/store'
 export interface ChapterSource {
   /** False plays on the CC view. */
   isAliVideo: boolean
-  isLocalVideo: boolean
   videoUrl: string
   definitions: VideoDefinition[]
 }
@@ -37,7 +36,6 @@ export async function findSource(chapter: Chapter): Promise<ChapterSource | unde
   if (!videoUrl && !isAtCC) return refuse('该视频没有上传')
   return {
     isAliVideo: !isAtCC,
-    isLocalVideo: false,
     videoUrl: videoUrl ?? '',
     definitions: definitionsOf(addresses),
   }
@@ -48,7 +46,7 @@ function savedSource(chapter: Chapter) {
   const playURL = savedVideo(chapter)?.videoPath
   if (!playURL) return refuse('离线视频找不到')
   const definitions = definitionsOf([{ definition: 'HD', playURL }])
-  return { isAliVideo: true, isLocalVideo: true, videoUrl: playURL, definitions }
+  return { isAliVideo: true, videoUrl: playURL, definitions }
 }
 
 const definitionsOf = (addresses: PlayAddress[]) =>
