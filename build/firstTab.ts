@@ -12,7 +12,8 @@ export const firstTabSplitting = {
   ],
 }
 
-const preloaded = /\b(first-tab|demo-phone)-[^/]+\.(js|css)$/
+/** With the bundler's own helpers, which the other two import. */
+const preloaded = /\b(first-tab|demo-phone|rolldown-runtime)-[^/]+\.(js|css)$/
 
 /** Nearly every start shows the first tab, so its code is fetched along with the app's own. */
 export function firstTab(): Plugin {

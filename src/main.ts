@@ -6,6 +6,7 @@ import { router } from './platform/pages/router'
 import { setForeground } from './platform/pages/stack'
 import { isInsideItself } from './platform/runtime'
 import { openStorage } from './platform/storage'
+import { restoreServer } from './request/serverAddress'
 import { afterFirstPage } from './start/afterFirstPage'
 import { onShow } from './start/foreground'
 import { onLaunch } from './start/launch'
@@ -14,13 +15,16 @@ import { endStartScreen } from './start/startScreen'
 import './styles'
 
 async function start() {
-  await openStorage()
   // Written out, so that a production build leaves the stand-ins away.
-  if (import.meta.env.VITE_DEMO === '1') (await import('../demo/phone')).installDemoPhone()
+  const standIns = import.meta.env.VITE_DEMO === '1' ? import('../demo/phone') : undefined
+  await openStorage()
+  await restoreServer()
+  if (standIns) (await standIns).installDemoPhone()
 
   const app = createApp(App).use(createPinia())
   onLaunch(launch)
-  void onShow(launch)
+  // The school is asked first: its answer is on its way while the first page is put together.
+  await onShow(launch)
   app.use(router).mount('#app')
   void endStartScreen().then(afterFirstPage)
   document.addEventListener('visibilitychange', comeOrGo)

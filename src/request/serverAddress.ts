@@ -1,6 +1,5 @@
 import { config } from '@/config'
 import { getStorage, setStorage } from '@/platform/storage'
-import { decryptDes, encryptDes } from '@/util/cipher'
 import { logger } from '@/util/logger'
 
 const log = logger('request/serverAddress')
@@ -8,47 +7,45 @@ const log = logger('request/serverAddress')
 const addressKey = 'o3l42g'
 const listKey = 'tf6e41j'
 
+/** Most phones never leave the built-in server, and so never need the cipher. */
+const cipher = () => import('@/util/cipher')
+
+let serverUrl: string = config.serverUrl
+
 /** Address of all three services: the one chosen after a network failure, else the built-in one. */
-export function getServerUrl(): string {
-  const stored = getStorage<string>(addressKey)
-  if (!stored) return config.serverUrl
-  try {
-    const address = decryptDes(stored, config.serverKey)
-    return isServer(address) ? address : config.serverUrl
-  } catch (error) {
-    log.info('The stored server address is unreadable', error)
-    return config.serverUrl
-  }
-}
-
-/** Tokens and passwords go there: besides the built-in address only https counts. */
-const isServer = (address: unknown) =>
-  typeof address === 'string' && (address === config.serverUrl || address.startsWith('https://'))
-
+export const getServerUrl = () => serverUrl
 export const getCdnUrl = () => config.cdnUrl
 export const getH5Url = () => config.h5Url
+
+/** Tokens and passwords go there: besides the built-in address only https counts. */
+const isServer = (address: unknown): address is string =>
+  typeof address === 'string' && (address === config.serverUrl || address.startsWith('https://'))
+
+/** Takes the server that an earlier run has chosen. Must have ended before the first call. */
+export async function restoreServer() {
+  const address = await deciphered(addressKey, String)
+  serverUrl = isServer(address) ? address : config.serverUrl
+}
 
 export function keepServerList(enciphered: string) {
   setStorage(listKey, enciphered)
 }
 
 /** Moves on to the server after the current one. Without a readable list nothing changes. */
-export function chooseNextServer() {
-  const servers = serverList()
+export async function chooseNextServer() {
+  const list = await deciphered(listKey, JSON.parse)
+  const servers = Array.isArray(list) ? list.map((entry) => entry?.url).filter(isServer) : []
   if (servers.length === 0) return
-  const current = servers.findIndex(({ url }) => url === getServerUrl())
-  const next = servers[(current + 1) % servers.length]!
-  setStorage(addressKey, encryptDes(next.url, config.serverKey))
+  serverUrl = servers[(servers.indexOf(serverUrl) + 1) % servers.length]!
+  setStorage(addressKey, (await cipher()).encryptDes(serverUrl, config.serverKey))
 }
 
-function serverList(): { url: string }[] {
-  const stored = getStorage<string>(listKey)
-  if (!stored) return []
+async function deciphered(key: string, read: (text: string) => unknown) {
+  const stored = getStorage<string>(key)
   try {
-    const list: unknown = JSON.parse(decryptDes(stored, config.serverKey))
-    return Array.isArray(list) ? list.filter((entry) => isServer(entry?.url)) : []
+    return stored && read((await cipher()).decryptDes(stored, config.serverKey))
   } catch (error) {
-    log.info('The stored server list is unreadable', error)
-    return []
+    log.info(`What is stored under ${key} is unreadable`, error)
+    return undefined
   }
 }

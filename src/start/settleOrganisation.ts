@@ -1,7 +1,6 @@
 import { readClipboard, writeClipboard } from '@/platform/clipboard'
 import { hideToast } from '@/platform/feedback'
 import { getStorage } from '@/platform/storage'
-import { holdRequests } from '@/request/authWait'
 import type { RootStore } from '@/store'
 import { invite, openInvitation } from '@/store/actions/invitation'
 import { isOwnSchool, leaveSchool } from '@/store/actions/leaveSchool'
@@ -48,7 +47,6 @@ const clipboardPatience = 500
 
 /** A browser may ask the learner first. The app goes on meanwhile, and follows a late answer too. */
 async function followClipboard(store: RootStore) {
-  const release = holdRequests()
   const reading = clipboardOrganisation()
   try {
     const orgDeptId = await within(clipboardPatience, reading)
@@ -60,8 +58,6 @@ async function followClipboard(store: RootStore) {
       void store.getOrgInfo()
     })
   }
-  // Not before the load of the organisation, which follows at once, holds the calls in its turn.
-  setTimeout(release)
 }
 
 /** The registration page leaves its query on the clipboard for a first start. */

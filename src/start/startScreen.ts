@@ -2,12 +2,15 @@ import { topPage } from '@/platform/pages'
 import { router } from '@/platform/pages/router'
 import { waitForRelease } from '@/request/authWait'
 import { openInvitation } from '@/store/actions/invitation'
+import { within } from '@/util/within'
+
+const patience = 3000
 
 /** The mark that index.html shows at once stands until the first page has something to show. */
 export async function endStartScreen() {
   await router.isReady()
   await topPage()?.drawn
   // What the page has to show until then is of the school that the link leads away from.
-  if (openInvitation()) await waitForRelease()
+  if (openInvitation()) await within(patience, waitForRelease()).catch(() => {})
   document.getElementById('starting')?.remove()
 }

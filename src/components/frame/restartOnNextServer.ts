@@ -23,6 +23,6 @@ export async function hasNetwork() {
 /** The way out when a server is silent. */
 export async function restartOnNextServer() {
   if (!(await hasNetwork())) return
-  chooseNextServer()
+  await chooseNextServer()
   await restartApp()
 }

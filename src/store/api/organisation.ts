@@ -1,12 +1,15 @@
 import { getServerUrl } from '@/request/serverAddress'
 import { settlingCall } from '@/request/settlingCall'
-import type { Id, MajorCategory, OrgInfo } from '../types'
+import type { CCPlay, Id, MajorCategory, OrgInfo } from '../types'
+import { videoAccounts } from './videoAccounts'
 
 export interface Organisation {
   orgDeptId?: Id | null
   childOrgId?: Id
   majors?: MajorCategory[] | null
   orgConfig?: OrgInfo
+  /** Deciphered from the configuration. */
+  ccPlay?: CCPlay
   zjAllYears?: (string | number)[] | null
 }
 
@@ -21,5 +24,6 @@ export async function findOrganisation(asked: Record<string, unknown>) {
     data: asked,
   })
   if (statusCode >= 500 || statusCode === 429 || typeof body !== 'object') return undefined
-  return (body.code === 200 && body.data) || false
+  if (body.code !== 200 || !body.data) return false
+  return { ...body.data, ccPlay: await videoAccounts(body.data.orgConfig ?? {}) }
 }

@@ -1,3 +1,6 @@
+import { once } from 'node:events'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import { expect, journey, type Help } from '../../browser/journey'
 
 const home = '/api-pro/school/org/getHomeTemplate'
@@ -50,6 +53,12 @@ journey('A school keeps its colours when another tab is reloaded', async (help) 
   expect(await colours()).toEqual(before)
 })
 
+async function foreignHostLeadingTo(location: string) {
+  const server = createServer((_, response) => response.writeHead(302, { location }).end())
+  await once(server.listen(0, '127.0.0.1').unref(), 'listening')
+  return `http://127.0.0.1:${(server.address() as AddressInfo).port}/`
+}
+
 for (const way of ['names', 'leads to'])
   journey(
     `A web view that ${way} the app itself opens its page and signs nobody in`,
@@ -57,14 +66,8 @@ for (const way of ['names', 'leads to'])
       const { page, open, at, school } = help
       await open()
       const own = new URL(`/mobile${news}?token=stolen&memberId=2`, page.url()).href
-      const foreign = 'http://other.localhost/'
-      await page.route(foreign, (route) =>
-        route.fulfill({
-          contentType: 'text/html',
-          body: `<script>location.replace('${own}')</script>`,
-        }),
-      )
-      await open(`${webPage}?url=${encodeURIComponent(way === 'names' ? own : foreign)}`)
+      const url = way === 'names' ? own : await foreignHostLeadingTo(own)
+      await open(`${webPage}?url=${encodeURIComponent(url)}`)
       await at(news)
       await page.reload()
       await at(news)
