@@ -7,5 +7,7 @@ export async function decipherAes(text: string, key: string) {
   const iv = new TextEncoder().encode(key)
   const secret = await crypto.subtle.importKey('raw', iv, 'AES-CBC', false, ['decrypt'])
   const bytes = Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0))
-  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-CBC', iv }, secret, bytes))
+  return new TextDecoder().decode(
+    await crypto.subtle.decrypt({ name: 'AES-CBC', iv }, secret, bytes),
+  )
 }

@@ -24,4 +24,3 @@ function withYears({ majors, zjAllYears }: Organisation): MajorCategory[] {
     category.code === 'gx' ? { ...category, children: years } : category,
   )
 }
-

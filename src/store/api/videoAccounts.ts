@@ -5,9 +5,17 @@ import type { CCPlay, OrgInfo } from '../types'
 const plain = async (text?: string) => (text ? decipherAes(text, config.aesKey) : '')
 
 /** The school sends them enciphered. Nothing where they cannot be read. */
-export async function videoAccounts({ ccLeaderAppId, ccOrgAppId, quoteId }: OrgInfo): Promise<CCPlay | undefined> {
+export async function videoAccounts({
+  ccLeaderAppId,
+  ccOrgAppId,
+  quoteId,
+}: OrgInfo): Promise<CCPlay | undefined> {
   try {
-    const [leader, own, quote] = await Promise.all([plain(ccLeaderAppId), plain(ccOrgAppId), plain(quoteId)])
+    const [leader, own, quote] = await Promise.all([
+      plain(ccLeaderAppId),
+      plain(ccOrgAppId),
+      plain(quoteId),
+    ])
     const secrets: (string | null)[] = quote ? JSON.parse(quote) : []
     return {
       ccLeaderAppId: leader,

@@ -32,8 +32,8 @@ journey('A link to an unknown school leaves the member where they are', async (h
   await help.signedIn()
   await help.open('/?orgDeptId=1')
   await homeAsks(help, { orgDeptId: '697' })
-  const [share] = await help.school.requests('/api-shop/front/share')
-  expect(share?.headers.authorization).toBeDefined()
+  const shares = () => help.school.requests('/api-shop/front/share')
+  await expect.poll(async () => (await shares())[0]?.headers.authorization).toBeDefined()
 })
 
 journey('A school keeps its colours when another tab is reloaded', async (help) => {
