@@ -37,6 +37,9 @@ export const config = {
   /** The account on which guests may try the app in store review. */
   trialAccount: env.VITE_TRIAL_ACCOUNT || '',
   trialPassword: env.VITE_TRIAL_PASSWORD || '',
+  /** The major whose learners may apply for a certificate of their study hours. */
+  certificateMajorId: numberOr(env.VITE_CERTIFICATE_MAJOR, 222),
+  reportBannerUrl: env.VITE_REPORT_BANNER_URL || '',
   appName: 'Veldan教育',
   appId: 'APP3B0E9D4',
   packageName: 'com.veldan.learner',

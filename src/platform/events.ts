@@ -16,6 +16,8 @@ export interface AppEvents {
   startDownload: DownloadItem
   androidGetNetSpeed: void
   onNetSpeed: string
+  /** The service has taken the finish of the attempt with this id. */
+  attemptFinished: string | number
 }
 
 type Listener<Name extends keyof AppEvents> = (details: AppEvents[Name]) => void

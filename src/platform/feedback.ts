@@ -1,4 +1,11 @@
-import { closeToast, showConfirmDialog, showDialog, showLoadingToast, showToast } from 'vant'
+import {
+  closeDialog,
+  closeToast,
+  showConfirmDialog,
+  showDialog,
+  showLoadingToast,
+  showToast,
+} from 'vant'
 import 'vant/es/dialog/style'
 import 'vant/es/toast/style'
 
@@ -44,6 +51,9 @@ export async function modal(options: ModalOptions): Promise<boolean> {
     () => false,
   )
 }
+
+/** Takes back a question that no longer matters. It gets no answer. */
+export const hideModal = () => closeDialog()
 
 /** A mask over everything while something must not be interrupted. */
 export function showLoadingMask(title = '加载中') {

@@ -1,7 +1,7 @@
 import { memberCall } from '@/request/calls'
 import type { RequestFlags } from '@/request/school'
 import type { Id } from '@/store/types'
-import type { AnswerCard, QuestionInfo } from './types'
+import type { AnswerCard, PaperSubmit, QuestionInfo } from './types'
 
 export const answerCard = memberCall<AnswerCard>('/api-pro/exam/paper/answerCard')
 export const knowledgeCard = memberCall<AnswerCard>('/api-pro/exam/know/knowledgeCard')
@@ -19,9 +19,9 @@ export const startAnswer = memberCall<Id, unknown, object>(
 
 export const getQuestionById = memberCall<QuestionInfo>('/api-pro/exam/paper/getQuestionInfoById')
 
-/** These two are owed to the service, which knows a call by its path. */
 export const addAnswerLogPath = '/api-pro/exam/paper/addAnswerLog'
 export const paperSubmitPath = '/api-pro/exam/paper/paperSubmit'
+export const paperSubmit = memberCall<unknown, unknown, PaperSubmit>(paperSubmitPath, 'POST')
 
 /** Turns a favourite on or off, and answers with a text for the learner. */
 export const starQuestion = memberCall<string>('/api-pro/exam/user/starQuestion', 'POST')

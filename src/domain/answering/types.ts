@@ -65,21 +65,22 @@ export interface AnswerCardItem extends ListedQuestion, Judged {
   typeName: string
   /** The learner has asked to see the answer. */
   lookAnswer: boolean
-  /** The question itself, once it has come. */
-  data?: QuestionInfo
 }
 
 /** What a question's component draws: the card's item, the question and the ways of the page. */
 export interface QuestionViewState extends AnswerCardItem, QuestionInfo {
-  examType: string
+  /** A mock exam or a timed one: no verdict shows. */
+  isExam: boolean
   isMemory: boolean
   isAnalysis: boolean
-  isLookAll: boolean
-  isLookError: boolean
+  /** A review, or an attempt that is over. */
+  isClosed: boolean
+  /** The analysis says right or wrong, and explains nothing. */
+  isVerdictOnly: boolean
 }
 
 export interface AnswerChange extends Judged {
-  question: QuestionViewState
+  question: Pick<QuestionViewState, 'number' | 'questionType'>
 }
 
 export interface AnswerLog {
@@ -96,7 +97,8 @@ export interface AnswerLog {
 export interface PaperSubmit {
   timingId?: Id
   id: Id
-  paperId: Id
+  /** An attempt at a chapter names none. */
+  paperId?: Id
   isEnd: 0 | 1
   systemScore: number
   userScore: number

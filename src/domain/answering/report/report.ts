@@ -16,6 +16,8 @@ export interface PaperReport {
   /** The paper, or the chapter. */
   paperId?: Id | null
   paperName?: string
+  /** 0 where the service says that the attempt is still open. */
+  isEnd?: number | null
   createTime?: string | null
   /** In seconds. */
   answerTime?: number | null

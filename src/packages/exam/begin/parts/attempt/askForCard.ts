@@ -1,0 +1,33 @@
+import { answerCard, getMyQuestionCard, knowledgeCard } from '@/domain/answering/api'
+import { aboutAttempt } from '@/domain/answering/owed/owedCalls'
+import { silent } from '@/request/calls'
+import { sendOwed, stillOwed } from '@/request/owed'
+import type { Opening } from './opening'
+
+/** The card, and what the service did not have yet when it was asked for it. */
+export async function askForCard(opening: Opening) {
+  const owed = opening.card === 'own' ? [] : await sendWhatIsOwed(aboutAttempt(opening.answerId))
+  return { ...(await cardCall(opening)), owed }
+}
+
+async function sendWhatIsOwed(about: string) {
+  if ((await stillOwed(about)).length === 0) return []
+  await sendOwed(about)
+  return stillOwed(about)
+}
+
+/** 0 is the first entry of a filter, "全部". */
+const filter = (value?: string) => (Number(value) === 0 ? undefined : value)
+
+function cardCall({ card, option, examType, answerId, isLookError }: Opening) {
+  const { paperKnowId, knowledgeId, subjectId } = option
+  if (card === 'own') {
+    const questionType = filter(option.questionType)
+    return getMyQuestionCard({ subjectId, type: examType, questionType, knowledgeId }, silent)
+  }
+  const isOriginal = filter(option.isOriginal)
+  const asked = { answerId, isOriginal, error: isLookError ? 1 : undefined }
+  if (card === 'paper') return answerCard({ paperId: paperKnowId, ...asked }, silent)
+  const isReal = examType === 'chapterTrue' ? '1' : undefined
+  return knowledgeCard({ knowledgeId, ...asked, isReal }, silent)
+}

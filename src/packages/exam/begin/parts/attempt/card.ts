@@ -1,0 +1,70 @@
+import { markRaw, shallowReactive } from 'vue'
+import type {
+  AnswerCard,
+  AnswerCardItem,
+  AnswerLog,
+  ListedQuestion,
+} from '@/domain/answering/types'
+import { colourOf, marks } from '../type/judge'
+import type { Opening } from './opening'
+import { shuffled } from './shuffled'
+
+/** Both lists hold the same items. Only those are reactive: an answer costs one, not a thousand. */
+export interface Card {
+  cardArr: AnswerCard<AnswerCardItem>
+  questionList: AnswerCardItem[]
+}
+
+export const emptyCard = (): Card => markRaw({ cardArr: [], questionList: [] })
+
+/** Numbers and colours the questions. Answers that are still `owed` count like those that arrived. */
+export function prepareCard(
+  groups: AnswerCard,
+  opening: Opening,
+  { owed = [] as AnswerLog[], shuffles = false } = {},
+): Card {
+  const newer = new Map(owed.map((log) => [String(log.questionId), log]))
+  const card = emptyCard()
+  for (const { name, questionItems } of groups) {
+    const listed = questionItems ?? []
+    const items = (shuffles ? shuffled(listed, `${opening.answerId}/${name}`) : listed).map(
+      (question) => {
+        const number = card.questionList.length + 1
+        const { result, answerScore, answerContent } = newer.get(String(question.id)) ?? question
+        const answered = startsAs({ id: question.id, result, answerScore, answerContent }, opening)
+        const item = shallowReactive({ ...question, ...answered, number, typeName: name })
+        card.questionList.push(item)
+        return item
+      },
+    )
+    card.cardArr.push({ name, questionItems: items })
+  }
+  return card
+}
+
+function startsAs(stored: ListedQuestion, { card, isReview, isExam }: Opening) {
+  const startsBlank = card === 'own' && !isReview
+  const result = startsBlank ? 0 : (stored.result ?? 0)
+  return {
+    result,
+    userResult: stored.result ?? 0,
+    userScore: marks(stored.answerScore),
+    userAnswer: startsBlank ? '' : (stored.answerContent ?? ''),
+    answerStateClass: colourOf(result, isExam),
+    lookAnswer: false,
+  }
+}
+
+/** At the question that was asked for, or where the learner left off. */
+export function firstPosition({ questionList }: Card, { card, option, isAttempt }: Opening) {
+  if (option.questionId && card === 'own')
+    return Math.max(
+      0,
+      questionList.findIndex(({ id }) => id == option.questionId),
+    )
+  if (!isAttempt || option.questionId) return 0
+  return Math.max(
+    0,
+    questionList.findLastIndex(({ result }) => result),
+  )
+}

@@ -1,0 +1,62 @@
+import type { ExamType } from '@/domain/answering/answeringPath'
+import type { Query } from '@/platform/pages'
+
+interface Mode {
+  /** Whose questions these are; "own" are those of the error book or the favourites. */
+  card: 'paper' | 'chapter' | 'own'
+  /** A mode with a title is a review. */
+  title?: string
+  /** Only the questions that were answered wrong. */
+  isLookError?: true
+  /** There is a clock, and no verdict shows. */
+  isExam?: true
+}
+
+const modes: Record<ExamType, Mode> = {
+  test: { card: 'paper' },
+  exam: { card: 'paper', isExam: true },
+  timingExam: { card: 'paper', isExam: true },
+  chapter: { card: 'chapter' },
+  chapterTrue: { card: 'chapter' },
+  error: { card: 'own' },
+  star: { card: 'own' },
+  paperLookAnalysis: { card: 'paper', title: '答案解析' },
+  paperLookError: { card: 'paper', title: '错题解析', isLookError: true },
+  paperOnlyError: { card: 'paper', title: '错题答案' },
+  knowLookAnalysis: { card: 'chapter', title: '答案解析' },
+  knowLookError: { card: 'chapter', title: '错题解析', isLookError: true },
+}
+
+/** Openers write "null" for a value that they do not have. */
+const isGiven = ([, value]: [string, string | undefined]) =>
+  !!value && value !== 'null' && value !== 'undefined'
+
+/** What the page was opened for. Nothing of it changes while the page is open. */
+export function readOpening(query: Query) {
+  const option: Query = Object.fromEntries(Object.entries(query).filter(isGiven))
+  const { examType = '', action = '', examTime } = option
+  const mode = Object.hasOwn(modes, examType) ? modes[examType as ExamType] : undefined
+  const isReview = !!(mode?.title || option.lookAnalysis)
+  const reviewsChapter =
+    examType === 'paperLookAnalysis' && ['chapter', 'chapterTrue'].includes(action)
+  const isExam = !!mode?.isExam && !isReview
+  const limit = Number(examTime) * (examType === 'timingExam' ? 1 : 60)
+
+  return {
+    option,
+    examType,
+    answerId: option.answerId ?? 0,
+    card: reviewsChapter ? 'chapter' : mode?.card,
+    title: mode?.title && (option.paperName ?? mode.title),
+    isReview,
+    isLookError: !!mode?.isLookError,
+    isExam,
+    isTimed: isExam && examType === 'timingExam',
+    /** Its answers are logged, and it can be handed in. */
+    isAttempt: !!mode && mode.card !== 'own' && !isReview,
+    /** In seconds. */
+    examTime: isExam && Number.isFinite(limit) ? limit : undefined,
+  }
+}
+
+export type Opening = ReturnType<typeof readOpening>

@@ -1,0 +1,18 @@
+/**
+ * A random order that is the same whenever the seed is: an attempt that is taken up again finds
+ * its questions and their options where they were.
+ */
+export const shuffled = <Entry>(entries: Entry[], seed: string) =>
+  entries
+    .map((entry, place) => ({ entry, lot: scrambled(`${place}/${seed}`) }))
+    .toSorted((a, b) => a.lot - b.lot)
+    .map(({ entry }) => entry)
+
+function scrambled(text: string) {
+  let hash = 0
+  for (const character of text) {
+    hash = Math.imul(hash ^ character.codePointAt(0)!, 0x9e3779b1)
+    hash ^= hash >>> 15
+  }
+  return hash
+}

@@ -1,0 +1,94 @@
+import { onScopeDispose, watch } from 'vue'
+import { delErrorQuestion } from '@/domain/answering/api'
+import { owedAnswer } from '@/domain/answering/owed/owedCalls'
+import type { AnswerCardItem, AnswerChange, Judged } from '@/domain/answering/types'
+import { quiet } from '@/request/calls'
+import { owe, owedDraft } from '@/request/owed'
+import { useRootStore } from '@/store'
+import type { Opening } from './opening'
+import type { OpenCard } from './useCard'
+import type { Settings } from './useSettings'
+
+const moveOnAfter = 300
+
+/** Takes the learner's answers: onto the card at once, and to the service whenever it listens. */
+export function useAnswers(
+  { examType, answerId, isAttempt, isExam }: Opening,
+  { questionList, questionIndex }: OpenCard,
+  { isAuto, isAnalysis }: Settings,
+  isClosed: () => boolean,
+) {
+  const store = useRootStore()
+  const draft = owedDraft()
+  /** Text in a field that the learner has not left yet. */
+  let typed: AnswerChange | undefined
+  let moving: ReturnType<typeof setTimeout> | undefined
+
+  const itemOf = ({ question }: AnswerChange) => questionList.value[question.number - 1]!
+
+  const logOf = ({ id, parentId }: AnswerCardItem, answer: Judged) =>
+    owedAnswer({
+      questionId: id,
+      parentQuestionId: parentId,
+      answerId,
+      answerContent: answer.userAnswer,
+      result: answer.userResult,
+      answerTime: 1,
+      answerScore: answer.userScore,
+    })
+
+  function take(change: AnswerChange) {
+    const item = itemOf(change)
+    const { userAnswer, userResult, userScore, answerStateClass } = change
+    const isNew =
+      item.userAnswer !== userAnswer ||
+      item.userResult !== userResult ||
+      item.userScore !== userScore
+    Object.assign(item, { userAnswer, userResult, userScore, answerStateClass })
+    if (isNew && isAttempt) void owe(logOf(item, change))
+    if (isNew && examType === 'error' && userResult === 1 && store.examPreview != 1)
+      void delErrorQuestion({ userId: store.userInfo.userId, questionId: item.id }, quiet)
+  }
+
+  function takeTyped() {
+    if (typed) take(typed)
+    typed = undefined
+    draft.drop()
+  }
+  watch(questionIndex, takeTyped)
+
+  /** Text as it stands after each key. It is on the disk, should the app be killed. */
+  function typing(change: AnswerChange) {
+    if (isClosed()) return
+    if (typed?.question.number !== change.question.number) takeTyped()
+    typed = change
+    if (isAttempt) draft.keep(logOf(itemOf(change), change))
+  }
+
+  function answerChange(change: AnswerChange) {
+    if (isClosed()) return
+    if (typed?.question.number === change.question.number) typed = undefined
+    takeTyped()
+    take(change)
+    clearTimeout(moving)
+    if (leadsOn(change)) moving = setTimeout(moveOn, moveOnAfter, change.question.number)
+  }
+
+  /** A wrong answer whose analysis shows is there to be read. */
+  const leadsOn = ({ question, userResult }: AnswerChange) =>
+    isAttempt &&
+    isAuto.value &&
+    [1, 3].includes(question.questionType) &&
+    (isExam || !isAnalysis.value || userResult === 1)
+
+  function moveOn(from: number) {
+    if (questionIndex.value === from - 1 && from < questionList.value.length)
+      questionIndex.value = from
+  }
+
+  onScopeDispose(() => {
+    clearTimeout(moving)
+    takeTyped()
+  })
+  return { answerChange, typing, takeTyped }
+}

@@ -1,0 +1,49 @@
+import { computed, ref, watch } from 'vue'
+import { startAnswer } from '@/domain/answering/api'
+import type { ExamConfig } from '@/domain/answering/examConfig'
+import { answersAmong, hasFinish } from '@/domain/answering/owed/owedCalls'
+import { silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { askForCard } from './askForCard'
+import { emptyCard, firstPosition, prepareCard } from './card'
+import type { Opening } from './opening'
+
+/** The card of the page, and the learner's place in it. */
+export function useCard(opening: Opening, rules: ExamConfig) {
+  const shuffles = String(rules.examOrder).includes('1')
+  const questionIndex = ref(0)
+  /** The attempt was finished before, and the service has not heard of it yet. */
+  const isFinishOwed = ref(false)
+
+  function read({ data, owed }: Awaited<ReturnType<typeof askForCard>>) {
+    const prepared = prepareCard(data ?? [], opening, { owed: answersAmong(owed), shuffles })
+    isFinishOwed.value = opening.isAttempt && hasFinish(owed)
+    questionIndex.value = firstPosition(prepared, opening)
+    return prepared
+  }
+  const card = loadable(() => askForCard(opening), {
+    initial: emptyCard(),
+    isEmpty: ({ questionList }) => questionList.length === 0,
+    read,
+  })
+  const questionList = computed(() => card.content.questionList)
+  const isLoaded = computed(() => card.state === 'filled' || card.state === 'empty')
+
+  /** Once: a second card would not know the answers that were given on the first. */
+  function loadData() {
+    if (!opening.card) card.fill(emptyCard())
+    else if (!isLoaded.value && !card.isLoading) void card.load()
+  }
+
+  function reportQuestionCount() {
+    const { paperKnowId, knowledgeId } = opening.option
+    const paperId = opening.card === 'chapter' ? knowledgeId : paperKnowId
+    const questionNum = questionList.value.length
+    void startAnswer({ paperId, id: opening.answerId, questionNum }, silent)
+  }
+  if (opening.isAttempt) watch(isLoaded, reportQuestionCount)
+
+  return { card, questionList, questionIndex, isLoaded, isFinishOwed, loadData }
+}
+
+export type OpenCard = ReturnType<typeof useCard>

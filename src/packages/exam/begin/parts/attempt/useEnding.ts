@@ -1,0 +1,75 @@
+import { onScopeDispose, ref, watch } from 'vue'
+import { hideModal, modal, toast } from '@/platform/feedback'
+import { closePage, pagePath, redirectTo, topPage, type OpenPage } from '@/platform/pages'
+import { useRootStore } from '@/store'
+import type { Opening } from './opening'
+import type { OpenCard } from './useCard'
+import type { Submits } from './useSubmits'
+
+/** The ways off the page: to the result, or back to where the learner came from. */
+export function useEnding(
+  page: OpenPage,
+  { examType, answerId, isAttempt, isExam, isTimed }: Opening,
+  { isLoaded }: OpenCard,
+  { isBusy, isOver, isFinished, finish, save, decide }: Submits,
+) {
+  const store = useRootStore()
+  /** The dialog that asks before an exam is handed in. */
+  const endModal = ref(false)
+  let isAsking = false
+  let hasLeft = false
+
+  /** Lets a step wait for a real attempt: a preview has no result and no way back. */
+  const unlessPreview = (step: () => unknown) => () =>
+    void (store.examPreview == 1 ? toast('预览中无法查看结果') : step())
+
+  const examEnd = unlessPreview(() => {
+    endModal.value = false
+    return finish('finish')
+  })
+
+  async function ask(content: string) {
+    isAsking = true
+    const isYes = await modal({ title: '系统提示', content, confirmText: '是', cancelText: '否' })
+    isAsking = false
+    return isYes
+  }
+
+  function stopAsking() {
+    endModal.value = false
+    if (isAsking) hideModal()
+    isAsking = false
+  }
+  watch(isOver, stopAsking)
+  onScopeDispose(stopAsking)
+
+  async function leave() {
+    if (isBusy.value) return
+    const hasToSubmit = isAttempt && (isExam || examType === 'test')
+    if (!hasToSubmit || !isLoaded.value || isOver.value) return closePage(page)
+    if (isTimed) return (await ask('当前考试中，退出将提交试卷！')) && finish('leave')
+    if (isExam && (await ask('当前考试中，是否交卷？'))) return finish('leave')
+    return (await save()) && closePage(page)
+  }
+
+  /** Only from the top: the result takes the place of whatever page is there. */
+  function showResult() {
+    if (!isAttempt || !isFinished.value || hasLeft || topPage() !== page) return
+    hasLeft = true
+    void redirectTo(
+      isTimed
+        ? pagePath('/packages/exam/examRankingInfo/examRankingInfo', { logId: answerId })
+        : pagePath('/packages/exam/report/report', { logId: answerId, examType }),
+    )
+  }
+  watch(isFinished, showResult)
+
+  return {
+    endModal,
+    examEnd,
+    commitBtn: () => (isExam && !isOver.value ? void (endModal.value = true) : examEnd()),
+    endByRule: unlessPreview(decide),
+    goToBack: unlessPreview(leave),
+    showResult,
+  }
+}

@@ -1,0 +1,345 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { effectScope, nextTick, reactive, type EffectScope } from 'vue'
+import type { Result } from '@/domain/answering/types'
+import { modal, toast } from '@/platform/feedback'
+import { closePage, redirectTo, topPage } from '@/platform/pages'
+import { parseQuery } from '@/platform/pages/address'
+import { sendAllOwed, stillOwed } from '@/request/owed'
+import { useRootStore } from '@/store'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith, type Call } from '@tests/unit/service'
+import { examBeginModule } from './examBeginModule'
+
+vi.mock('@/platform/feedback')
+vi.mock('@/platform/pages', async (original) => ({
+  ...(await original()),
+  closePage: vi.fn(),
+  redirectTo: vi.fn(),
+  topPage: vi.fn(),
+}))
+
+const good = (data?: unknown) => ({ code: 200, data })
+const refusal = () => ({ code: 500, msg: '试卷已提交' })
+const silence = () => Promise.reject(new TypeError('Failed to fetch'))
+
+const questionItems = [1, 2, 3, 4, 5, 6, 7, 8].map((id) => ({ id, score: 5 }))
+const options = [...'ABCDE'].map((prefix) => ({ prefix, content: prefix }))
+
+/** Answers in place of the usual ones, by the name of the call. */
+let service: Record<string, (call: Call) => unknown>
+let calls: Call[]
+let scope: EffectScope
+
+const nameOf = ({ path }: Call) => path.split('/')[4]!
+const sent = (name: string) =>
+  calls
+    .filter((call) => nameOf(call) === name)
+    .map(({ body, query }): Record<string, unknown> => {
+      const { orgDeptId: _school, specialtyId: _major, ...own } = body ?? query
+      return own
+    })
+
+function usually(call: Call) {
+  if (nameOf(call).endsWith('Card')) return good([{ name: '单选题', questionItems }])
+  return good({ id: call.query.questionId, questionType: 1, questionItemObjects: options })
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'],
+  })
+  vi.clearAllMocks()
+  service = {}
+  calls = answerWith((call) => (service[nameOf(call)] ?? usually)(call))
+})
+afterEach(async () => {
+  scope.stop()
+  await pass()
+  vi.useRealTimers()
+})
+
+/** Lets the time pass, and the disk and the service do their work. */
+async function pass(milliseconds = 0) {
+  await vi.advanceTimersByTimeAsync(milliseconds)
+  for (let round = 0; round < 300; round++) await new Promise(setImmediate)
+}
+
+async function openAgain(query: string) {
+  const page = { query: parseQuery(`paperKnowId=3&answerId=7&${query}`) } as never
+  vi.mocked(topPage).mockReturnValue(page)
+  scope?.stop()
+  scope = effectScope()
+  const attempt = scope.run(() => reactive(examBeginModule.setup(page)))!
+  attempt.loadData()
+  attempt.shown()
+  await pass()
+  return attempt
+}
+
+async function open(query: string, stored = {}) {
+  await startPhone({ userInfo: { userId: 1 }, token: 'token', ...stored })
+  return openAgain(query)
+}
+
+const answer = (number: number, userResult: Result = 1, userAnswer = 'A') => ({
+  question: { number, questionType: 1 },
+  userAnswer,
+  userResult,
+  userScore: userResult === 1 ? 5 : 0,
+  answerStateClass: 'blue' as const,
+})
+
+const paper = { paperId: '3', answerId: '7' }
+const chapter = { knowledgeId: '9', answerId: '7' }
+
+test.each([
+  ['test&isOriginal=0', 'answerCard', paper, 'startAnswer addAnswerLog'],
+  ['exam&isOriginal=2', 'answerCard', { ...paper, isOriginal: '2' }, 'startAnswer addAnswerLog'],
+  ['timingExam', 'answerCard', paper, 'startAnswer addAnswerLog'],
+  ['chapter', 'knowledgeCard', chapter, 'startAnswer addAnswerLog'],
+  ['chapterTrue', 'knowledgeCard', { ...chapter, isReal: '1' }, 'startAnswer addAnswerLog'],
+  [
+    'error&subjectId=null&questionType=0',
+    'getMyQuestionCard',
+    { type: 'error', knowledgeId: '9' },
+    'delErrorQuestion',
+  ],
+  [
+    'star&subjectId=4&knowledgeId=undefined',
+    'getMyQuestionCard',
+    { type: 'star', subjectId: '4' },
+    '',
+  ],
+  ['paperLookAnalysis', 'answerCard', paper, ''],
+  ['paperLookAnalysis&action=chapterTrue', 'knowledgeCard', chapter, ''],
+  ['paperLookError', 'answerCard', { ...paper, error: '1' }, ''],
+  ['paperOnlyError', 'answerCard', paper, ''],
+  ['knowLookAnalysis&isReal=1', 'knowledgeCard', chapter, ''],
+  ['knowLookError', 'knowledgeCard', { ...chapter, error: '1' }, ''],
+  ['test&lookAnalysis=true', 'answerCard', paper, ''],
+])('the calls of the mode %s', async (mode, card, asked, others) => {
+  const attempt = await open(`knowledgeId=9&examType=${mode}`)
+  attempt.answerChange(answer(1))
+  await pass()
+  expect(sent(card)).toEqual([asked])
+  const names = calls.map(nameOf).filter((name) => ![card, 'getQuestionInfoById'].includes(name))
+  expect(names.join(' ')).toBe(others)
+})
+
+test('a timed exam is shuffled, and alike when it is taken up again', async () => {
+  const order = (attempt: Awaited<ReturnType<typeof open>>) => ({
+    questions: attempt.questionList.map(({ id }) => id),
+    options: attempt.curQuestion!.questionItemObjects,
+  })
+  const first = order(await open('examType=timingExam', { examConfig: { examOrder: '1,2' } }))
+  const plain = { questions: questionItems.map(({ id }) => id), options }
+  expect(first.questions).not.toEqual(plain.questions)
+  expect(first.questions.toSorted()).toEqual(plain.questions)
+  expect(first.options).not.toEqual(options)
+  expect(order(await openAgain('examType=timingExam'))).toEqual(first)
+  expect(order(await openAgain('examType=exam'))).toEqual(plain)
+})
+
+test('a question that did not come is asked for again when the learner comes to it', async () => {
+  service.getQuestionInfoById = refusal
+  const attempt = await open('examType=test')
+  service = {}
+  attempt.nextQuestion()
+  await pass()
+  expect(attempt.curQuestion).toMatchObject({ id: '2' })
+})
+
+describe('answers', () => {
+  test('count at once, and lead on unless the learner has moved', async () => {
+    const attempt = await open('examType=test', { isAuto: true })
+    service.addAnswerLog = silence
+    attempt.answerChange(answer(1))
+    expect(attempt.questionList[0]!.userAnswer).toBe('A')
+    await pass(300)
+    expect(attempt.questionIndex).toBe(1)
+    expect(sent('getQuestionInfoById').map(({ questionId }) => questionId)).toEqual(['1', '2', '3'])
+
+    attempt.answerChange(answer(2))
+    attempt.goToQuestion(6)
+    await pass(300)
+    expect(attempt.questionIndex).toBe(5)
+  })
+
+  test('that the service does not have yet lie over the card at the next opening', async () => {
+    service.addAnswerLog = silence
+    ;(await open('examType=exam&examTime=30')).answerChange(answer(4, 3, 'C'))
+    await pass()
+    const attempt = await openAgain('examType=exam&examTime=30')
+    expect(attempt.curItem).toMatchObject({ id: 4, userAnswer: 'C', answerStateClass: 'blue' })
+  })
+
+  test('go to the question that they name, wherever the learner is by then', async () => {
+    const attempt = await open('examType=error')
+    attempt.nextQuestion()
+    attempt.answerChange(answer(1))
+    await pass()
+    expect(attempt.curItem!.userAnswer).toBe('')
+    expect(sent('delErrorQuestion')).toEqual([{ userId: '1', questionId: '1' }])
+  })
+
+  test.each(['hidden', 'nextQuestion', 'examEnd'] as const)(
+    'that are being typed are taken at %s',
+    async (step) => {
+      const attempt = await open('examType=test')
+      attempt.typing(answer(1, 1, '预'))
+      attempt.typing(answer(1, 1, '预防'))
+      attempt[step]()
+      await nextTick()
+      attempt.answerChange(answer(1, 1, '预防'))
+      await pass()
+      expect(sent('addAnswerLog')).toMatchObject([{ questionId: 1, answerContent: '预防' }])
+    },
+  )
+})
+
+describe('submits', () => {
+  const timed = { timingId: 12, seePaperType: 1 }
+  const report = '/packages/exam/report/report?logId=7&examType='
+  const result = '/packages/exam/examRankingInfo/examRankingInfo?logId=7'
+
+  test.each([
+    ['test', 'examEnd', true, [1, 0, 40, '', '5'], `${report}test`],
+    ['exam', 'examEnd', true, [1, 2, 40, '', '5'], `${report}exam`],
+    ['timingExam', 'examEnd', true, [1, 2, 40, 12, '5'], result],
+    ['test', 'goToBack', true, [0, 1, 5, undefined, '5'], 'back'],
+    ['exam', 'goToBack', true, [1, 2, 5, undefined, '5'], `${report}exam`],
+    ['exam', 'goToBack', false, [0, 1, 5, undefined, '5'], 'back'],
+    ['timingExam', 'goToBack', true, [1, 2, 5, 12, undefined], result],
+    ['timingExam', 'goToBack', false, undefined, undefined],
+    ['chapter', 'goToBack', true, undefined, 'back'],
+  ] as const)('of %s at %s, the dialog answered %s', async (mode, step, isYes, fields, next) => {
+    vi.mocked(modal).mockResolvedValue(isYes)
+    const attempt = await open(`examType=${mode}&examTime=30&courseId=5`, { examConfig: timed })
+    attempt.answerChange(answer(1))
+    attempt.answerChange(answer(2, 3))
+    attempt[step]()
+    await pass()
+    const submits = sent('paperSubmit')
+    expect(
+      submits.map((own) => [own.isEnd, own.status, own.systemScore, own.timingId, own.courseId]),
+    ).toEqual(fields ? [fields] : [])
+    for (const submit of submits)
+      expect(submit).toMatchObject({ userScore: 5, rightNum: 1, errorNum: 1, paperScore: 40 })
+    const wentBack = vi.mocked(closePage).mock.calls.length > 0
+    expect(wentBack ? 'back' : vi.mocked(redirectTo).mock.lastCall?.[0]).toBe(next)
+  })
+
+  test('go one at a time, and none follows one that was taken', async () => {
+    const attempt = await open('examType=timingExam&examTime=2')
+    service.paperSubmit = () => new Promise((resolve) => setTimeout(resolve, 3000, good()))
+    attempt.examEnd()
+    attempt.examEnd()
+    await pass()
+    await pass(3000)
+    attempt.examEnd()
+    await pass()
+    expect(sent('paperSubmit')).toHaveLength(1)
+    expect(redirectTo).toHaveBeenCalledOnce()
+  })
+
+  test('wait for the answers for five seconds, and then the page stays', async () => {
+    const attempt = await open('examType=test')
+    service.addAnswerLog = () => new Promise((resolve) => setTimeout(resolve, 6000, good()))
+    attempt.answerChange(answer(1))
+    attempt.examEnd()
+    await pass()
+    await pass(5000)
+    expect(toast).toHaveBeenCalledWith('答案还未提交，请检查网络后重试')
+    await pass(1000)
+    expect(sent('paperSubmit')).toEqual([])
+    expect(attempt.isClosed()).toBe(false)
+  })
+
+  test('of a time that was up at the opening wait for the card', async () => {
+    service.answerCard = refusal
+    const attempt = await open('examType=timingExam&examTime=-20')
+    expect(sent('paperSubmit')).toEqual([])
+    service = {}
+    attempt.loadData()
+    await pass()
+    expect(sent('paperSubmit')).toMatchObject([{ paperScore: 40 }])
+  })
+
+  test('that the clock decided are owed, and nothing is answered after them', async () => {
+    const attempt = await open('examType=exam&examTime=1')
+    service = { paperSubmit: silence }
+    await pass(60_000)
+    attempt.answerChange(answer(1))
+    expect(attempt.curItem!.userAnswer).toBe('')
+    expect((await openAgain('examType=exam&examTime=1')).isOver).toBe(true)
+    expect(redirectTo).not.toHaveBeenCalled()
+
+    // The first one had arrived after all.
+    service = { paperSubmit: refusal, getReport: () => good({ paperId: 3 }) }
+    await sendAllOwed()
+    await pass()
+    expect(sent('paperSubmit').at(-1)).toMatchObject({ answerTime: 60, userScore: 0 })
+    expect(redirectTo).toHaveBeenCalledWith(`${report}exam`)
+    expect(await stillOwed('attempt/7')).toEqual([])
+  })
+
+  test.each([
+    ['a silence, with a report', silence, { paperId: 3 }, 1],
+    ['a silence, with the attempt still open', silence, { paperId: 3, isEnd: 0 }, 0],
+    ['a refusal', refusal, { paperId: 3 }, 0],
+  ])('that are refused after %s', async (_case, first, found, results) => {
+    const attempt = await open('examType=test')
+    for (const paperSubmit of [first, refusal]) {
+      service = { paperSubmit, getReport: () => good(found) }
+      attempt.examEnd()
+      await pass()
+    }
+    expect(sent('paperSubmit')).toHaveLength(2)
+    expect(redirectTo).toHaveBeenCalledTimes(results)
+  })
+
+  test.each([
+    [silence, 1],
+    [refusal, 0],
+  ])(
+    'that save a practice paper let the learner go unless they are refused',
+    async (paperSubmit, leaves) => {
+      service = { paperSubmit }
+      ;(await open('examType=test')).goToBack()
+      await pass()
+      expect(closePage).toHaveBeenCalledTimes(leaves)
+      expect(await stillOwed('attempt/7')).toHaveLength(1)
+    },
+  )
+
+  test('are not sent in a preview', async () => {
+    const attempt = await open('examType=exam&examTime=1')
+    useRootStore().examPreview = 1
+    attempt.examEnd()
+    attempt.goToBack()
+    await pass(60_000)
+    expect(vi.mocked(toast).mock.calls.flat()).toEqual(Array(3).fill('预览中无法查看结果'))
+    expect(sent('paperSubmit')).toEqual([])
+  })
+})
+
+test.each([
+  ['never, 9 s', { cutScreen: 2 }, [9], 0],
+  ['never, 10 s', { cutScreen: 2 }, [10], 1],
+  ['twice, once', { cutScreen: 3, cutScreenNum: 2 }, [60], 0],
+  ['twice, twice', { cutScreen: 3, cutScreenNum: 2 }, [1, 1], 1],
+  ['without a number, not at all', { cutScreen: 3 }, [], 0],
+  ['freely, beyond the end', { cutScreen: 1 }, [600], 1],
+])(
+  'a timed exam that may be left %s, while no timer runs',
+  async (_case, examConfig, absences, submits) => {
+    const attempt = await open('examType=timingExam&examTime=600', { examConfig })
+    for (const seconds of absences) {
+      attempt.hidden()
+      vi.setSystemTime(Date.now() + seconds * 1000)
+      attempt.shown()
+    }
+    await pass()
+    expect(sent('paperSubmit')).toHaveLength(submits)
+  },
+)

@@ -1,0 +1,83 @@
+import { ref, watch } from 'vue'
+import { noRules, readExamConfig } from '@/domain/answering/examConfig'
+import { toast } from '@/platform/feedback'
+import { definePageModule } from '@/platform/pages'
+import { readOpening } from './attempt/opening'
+import { submitRecord } from './attempt/submitRecord'
+import { useAnswers } from './attempt/useAnswers'
+import { useCard } from './attempt/useCard'
+import { useCountdown } from './attempt/useCountdown'
+import { useEnding } from './attempt/useEnding'
+import { useLeaveRule } from './attempt/useLeaveRule'
+import { useMarks } from './attempt/useMarks'
+import { useQuestions } from './attempt/useQuestions'
+import { useSettings } from './attempt/useSettings'
+import { useSubmits } from './attempt/useSubmits'
+import { useTips } from './attempt/useTips'
+import { colourOf } from './type/judge'
+
+/** One attempt, or one review, while the answering page is open. */
+export const examBeginModule = definePageModule('examBeginModule', (page) => {
+  const opening = readOpening(page.query)
+  const rules = opening.isTimed ? readExamConfig() : noRules()
+  const settings = useSettings(opening)
+  const card = useCard(opening, rules)
+  const questions = useQuestions(opening, rules, card)
+  const countdown = useCountdown(opening.examTime)
+  const { questionList, questionIndex } = card
+
+  const submits = useSubmits(opening.answerId, card, (way) => {
+    answers.takeTyped()
+    countdown.catchUp()
+    return submitRecord(way, opening, rules, questionList.value, countdown.useSeconds.value)
+  })
+  const isClosed = () => opening.isReview || submits.isOver.value || submits.isBusy.value
+  const answers = useAnswers(opening, card, settings, isClosed)
+  const ending = useEnding(page, opening, card, submits)
+  const leaveRule = useLeaveRule(rules, ending.endByRule)
+  watch(countdown.isTimeUp, (isUp) => isUp && ending.endByRule(), { immediate: true })
+
+  const isCardOpen = ref(false)
+
+  return {
+    opening,
+    isOver: submits.isOver,
+    isFinished: submits.isFinished,
+    isClosed,
+    isCardOpen,
+    ...settings,
+    ...card,
+    ...questions,
+    ...countdown,
+    ...answers,
+    ...ending,
+    ...useMarks(questions),
+    ...useTips(opening, questions, settings),
+
+    goToQuestion: (number: number) => void (questionIndex.value = number - 1),
+    preQuestion() {
+      if (questionIndex.value > 0) questionIndex.value--
+      else toast('已经到第一题了哦')
+    },
+    nextQuestion() {
+      if (questionIndex.value < questionList.value.length - 1) questionIndex.value++
+      else isCardOpen.value = true
+    },
+    lookAnswer() {
+      answers.takeTyped()
+      const item = questions.curItem.value!
+      item.lookAnswer = true
+      item.answerStateClass = colourOf(item.userResult) || item.answerStateClass
+    },
+
+    shown() {
+      countdown.catchUp()
+      ending.showResult()
+      if (!submits.isOver.value) leaveRule.shown()
+    },
+    hidden() {
+      answers.takeTyped()
+      if (!submits.isOver.value) leaveRule.hidden()
+    },
+  }
+})

@@ -1,0 +1,48 @@
+import type { AnswerStateClass, Judged, QuestionInfo, Result } from '@/domain/answering/types'
+import { $h } from '@/util/decimal'
+
+type Key = Pick<QuestionInfo, 'correct' | 'score' | 'lessScore'>
+
+/** Marks come as numbers and as texts. What is no number counts 0. */
+export const marks = (value: unknown) => (Number.isFinite(Number(value)) ? Number(value) : 0)
+
+const colours = ['', 'green', 'orange', 'red'] as const
+
+export function colourOf(result: Result, isHidden = false): AnswerStateClass {
+  const colour = colours[result] ?? ''
+  return colour && isHidden ? 'blue' : colour
+}
+
+function judged(userAnswer: string, result: Result, score: number, isHidden: boolean): Judged {
+  const userResult = userAnswer ? result : 0
+  const userScore = userAnswer ? score : 0
+  return { userAnswer, userResult, userScore, answerStateClass: colourOf(userResult, isHidden) }
+}
+
+/** A single choice, or the texts of all blanks: right only letter for letter. */
+export const judgeExact = (answer: string, { correct, score }: Key, isHidden: boolean) =>
+  answer === correct ? judged(answer, 1, marks(score), isHidden) : judged(answer, 3, 0, isHidden)
+
+/** Right letters without a wrong one earn `lessScore` each, where the question has that. */
+export function judgeChoices(chosen: string[], key: Key, isHidden: boolean) {
+  const answer = chosen.toSorted().join(',')
+  const right = entriesOf(key.correct)
+  const [score, lessScore] = [marks(key.score), marks(key.lessScore)]
+  if (answer === right.toSorted().join(',')) return judged(answer, 1, score, isHidden)
+  if (lessScore <= 0 || chosen.some((prefix) => !right.includes(prefix)))
+    return judged(answer, 3, 0, isHidden)
+  return judged(answer, 2, Math.min(score, $h.Mul(lessScore, chosen.length)), isHidden)
+}
+
+/** The learner marks a written answer. It is never wrong: partly right until it gets full marks. */
+export const judgeWritten = (
+  answer: string,
+  ownScore: unknown,
+  { score }: Key,
+  isHidden: boolean,
+) =>
+  marks(ownScore) >= marks(score)
+    ? judged(answer, 1, marks(score), isHidden)
+    : judged(answer, 2, marks(ownScore), isHidden)
+
+export const entriesOf = (joined?: string | null) => (joined ? String(joined).split(',') : [])

@@ -1,0 +1,46 @@
+import { computed } from 'vue'
+import { answeringPath } from '@/domain/answering/answeringPath'
+import { noRules, readExamConfig } from '@/domain/answering/examConfig'
+import { mayReview, reviewMode } from '@/domain/answering/examReview'
+import { getPaperInfo, type PastAttempt } from '@/domain/answering/paper'
+import { definePageModule, navigateTo } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { readDate } from '@/util/dates'
+import { oneAtATime } from '@/util/oneAtATime'
+import { beginExam, type Mode } from './beginExam'
+
+const momentOf = ({ createTime }: PastAttempt) => readDate(createTime)?.getTime() ?? 0
+
+export const examInfoModule = definePageModule('examInfoModule', ({ query }) => {
+  const { id, type } = query
+  const isTimed = type === '1'
+  const examConfig = isTimed ? readExamConfig() : noRules()
+  const asked = { timingId: isTimed ? examConfig.timingId : undefined, id }
+  const info = loadable(() => getPaperInfo(id!, asked, silent))
+  const { isBusy, alone } = oneAtATime()
+
+  return {
+    isPractice: type === '0',
+    isTimed,
+    examConfig,
+    info,
+    isStarting: isBusy,
+
+    history: computed(
+      () => info.content?.history?.toSorted((a, b) => momentOf(b) - momentOf(a)) ?? [],
+    ),
+    mayReview: () => !isTimed || mayReview(examConfig, info.content?.maxUserScore),
+
+    getPaperInfo: () => (id ? info.load({ clear: true }) : info.fill(undefined)),
+    beginExam: alone((mode: Mode) => beginExam(mode, info.content!, query, examConfig)),
+    review: (attempt: PastAttempt) =>
+      navigateTo(
+        answeringPath({
+          answerId: attempt.id,
+          paperKnowId: attempt.paperId,
+          examType: reviewMode(examConfig),
+        }),
+      ),
+  }
+})

@@ -1,0 +1,50 @@
+import type { ExamConfig } from '@/domain/answering/examConfig'
+import type { PaperInfo } from '@/domain/answering/paper'
+
+type Labels = Record<string, string | undefined>
+
+const paperTypes: Labels = {
+  1: '章节练习',
+  2: '模拟试题',
+  3: '历年真题',
+  4: '考前押题',
+  5: '自由组题库',
+  6: '章节真题',
+  7: '预约考试',
+  8: '每日一练',
+  9: '定时考试',
+}
+
+const attemptTypes: Labels = { ...paperTypes, 7: '定时考试', 9: undefined }
+
+/** Past attempts have names of their own for the types 7 and 9. */
+export const paperTypeClassFilter = (paperType: number) => attemptTypes[paperType]
+
+type Fact = [label: string, value: string | undefined]
+
+const withUnit = (value: unknown, unit: string) => (value || value === 0 ? value + unit : undefined)
+
+const commonFacts = ({ year, passScore }: PaperInfo): Fact[] => [
+  ['年份', withUnit(year, '年')],
+  ['及格', withUnit(passScore, '分')],
+]
+
+export const practiceFacts = (paper: PaperInfo): Fact[] => [
+  ...commonFacts(paper),
+  ['类型', paperTypes[paper.paperType]],
+  ['题数', withUnit(paper.questionCount, '题')],
+]
+
+export function timedFacts(paper: PaperInfo, rules: ExamConfig): Fact[] {
+  const used = Number(rules.examNum) || (paper.history?.length ?? 0)
+  const leaving: Labels = { 1: '不限', 2: '不允许', 3: `${rules.cutScreenNum ?? 0}次` }
+  const attempts: Labels = { 1: '不限', 2: '及格后终止', 3: `${used}/${rules.examMaxNum}次` }
+  return [
+    ...commonFacts(paper),
+    ['切屏次数', leaving[String(rules.cutScreen)]],
+    ['考试次数', attempts[String(rules.examLimit)]],
+  ]
+}
+
+export const timeUsed = (seconds?: number | null) =>
+  seconds ? `${Math.floor(seconds / 60)}分${seconds % 60}秒` : '0秒'

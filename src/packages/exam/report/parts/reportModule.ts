@@ -1,0 +1,42 @@
+import { answeringPath, type AnsweringQuery } from '@/domain/answering/answeringPath'
+import { getChapterReport, getReport } from '@/domain/answering/report/report'
+import { getCourses } from '@/domain/course/courseLists'
+import { definePageModule, navigateTo } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+
+export const reportModule = definePageModule('reportModule', ({ query }) => {
+  const { logId: answerId, examType } = query
+  const action = examType === 'chapter' || examType === 'chapterTrue' ? examType : undefined
+
+  const info = loadable(() => (action ? getChapterReport : getReport)(answerId!, {}, silent), {
+    isEmpty: (report) => !report?.paperId,
+  })
+  const courseList = loadable(() => getCourses({ homePage: 1 }, silent), {
+    initial: [],
+    tells: false,
+  })
+
+  function reviewOf(questions: 'Error' | 'Analysis'): AnsweringQuery {
+    if (!action) return { examType: `paperLook${questions}`, lookAnalysis: 'true' }
+    const knowledgeId = info.content!.paperId!
+    const isReal = action === 'chapterTrue' ? 1 : undefined
+    return { examType: `knowLook${questions}`, action, knowledgeId, isReal }
+  }
+
+  return {
+    info,
+    courseList,
+    load() {
+      if (answerId) void info.load()
+      else info.fill(undefined)
+      void courseList.load()
+    },
+    /** The attempt once more: its wrong answers, or all of it. */
+    review(questions: 'Error' | 'Analysis') {
+      const { paperId, paperName } = info.content!
+      const attempt = { answerId, paperKnowId: paperId!, paperName }
+      return navigateTo(answeringPath({ ...attempt, ...reviewOf(questions) }))
+    },
+  }
+})
