@@ -8,6 +8,7 @@ import { demoSchool } from './build/demoSchool.ts'
 import { firstTab, firstTabSplitting } from './build/firstTab.ts'
 import { iconFont } from './build/iconFont.ts'
 import { layoutUnit } from './build/rpx.ts'
+import { serviceWorker } from './build/serviceWorker.ts'
 import { shippedPages } from './build/shippedPages.ts'
 import { startScreen } from './build/startScreen.ts'
 import { withoutDemo } from './build/withoutDemo.ts'
@@ -25,6 +26,7 @@ export default defineConfig(({ mode }) => ({
     firstTab(),
     iconFont(),
     shippedPages(),
+    serviceWorker(),
     mode === 'demo' ? demoSchool() : withoutDemo(),
   ],
   resolve: { alias: { '@': folder('src'), '@tests': folder('tests') } },

@@ -1,8 +1,10 @@
 import { lookAfterDownloads } from './downloads'
+import { keepAppOnPhone } from './keepAppOnPhone'
 import { sendWhatIsOwed } from './sendWhatIsOwed'
 
 /** What has to happen at every start, and must not keep the first page waiting. */
 export function afterFirstPage() {
   void sendWhatIsOwed()
   void lookAfterDownloads()
+  keepAppOnPhone()
 }

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { chromium, type Browser } from 'playwright-core'
 import { expect, inject, test } from 'vitest'
-import { openPhone, usedBefore, type Phone } from './phone'
+import { openPhone, usedBefore, type Phone, type PhoneOptions } from './phone'
 import { schoolAt, type School } from './school'
 import { rememberedSession } from './session'
 
@@ -25,11 +25,16 @@ export interface Help extends Phone {
  * One way of a learner through the built app: a new phone with empty storage, and a demo school
  * that nobody else talks to. Errors of the page fail it, also where nothing looks wrong.
  */
-export function journey(name: string, walk: (help: Help) => Promise<void>) {
+export function journey(name: string, walk: (help: Help) => Promise<void>, options?: PhoneOptions) {
   test(name, async () => {
     const address = inject('address')
     const headers = { 'demo-school': randomUUID() }
-    const { phone, context, errors } = await openPhone(await runningBrowser(), address, headers)
+    const { phone, context, errors } = await openPhone(
+      await runningBrowser(),
+      address,
+      headers,
+      options,
+    )
     try {
       const school = schoolAt(address, headers, (path) => errors.allow(refusal(path)))
       const signedIn = async (account = 'xiaoman') =>

@@ -23,10 +23,16 @@ export interface Phone {
   expectError: (pattern: RegExp) => void
 }
 
+export interface PhoneOptions {
+  /** Allow it only where it is the subject: calls that pass one cannot be intercepted. */
+  serviceWorkers?: 'allow' | 'block'
+}
+
 export async function openPhone(
   browser: Browser,
   address: string,
   headers: Record<string, string>,
+  { serviceWorkers = 'block' }: PhoneOptions = {},
 ) {
   const context = await browser.newContext({
     baseURL: address,
@@ -39,6 +45,7 @@ export async function openPhone(
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
     extraHTTPHeaders: headers,
+    serviceWorkers,
   })
   context.setDefaultTimeout(10_000)
   // A development server must not exchange code under a journey.

@@ -1,8 +1,9 @@
 import { withLock } from '@/platform/locks'
 import { getFreshStorage, whenSaved } from '@/platform/storage'
 import { useRootStore, type RootStore } from '@/store'
+import { restored } from '@/store/kept'
 
-export const finishedLists = ['downloadArr', 'downloadIdArr', 'downloadCourseArr'] as const
+const finishedLists = ['downloadArr', 'downloadIdArr', 'downloadCourseArr'] as const
 
 /**
  * Changes the lists of what is saved, as the disk has them now: written from this window's copy,
@@ -11,7 +12,8 @@ export const finishedLists = ['downloadArr', 'downloadIdArr', 'downloadCourseArr
 export const changeLists = (change?: (store: RootStore) => void) =>
   withLock('download-lists', async () => {
     const store = useRootStore()
-    for (const list of finishedLists) store[list] = (await getFreshStorage<never[]>(list)) || []
+    await Promise.all(finishedLists.map(getFreshStorage))
+    for (const list of finishedLists) store[list] = restored(list, [])
     change?.(store)
     return whenSaved('downloadArr', 'downloadIdArr')
   })

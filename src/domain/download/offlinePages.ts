@@ -1,5 +1,6 @@
 import { loadPage } from '@/components/frame/loadPage'
 import { pages } from '@/pages'
+import { useRootStore } from '@/store'
 
 export const offlineCachePage = '/packages/course/views/downloadPage/downloadPage'
 export const queuePage = '/packages/course/views/downloadPage/downloading/downloading'
@@ -8,5 +9,9 @@ export const offlinePlayerPage = '/packages/course/views/downloadPage/courseInfo
 /** Once something is saved, what plays it must be at hand before the network goes. */
 export function fetchOfflinePages() {
   const paths: string[] = [offlineCachePage, queuePage, offlinePlayerPage]
-  void Promise.allSettled(pages.filter(({ path }) => paths.includes(path)).map(loadPage))
+  const hasList = useRootStore().downloadArr.some(({ videoPath }) => videoPath?.endsWith('.m3u8'))
+  void Promise.allSettled([
+    ...pages.filter(({ path }) => paths.includes(path)).map(loadPage),
+    hasList && import('hls.js/light'),
+  ])
 }

@@ -21,7 +21,7 @@ const storeQueue = (items = queue()) => useRootStore().setDownloadingArr([...ite
 const itemsAt = (status: DownloadItem['downloadStatus']) =>
   queue().filter(({ downloadStatus }) => downloadStatus === status)
 
-export const isQueued = (item: DownloadItem) =>
+const isQueued = (item: DownloadItem) =>
   queue().some((queued) => queued.downloadStatus !== 2 && isSameVideo(queued, item))
 
 export function downloadVideo(item: DownloadItem) {

@@ -85,6 +85,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     isOwned,
     yearCourseList,
     playback,
+    chapters,
     outline: computed(() => outlineOf(chapters.value)),
     live: computed(() => getLiveCourse(tree.value)),
     getCourseInfo,

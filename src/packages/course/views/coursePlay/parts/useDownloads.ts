@@ -25,7 +25,9 @@ export function useDownloads() {
     mayDownload,
 
     downloadClick: () =>
-      mayDownload.value ? openDownloadChooser(play.course.content!, place()) : refuse(),
+      mayDownload.value
+        ? openDownloadChooser({ ...play.course.content!, chapters: play.chapters }, place())
+        : refuse(),
 
     /** Queues the chapter that is playing. */
     startDownload() {

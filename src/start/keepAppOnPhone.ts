@@ -1,0 +1,16 @@
+import { logger } from '@/util/logger'
+
+const log = logger('start/keepAppOnPhone')
+
+/** The pictures of the first page come first. */
+const headStart = 3000
+
+/** Starts the service worker, which fetches the whole app. A development server has none. */
+export function keepAppOnPhone() {
+  if (!import.meta.env.PROD) return
+  setTimeout(() => {
+    navigator.serviceWorker
+      ?.register(`${import.meta.env.BASE_URL}sw.js`)
+      .catch((error) => log.warn('The app will not start without a network', error))
+  }, headStart)
+}

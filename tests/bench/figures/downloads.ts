@@ -1,0 +1,37 @@
+import { fileOf, openChooser } from '../../browser/downloads'
+import { median, type Bench } from '../bench'
+import type { SlowPhone } from '../slowPhone'
+
+const file = fileOf(1110111)
+const length = 12 * 1024 * 1024
+/** The school itself slows the line: a browser's throttling need not hold for workers. */
+const lesson = { path: file, length, bytesPerSecond: 9_000_000 / 8, times: 2 }
+
+export default async function downloads({ onNewPhone, show }: Bench) {
+  const shares = []
+  for (let round = 0; round < 3; round++) shares.push(await onNewPhone(shareOfBareFetch))
+  const figure = 'download of a lesson, against a bare fetch'
+  show(figure, `${median(shares).toFixed(2)} of its throughput`, 'at least 0.9')
+}
+
+/** The download counts from the moment its address is known until the page says that it is done. */
+async function shareOfBareFetch(phone: SlowPhone) {
+  const { page, school } = phone
+  await phone.signedIn()
+  await openChooser(phone)
+  await page.waitForLoadState('networkidle')
+  await school.order(lesson)
+
+  const bare = await page.evaluate(async (address) => {
+    const began = performance.now()
+    await (await fetch(address, { cache: 'no-store' })).body!.pipeTo(new WritableStream())
+    return performance.now() - began
+  }, file)
+
+  const addressKnown = page.waitForResponse(/playSourceUrl/).then(() => performance.now())
+  await phone.tap('课程导学：这门课怎么学')
+  await page.waitForFunction(() => document.body.textContent.includes('下载完成'), null, {
+    timeout: 60_000,
+  })
+  return bare / (performance.now() - (await addressKnown))
+}

@@ -1,0 +1,162 @@
+import { comeBack } from '../../browser/comeBack'
+import { cachePage, download, openChooser, playsSavedAt, savedFiles } from '../../browser/downloads'
+import { expect, journey } from '../../browser/journey'
+import { recordsPath, windToEnd } from '../../browser/lesson'
+import type { Phone } from '../../browser/phone'
+
+const first = '课程导学：这门课怎么学'
+const second = '考试大纲与分值分布'
+const later = '基本概念与常用术语'
+
+const tapCourse = ({ tap }: Phone) => tap(/^已学\d+%$/)
+const seek = ({ page }: Phone, to: number) =>
+  page
+    .locator('video')
+    .last()
+    .evaluate((video: HTMLVideoElement, at) => (video.currentTime = at), to)
+
+journey('Saved chapters play one after the other, ask nothing, and count later', async (phone) => {
+  const { page, school, open, tap, see, gone } = phone
+  await phone.signedIn()
+  await openChooser(phone)
+  await download(phone, first)
+  await download(phone, later)
+  await tap(first)
+  await see('您已下载')
+
+  await open('/')
+  await open(`${cachePage}?noNet=1`)
+  await page.waitForLoadState('networkidle')
+  await school.reset()
+  await tapCourse(phone)
+  await tap(second)
+  await see('这节课没有下载哦')
+  await tap(first)
+  await playsSavedAt(page, 1)
+  await windToEnd(page)
+  await tap('播放下一章')
+  await see('已学完')
+  await playsSavedAt(page, 0)
+  await windToEnd(page)
+  await see('重新播放')
+  await gone('播放下一章')
+  await tap(first)
+  await playsSavedAt(page, 0)
+  await seek(phone, 60)
+  await playsSavedAt(page, 61)
+  await page.goBack()
+  await see(/^已学7\d%$/)
+  expect(await school.requests('/')).toEqual([])
+
+  await open('/')
+  await expect.poll(() => school.requests(recordsPath)).toHaveLength(2)
+  const records = (await school.requests(recordsPath)).map(({ body }) => JSON.parse(body))
+  const ofFirst = records.find(({ moduleId }) => moduleId === 1110111)
+  expect(ofFirst).toMatchObject({ courseId: '11101', initialTime: 0, totalTime: 120 })
+  expect(ofFirst.playTime).toBeGreaterThanOrEqual(60)
+  expect(ofFirst.countTimePlay).toBeGreaterThan(1)
+})
+
+journey('The offline player offers the place at which the app was left', async (phone) => {
+  const { page, open, tap, see } = phone
+  await phone.signedIn()
+  await openChooser(phone)
+  await download(phone, later)
+  await open(`${cachePage}?noNet=1`)
+  await tapCourse(phone)
+  await tap(later)
+  await playsSavedAt(page, 0)
+  await tap('倍速')
+  await tap('1.5')
+  expect(
+    await page.locator('video').evaluate((video: HTMLVideoElement) => video.playbackRate),
+  ).toBe(1.5)
+  await seek(phone, 70)
+  await playsSavedAt(page, 70)
+  await comeBack(page)
+  await see(/^已学[56]\d%$/)
+
+  await page.reload()
+  await tap(/^记忆您上次看到01:[12]\d$/)
+  await playsSavedAt(page, 70)
+})
+
+journey('Deleting a course removes its files, also when one is gone already', async (phone) => {
+  const { page, open, tap, see } = phone
+  await phone.signedIn()
+  await openChooser(phone)
+  await download(phone, first)
+  await download(phone, second)
+  await page.evaluate(async () => {
+    const videos = await (await navigator.storage.getDirectory()).getDirectoryHandle('videos')
+    await videos.removeEntry('v-v1110111', { recursive: true })
+  })
+  await open(cachePage)
+  await see(/^已学\d+%$/)
+  await tap('编辑')
+  await tap('删除')
+  await see('没有选中的课程')
+  await tap('全选')
+  await tap('删除（1）')
+  await see('~ 暂无记录 ~')
+  await see('编辑')
+  expect(await savedFiles(page)).toEqual({})
+
+  await open(`${cachePage}?noNet=1`)
+  await see('0M')
+  await tap('编辑')
+  await tapCourse(phone)
+  await tap('删除（1）')
+  await see('~ 暂无记录 ~')
+})
+
+// A development server has no service worker.
+if (!process.env.APP)
+  journey(
+    'The app starts without a network, and plays a lesson that came as a list',
+    async (phone) => {
+      const { page, open, tap } = phone
+      await phone.signedIn()
+      await openChooser(phone, 11177)
+      await download(phone, first)
+      await page.waitForFunction(() => navigator.serviceWorker.controller, null, {
+        timeout: 45_000,
+      })
+
+      phone.expectError(/ERR_INTERNET_DISCONNECTED/)
+      await page.context().setOffline(true)
+      await open('/')
+      await tap('去看离线视频')
+      await tapCourse(phone)
+      await tap(first)
+      await playsSavedAt(page, 0)
+      await seek(phone, 90)
+      await playsSavedAt(page, 90)
+    },
+    { serviceWorkers: 'allow' },
+  )
+
+journey('Two windows send what is owed once', async (phone) => {
+  const { page, school, open, tap } = phone
+  await phone.signedIn()
+  await openChooser(phone)
+  await download(phone, first)
+  await open(`${cachePage}?noNet=1`)
+  await tapCourse(phone)
+  await tap(first)
+  await playsSavedAt(page, 2)
+  await page.goBack()
+  await phone.at(cachePage)
+
+  await school.order({ path: recordsPath, delay: 1500 })
+  const other = await page.context().newPage()
+  const answered = page
+    .context()
+    .waitForEvent('response', (answer) => answer.url().endsWith(recordsPath))
+  await Promise.all([other.goto('/mobile/'), open('/')])
+  await answered
+  await expect
+    .poll(() => page.evaluate(async () => JSON.stringify(await navigator.locks.query())))
+    .not.toContain('owed/')
+  expect(await school.requests(recordsPath)).toHaveLength(1)
+})
