@@ -20,7 +20,7 @@ export default new Hono()
     const { file, userId } = await context.req.parseBody()
     if (!(file instanceof File) || !file.type.startsWith('image/'))
       return refuse(context, 500, '请选择图片')
-    if (!userId) return refuse(context, 400, '缺少参数 userId')
+    if (userId === undefined) return refuse(context, 400, '缺少参数 userId')
     return ok(context, `/demo/uploads/${pictures.push(file) - 1}`)
   })
   .get('/demo/uploads/:place', async (context) => {

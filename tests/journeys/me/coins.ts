@@ -1,0 +1,65 @@
+import { passFor } from '../../browser/devices'
+import { expect, journey } from '../../browser/journey'
+import { loginPage } from '../../browser/signIn'
+
+const recharge = '/packages/me/views/studyCoin/recharge/recharge'
+const receipts = '/api-pro/school/member/appleProduct/appleReceipt'
+
+journey('Coins come with a payment, and not with one that was given up', async (help) => {
+  const { page, open, tap, see, at, signedIn } = help
+  await passFor(page, 'iPhone')
+  await signedIn('xinren')
+  await open('/views/me/me')
+  await tap('我的学币')
+  await tap('30元')
+  await tap('立即付款：30元')
+  await tap('放弃支付')
+  await see('支付失败')
+  await tap('立即付款：30元')
+  await tap('完成支付')
+  await see('支付成功')
+  await expect.poll(() => page.locator('output').textContent()).toBe('30')
+  await tap('明细')
+  await see('+30')
+  await page.goBack()
+
+  await tap('更多充值金额')
+  await tap('998元')
+  await see('立即付款：998元')
+  await expect.poll(() => page.locator(`[data-page="${recharge.slice(1)}"]`).count()).toBe(1)
+  await tap('返回')
+  await at('/views/me/me')
+})
+
+journey('A receipt that the school did not take goes again at the next visit', async (help) => {
+  const { page, open, tap, see, signedIn, school } = help
+  const balance = () => page.locator('output').textContent()
+  await passFor(page, 'iPhone')
+  await signedIn('xinren')
+  await school.order({ path: receipts, body: { code: 500, msg: '系统繁忙' }, times: 1 })
+  await open(recharge)
+  await tap('立即付款：6元')
+  await tap('完成支付')
+  await see('系统繁忙')
+  await expect.poll(balance).toBe('0')
+
+  await open(recharge)
+  await expect.poll(balance).toBe('6')
+})
+
+journey('A guest is offered a trial only in store review', async (help) => {
+  const { open, tap, see, gone, at, remember } = help
+  await open(recharge)
+  await tap('立即付款：6元')
+  await at(loginPage)
+
+  await remember({ startFlag: true })
+  await open(`${recharge}?orgDeptId=708`)
+  await tap('立即付款：6元')
+  await tap('游客试用')
+  await see('游客登录成功！')
+  await gone('游客试用')
+  // A browser that is no iPhone has no store.
+  await tap('立即付款：6元')
+  await see('支付通道失败')
+})
