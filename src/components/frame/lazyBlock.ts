@@ -3,7 +3,7 @@ import FailedNotice from '@/components/list/FailedNotice.vue'
 import { reloadForCode } from './reloadForCode'
 
 const CodeLost = () => h(FailedNotice, { short: true, onRetry: reloadForCode })
-CodeLost.props = ['error']
+CodeLost.inheritAttrs = false
 
 /** A block whose code is fetched when it is first drawn, and which says so when that fails. */
 export const lazyBlock = <Block extends Component>(

@@ -68,7 +68,7 @@ test('Another major clears the lists at once and brings its own, whoever chose i
   const paths = calls.map(({ path }) => path)
   expect(paths.filter((path) => path.endsWith('/tops'))).toHaveLength(4)
   expect(paths).toContain('/api-pro/exam/know/KnowledgeRecord/12')
-  expect(paths.join()).not.toMatch(/getBanner|getHomeTemplate/)
+  expect(paths.join()).not.toMatch(/getHomeTemplate/)
 })
 
 test('Without a major nobody asks for records of practice', async () => {

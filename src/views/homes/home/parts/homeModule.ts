@@ -1,7 +1,6 @@
-import { computed, nextTick, ref, watch } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { practiceRecords } from '@/domain/exam/practiceRecords'
 import { definePageModule, navigateTo, topPage } from '@/platform/pages'
-import { waitForRelease } from '@/request/authWait'
 import { silent } from '@/request/calls'
 import { loadable, type Loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
@@ -12,6 +11,7 @@ import { homeLists } from './homeLists'
 import { homeTemplate } from './homeTemplate'
 import type { MajorChip } from './homeTypes'
 import { keepLastShown } from './lastShown'
+import { loadInTurn } from './loadInTurn'
 import { lacksMajor, majorChips, type MajorChoice } from './navMajors'
 
 /** Everything that the home templates draw. The home page loads it anew at every show. */
@@ -23,6 +23,12 @@ export const homeModule = definePageModule('homeModule', (page) => {
     () => getBannerList({ userId: store.uid ?? '', dictCode: 1, clientType: '0' }, silent),
     { initial: [] },
   )
+  // The largest picture of the first screen is fetched while that is still being drawn.
+  watch(
+    () => bannerList.content[0]?.blannerUrl,
+    (address) => address && (new Image().src = address),
+    { flush: 'sync' },
+  )
   const bannerShape = ref(0)
   const ofMajor = { ...homeLists(), ...practiceRecords() }
   const parts = { template, bannerList, ...ofMajor }
@@ -32,22 +38,13 @@ export const homeModule = definePageModule('homeModule', (page) => {
   // What the courses of a self-study major go by may arrive after the major itself.
   const major = () => `${store.curMajorId ?? ''} ${store.isZk ? store.zkMajorData.majorId : ''}`
 
-  const due = new Set<Loadable<unknown>>()
-  /** What is being settled may bring another major: each part is asked for once, after that. */
-  async function load(wanted: Loadable<unknown>[]) {
-    for (const part of wanted) due.add(part)
-    await waitForRelease()
-    await nextTick()
-    const loads = [...due].map((part) => part.load())
-    due.clear()
-    await Promise.all(loads)
-  }
+  const load = loadInTurn([template, bannerList])
 
-  /** Whoever changes it, what was shown for the old one goes at once. */
+  /** Whoever changes it, what is stale goes at once. Banners may go by anything. */
   function follow(source: () => string, ...stale: Loadable<unknown>[]) {
     watch(source, () => {
       for (const part of stale) part.clear()
-      if (topPage() === page) void load(stale)
+      if (topPage() === page) void load([bannerList, ...stale])
     })
   }
   follow(school, ...Object.values(parts))

@@ -1,4 +1,4 @@
-import { createApp, h, type Component } from 'vue'
+import { createApp, h, type Component, type SetupContext } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { findPage } from '@/pages'
 import * as pages from '@/platform/pages'
@@ -18,6 +18,10 @@ vi.mock(import('@/platform/pages'), async (original) => ({
   ...(await original()),
   navigateTo: vi.fn(),
   openOnce: vi.fn(),
+}))
+
+vi.mock('./blocks/FurtherDown.vue', () => ({
+  default: (_props: unknown, { slots }: SetupContext) => slots.default!(),
 }))
 
 const course = (courseId: number) => ({

@@ -1,39 +1,34 @@
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, reactive } from 'vue'
 import { useCodeCountdown } from '@/domain/session/codeCountdown'
+import { onMemberShow } from '@/domain/session/onMemberShow'
 import { sendSmsCode } from '@/domain/session/sendSmsCode'
 import { toast } from '@/platform/feedback'
 import { closePage, usePage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { Tips } from '@/platform/tips'
+import { loadable } from '@/request/loadable'
+import { tellFailure } from '@/request/tellFailure'
 import { findPsw } from '@/store/api/member'
 import { shopUserApi } from '@/domain/session/shopUser'
-import { useRootStore } from '@/store'
 import { newPasswordFault } from '@/util/inputRules'
 import { oneAtATime } from '@/util/oneAtATime'
 import { formMistake, maskedPhone } from './passwordRules'
 
 /** The member proves the phone with a code and sets a new password. */
 export function usePasswordChange() {
-  const store = useRootStore()
   const page = usePage()
-  const ownPhone = ref('')
+  const member = loadable(shopUserApi.getUserInfo, { tells: false })
+  const ownPhone = computed(() => member.content?.phone ?? '')
   const form = reactive({ password: '', qr_password: '', captcha: '' })
   const { isBusy, alone } = oneAtATime()
   const countdown = useCodeCountdown()
 
   async function load() {
-    try {
-      const { data } = await shopUserApi.getUserInfo()
-      ownPhone.value = data.phone ?? ''
-    } catch (reason) {
-      Tips({ title: reason })
-    }
+    const isLoaded = await member.load()
+    if (member.failure) tellFailure(member.failure)
+    return isLoaded
   }
-  watch(
-    () => store.isLogin,
-    (isLogin) => isLogin && load(),
-    { immediate: true },
-  )
+  onMemberShow(load, { once: true })
 
   async function sendCode() {
     if (!ownPhone.value) return toast('手机号码不存在,无法发送验证码！')

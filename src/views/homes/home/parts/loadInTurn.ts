@@ -1,0 +1,28 @@
+import { nextTick } from 'vue'
+import { waitForRelease } from '@/request/authWait'
+import type { Loadable } from '@/request/loadable'
+import { within } from '@/util/within'
+
+type Part = Loadable<unknown>
+
+/** The longest that the lists wait for the top of the page, in milliseconds. */
+const patience = 500
+
+/**
+ * Loads parts of the home tab. What is being settled may bring another major, so each is asked for
+ * once, after that. While the `top` of the page has nothing to show, it has the line to itself.
+ */
+export function loadInTurn(top: Part[]) {
+  const due = new Set<Part>()
+  let first: Promise<unknown> = Promise.resolve()
+  const start = (parts: Part[]) => Promise.all(parts.map((part) => due.delete(part) && part.load()))
+
+  return async (wanted: Part[]) => {
+    for (const part of wanted) due.add(part)
+    await waitForRelease()
+    await nextTick()
+    if (top.some((part) => due.has(part))) first = start(top)
+    if (top.some((part) => part.state === 'loading')) await within(patience, first).catch(() => {})
+    await Promise.all([first, start([...due])])
+  }
+}
