@@ -37,11 +37,11 @@ journey('A question takes up to three pictures along', async (help) => {
   await see('暂无提问')
   for (let count = 1; count <= 3; count++) {
     const choosing = page.waitForEvent('filechooser')
-    await tap('添加图片')
+    await tap(pane.getByRole('button', { name: '添加图片' }))
     await (await choosing).setFiles('public/favicon.svg')
     await expect.poll(() => pane.getByLabel('删除图片').count()).toBe(count)
   }
-  expect(await pane.getByLabel('添加图片').count()).toBe(0)
+  expect(await pane.getByText('添加图片').count()).toBe(0)
   await tap(pane.getByLabel('删除图片').first())
   await pane.getByRole('textbox').fill('这两张图有什么区别？')
   await tap('发表')

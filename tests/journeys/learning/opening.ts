@@ -1,3 +1,4 @@
+import { demoPassword } from '../../../demo/data/members'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsSent } from '../../browser/lesson'
 
@@ -68,4 +69,15 @@ journey('A live on air offers its door, and a failed login leaves the page', asy
   await tap('进入直播间')
   await see('进入直播间失败,请重试')
   await at(playPage)
+})
+
+journey('A guest signs in and finds the course playing', async (help) => {
+  const { page, open, fill, tap, at } = help
+  await open(`${playPage}?id=11101`)
+  await fill('请输入账号/手机号', 'xiaoman')
+  await fill('请输入密码', demoPassword)
+  await tap('立即登录')
+  await tap('同意并登录')
+  await at(playPage)
+  await playsAt(page, 1110121, 45)
 })

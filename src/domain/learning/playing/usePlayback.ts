@@ -107,7 +107,6 @@ export function usePlayback(rules: PlaybackRules) {
   }
 
   async function videoEnd() {
-    watching.paused()
     void watching.addLearningRecord()
     const playable = playableChapters(rules.chapters(), rules.mayWatch)
     const place = playable.findIndex(({ chapterId }) => chapterId == video.value?.chapter.chapterId)
