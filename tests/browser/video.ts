@@ -41,6 +41,8 @@ export async function showBars(page: Page) {
 /** Taps the progress bar at a second of the demo school's lesson. */
 export async function tapProgress(page: Page, second: number) {
   await showBars(page)
+  // The bar must have come to rest.
+  await page.getByLabel('播放进度').tap({ trial: true })
   await page.touchscreen.tap(
     ...(await onScreen(page, '[aria-label="播放进度"]', [second / 120, 0.5])),
   )

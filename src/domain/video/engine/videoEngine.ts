@@ -69,7 +69,9 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
     wantsPlay = isPlaying = false
     on.ended?.()
   })
-  listen('progress', () => on.buffered?.(bufferedUntil(video)))
+  // A short video has come whole before its length is known, and tells of no more progress.
+  for (const name of ['progress', 'canplay'] as const)
+    listen(name, () => on.buffered?.(bufferedUntil(video)))
   listen('waiting', () => on.waiting?.(true))
   listen('canplay', () => on.waiting?.(false))
   listen('error', () => {

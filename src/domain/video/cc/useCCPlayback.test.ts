@@ -1,0 +1,117 @@
+import { startPhone } from '@tests/unit/phone'
+import { afterEach, expect, test, vi } from 'vitest'
+import { effectScope, reactive, type EffectScope } from 'vue'
+import type { CCView } from '@/platform/ccView'
+import { nativeView } from './nativeView'
+import { useCCPlayback } from './useCCPlayback'
+
+let scope: EffectScope | undefined
+afterEach(() => {
+  scope?.stop()
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+/** A view of a video of 600 seconds, which every preparation puts back to its beginning. */
+async function player(isTask = false) {
+  await startPhone()
+  vi.useFakeTimers()
+  const state = { position: 0, rate: 1, isRunning: false, isPrepared: false }
+  const prepare = () => {
+    Object.assign(state, { position: 0, isPrepared: false })
+    setTimeout(() => ((state.isPrepared = true), cc.events.onPrepared()), 50)
+  }
+  const view: Partial<CCView> = {
+    setVideoPlayInfo: prepare,
+    setDefinition: prepare,
+    start: () => (state.isRunning = true),
+    pause: () => (state.isRunning = false),
+    seekTo: (seconds) => state.isPrepared && (state.position = seconds),
+    setSpeed: (rate) => (state.rate = rate),
+    getDuration: (answer) => answer(600.4),
+    getCurrentPosition: (answer) => answer((state.position += state.isRunning ? state.rate : 0)),
+  }
+  const { call, attach } = nativeView()
+  attach(new Proxy(view, { get: (known, name) => Reflect.get(known, name) ?? vi.fn() }) as CCView)
+
+  const reports: number[] = []
+  const video = reactive({ videoId: 'a', userId: 'school', apiKey: 'key', isTask })
+  const emit = (name: string, event?: unknown) =>
+    name === 'timeupdate' &&
+    reports.push((event as { detail: { currentTime: number } }).detail.currentTime)
+  scope = effectScope()
+  const cc = scope.run(() => useCCPlayback(call, video, emit, () => {}))!
+  cc.initPlay()
+  /** The positions reported in the next seconds. */
+  const play = async (seconds: number) => {
+    await vi.advanceTimersByTimeAsync(seconds * 1000 + 50)
+    return reports.splice(0)
+  }
+  return { ...cc, state, video, play }
+}
+
+test('A position outlasts every preparation, and the beginning is never reported for it', async () => {
+  const { playback, play } = await player()
+  playback.seekTo(100)
+  expect(await play(3)).toEqual([101, 102])
+  playback.chooseQuality(0)
+  expect(await play(3)).toEqual([103, 104])
+  dispatchEvent(new Event('online'))
+  dispatchEvent(new Event('online'))
+  expect(await play(3)).toEqual([105, 106])
+})
+
+test('Another video does not go to the position of the one before', async () => {
+  const { playback, video, play } = await player()
+  playback.seekTo(100)
+  await play(0)
+  video.videoId = 'b'
+  expect(await play(2)).toEqual([1, 2])
+})
+
+test('A paused video reports nothing, and a finished one starts again from its beginning', async () => {
+  const { playback, events, play } = await player()
+  await play(2)
+  playback.pause()
+  expect(await play(3)).toEqual([])
+  events.onCompletion()
+  dispatchEvent(new Event('online'))
+  expect(await play(3)).toEqual([600])
+  playback.start()
+  expect(await play(2)).toEqual([1, 2])
+})
+
+test.each([
+  { rate: 1, lead: 2, reported: [2] },
+  { rate: 1, lead: 2.5, reported: [] },
+  { rate: 0.5, lead: 2, reported: [2] },
+  { rate: 2, lead: 4, reported: [4] },
+  { rate: 2, lead: 4.5, reported: [] },
+])('A task at $rate times the speed, $lead s ahead', async ({ rate, lead, reported }) => {
+  const { playback, state, play } = await player(true)
+  await play(0)
+  playback.chooseRate(rate)
+  state.position = lead - rate
+  expect(await play(1)).toEqual(reported)
+  expect(state.position).toBe(reported[0] ?? 0)
+})
+
+test('In a task the learner goes back and forth only in what was watched', async () => {
+  const { playback, state, play } = await player(true)
+  playback.seekTo(100)
+  await play(2)
+  const arrivals = [30, 101, 102, 600].map((second) => (playback.seek(second), state.position))
+  expect(arrivals).toEqual([30, 101, 101, 101])
+})
+
+test("A failing view is logged without the account's key", () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const { call, attach } = nativeView()
+  const setVideoPlayInfo = (info: object) => {
+    throw new Error(`Cannot play ${JSON.stringify(info)}`)
+  }
+  attach({ setVideoPlayInfo } as unknown as CCView)
+  const info = { videoId: 'a', userId: 'school', apiKey: 'secret', verificationCode: '' }
+  expect(call('setVideoPlayInfo', info, () => {})).toBe(false)
+  expect(warn.mock.calls.join()).toMatch(/^(?!.*secret).*setVideoPlayInfo/)
+})

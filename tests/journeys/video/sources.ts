@@ -1,0 +1,84 @@
+import { readFileSync } from 'node:fs'
+import { expect, journey } from '../../browser/journey'
+import { playing, tapProgress, videoState } from '../../browser/video'
+
+const course = '/packages/course/views/coursePlay/coursePlay?id='
+const onlyAt = (playURL: string) => ({
+  path: '/api-pro/school/course/video/playUrls',
+  body: { code: 200, data: [{ definition: 'SD', playURL }] },
+  times: 1,
+})
+
+journey('Lists play through hls.js, also under an address that does not say so', async (help) => {
+  const { page, open, tap, signedIn, school } = help
+  const libraries: string[] = []
+  page.on('request', (asked) => /hls[^/]*light/.test(asked.url()) && libraries.push(asked.url()))
+  await signedIn()
+  await open(`${course}11177`)
+  await playing(page)
+  expect(libraries).toEqual([])
+
+  await school.order(onlyAt('/demo/videos/hls1/lesson.m3u8?sign=1'))
+  await tap('基本概念与常用术语')
+  await expect.poll(async () => (await videoState(page)).address).toMatch(/^blob:/)
+  await playing(page, 1.5)
+  await tapProgress(page, 90)
+  await playing(page, 88)
+
+  // Some browsers read a list by themselves, so the element gets something that it cannot play.
+  await page.route('**/hls2/lesson', (route) =>
+    route.fulfill({
+      body:
+        route.request().resourceType() === 'media' ? '?' : readFileSync('demo/videos/lesson.m3u8'),
+    }),
+  )
+  await school.order(onlyAt('/demo/videos/hls2/lesson'))
+  await tap('高频考点精讲（上）')
+  await playing(page)
+  expect((await videoState(page)).address).toMatch(/^blob:/)
+})
+
+journey(
+  'A video that did not come offers another try, at the learner’s last position',
+  async (help) => {
+    const { page, open, tap, see, signedIn, school } = help
+    await school.order({ path: '/demo/videos/', status: 404 })
+    await signedIn()
+    await open(`${course}11102`)
+    await see('视频加载失败')
+    await school.reset()
+    await tap('重试')
+    await playing(page, 79)
+  },
+)
+
+journey('A browser that wants a tap before it makes a sound gets a button', async (help) => {
+  const { page, open, tap, signedIn } = help
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype
+    HTMLMediaElement.prototype.play = () => Promise.reject(new DOMException('', 'NotAllowedError'))
+    addEventListener('pointerdown', () => (HTMLMediaElement.prototype.play = play))
+  })
+  await signedIn()
+  await open(`${course}11177`)
+  await tap('开始播放')
+  await playing(page)
+})
+
+for (const [player, id] of Object.entries({ platform: 11102, CC: 11104 }))
+  journey(
+    `Another program resumes the first video on the ${player} player, no other`,
+    async (help) => {
+      const { page, open, tap, signedIn } = help
+      const request = JSON.stringify({ page: course + id, currentPosition: 50 })
+      await page.addInitScript(`window.phonePlugins = { runtime: {
+      launchArguments: () => ${JSON.stringify(request)},
+      version: () => ({ name: '3.5.9', code: 359 }),
+    } }`)
+      await signedIn()
+      await open()
+      await playing(page, 51)
+      await tap('基本概念与常用术语')
+      await playing(page, 3)
+    },
+  )
