@@ -25,9 +25,10 @@ export async function timeTap({ page }: SlowPhone, target: Locator, shown = '') 
       addEventListener('pointerup', resolve, { capture: true, once: true }),
     )
     const top = '[data-page]:not(.covered, .page-leave-active)'
-    const shows = () => document.querySelector(top)?.textContent?.includes(text)
-    do await new Promise(requestAnimationFrame)
-    while (!shows())
+    for (let shows = false; !shows;) {
+      await new Promise(requestAnimationFrame)
+      shows = document.querySelector(top)?.textContent?.includes(text) ?? false
+    }
     // The frame in which it shows has been painted when the next one begins.
     await new Promise(requestAnimationFrame)
     return performance.now() - tap.timeStamp
