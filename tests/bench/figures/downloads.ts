@@ -4,7 +4,8 @@ import type { SlowPhone } from '../slowPhone'
 
 const file = fileOf(1110111)
 const length = 12 * 1024 * 1024
-/** The school itself slows the line: a browser's throttling need not hold for workers. */
+/** The school slows the line for both alike: the browser's own throttling leaves workers out. */
+const unthrottled = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: -1 }
 const lesson = { path: file, length, bytesPerSecond: 9_000_000 / 8, times: 2 }
 
 export default async function downloads({ onNewPhone, show }: Bench) {
@@ -20,6 +21,7 @@ async function shareOfBareFetch(phone: SlowPhone) {
   await phone.signedIn()
   await openChooser(phone)
   await page.waitForLoadState('networkidle')
+  await phone.devtools.send('Network.emulateNetworkConditions', unthrottled)
   await school.order(lesson)
 
   const bare = await page.evaluate(async (address) => {

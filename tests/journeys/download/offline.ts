@@ -117,8 +117,9 @@ if (!process.env.APP)
     async (phone) => {
       const { page, open, tap } = phone
       await phone.signedIn()
-      await openChooser(phone, 11177)
+      await openChooser(phone, 11107)
       await download(phone, first)
+      expect(await phone.school.requests('/demo/videos/hls1110711/piece5')).not.toEqual([])
       await page.waitForFunction(() => navigator.serviceWorker.controller, null, {
         timeout: 45_000,
       })
