@@ -33,7 +33,7 @@ export default new Hono()
       const course = courseWithId((await parametersOf(context)).courseId)
       if (!course) return refuse(context, 500, '课程不存在')
       if (!course.isFreeGet) return refuse(context, 500, '该课程需要购买')
-      if (ownership(userId, course)) return refuse(context, 500, '您已领取过该课程')
+      if (ownership(userId, course)) return ok(context, { status: 0 })
       own(userId, course.courseId)
       return ok(context, { status: 1 })
     }),

@@ -1,3 +1,4 @@
+import type { CourseInfo } from './records'
 import type { CourseRow, LectureRow } from './types'
 import type { OrgInfo } from '@/store/types'
 
@@ -16,6 +17,9 @@ export const courseTags = ({ className, hours }: Pick<CourseRow, 'className' | '
 
 export const teacherNames = ({ teachers }: Pick<CourseRow, 'teachers'>) =>
   (teachers ?? []).map(({ teacherName }) => teacherName).join(' ')
+
+export const serviceText = ({ services }: Pick<CourseInfo, 'services'>) =>
+  (services ?? []).map(({ title }) => title).join(' · ')
 
 export const lectureDate = ({ classdateText, courseFacesale }: LectureRow) =>
   classdateText || courseFacesale?.classdateText || ''
