@@ -2,7 +2,14 @@ import { accessSync, constants } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { runStep } from '../run/step'
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+// The shell without windows walks the journeys in three quarters of the time.
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+]
 
 /**
  * The browser that the setting CHROMIUM names, else the first one on the PATH. Where there is none,
@@ -22,7 +29,7 @@ export async function findChromium(): Promise<string> {
 async function installChromium() {
   if (process.getuid?.() !== 0 || !onPath(['apt-get'])) return false
   console.log('Installing Chromium and a Chinese font with apt-get …')
-  const install = 'install -qq -y --no-install-recommends chromium fonts-noto-cjk'
+  const install = 'install -qq -y --no-install-recommends chromium-headless-shell fonts-noto-cjk'
   for (const parameters of ['update -qq', install]) {
     const command = ['apt-get', ...parameters.split(' ')]
     const { failed, output } = await runStep('apt-get', command, {
