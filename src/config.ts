@@ -25,7 +25,6 @@ export const config = {
   mockUrl: env.VITE_MOCK_URL || '',
   schoolLogoUrl: env.VITE_SCHOOL_LOGO_URL || '',
   siteType: numberOr(env.VITE_SITE_TYPE, undefined),
-  isExam: numberOr(env.VITE_IS_EXAM, undefined),
   serverKey: env.VITE_SERVER_KEY || 'qelun',
   aesKey: env.VITE_AES_KEY || '8052730619402857',
   oauthSecret: env.VITE_OAUTH_SECRET || '',

@@ -14,7 +14,6 @@ declare global {
     readonly VITE_SCHOOL_LOGO_URL?: string
     readonly VITE_LOCK_ORG_ID?: string
     readonly VITE_SITE_TYPE?: string
-    readonly VITE_IS_EXAM?: string
     readonly VITE_SERVER_KEY?: string
     readonly VITE_AES_KEY?: string
     readonly VITE_TRIAL_ACCOUNT?: string

@@ -217,8 +217,8 @@ const homePages = under('/packages/home/', [
 
 const examPages = under('/packages/exam/', [
   page('everyDay/everyDay', '每日一练'),
-  page('rank/everydayRank', '每日一练排行榜'),
-  page('examRanking/examRanking', '考试排行'),
+  withBar('rank/everydayRank', '每日一练排行榜'),
+  withBar('examRanking/examRanking', '考试排行'),
   page('chapter/chapter', '章节练习'),
   page('error/error', '错题练习'),
   page('collect/collect', '收藏试题'),

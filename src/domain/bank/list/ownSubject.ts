@@ -1,0 +1,50 @@
+import { reactive, watch } from 'vue'
+import { navigateTo, onChoice, pagePath, usePage, type Query } from '@/platform/pages'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+export type OwnSubject = ReturnType<typeof ownSubject>
+
+/** Addresses hold texts only: these stand for a value that their writer did not have. */
+const unset = ['null', 'undefined']
+
+/**
+ * The subject that one list of the question bank is narrowed to, apart from that of the app. A list
+ * that cannot do without one takes it from its address; the others begin with all subjects.
+ */
+export function ownSubject({ isNeeded = (): boolean => false } = {}) {
+  const store = useRootStore()
+  const query: Query = isNeeded() ? usePage().query : {}
+  const { curSubjectId, curSubjectName = '全部' } = query
+
+  const subject = reactive({
+    /** Null for all subjects, or for none yet. */
+    id: (Number(curSubjectId) || null) as Id | null,
+    name: unset.includes(curSubjectName) ? '' : curSubjectName,
+
+    clear() {
+      subject.id = null
+      subject.name = '全部'
+    },
+    /** Opens the subject page, which offers "全部" where no subject is needed. */
+    choose: (): Promise<unknown> =>
+      navigateTo(
+        pagePath('/packages/course/views/majors/selectSubject/selectSubject', {
+          curSubjectId: subject.id ?? 'null',
+          curSubjectName: subject.name || 'null',
+          isShow: isNeeded() ? undefined : 1,
+        }),
+      ),
+  })
+
+  onChoice('selectSub', ({ label = '', value }) => {
+    subject.id = (value as Id | null) || null
+    subject.name = label
+  })
+  // The subject page also leads to other majors, which do not have this subject.
+  watch(
+    () => store.curMajorId,
+    (major, former) => former && major != former && subject.clear(),
+  )
+  return subject
+}
