@@ -18,7 +18,7 @@ async function runningBrowser() {
 export interface Help extends Phone {
   school: School
   /** Lets the next start find a member who has signed in before; see demo/data/members.ts. */
-  signedIn: (account?: string) => Promise<void>
+  signedIn: (account?: string, besides?: Record<string, unknown>) => Promise<void>
 }
 
 /**
@@ -37,8 +37,12 @@ export function journey(name: string, walk: (help: Help) => Promise<void>, optio
     )
     try {
       const school = schoolAt(address, headers, (path) => errors.allow(refusal(path)))
-      const signedIn = async (account = 'xiaoman') =>
-        phone.remember({ ...usedBefore, ...(await rememberedSession(address, headers, account)) })
+      const signedIn = async (account = 'xiaoman', besides = {}) =>
+        phone.remember({
+          ...usedBefore,
+          ...(await rememberedSession(address, headers, account)),
+          ...besides,
+        })
       await walk({ ...phone, school, signedIn })
       expect(errors.faults()).toEqual([])
     } catch (error) {

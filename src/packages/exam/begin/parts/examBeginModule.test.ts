@@ -140,6 +140,13 @@ test('a timed exam is shuffled, and alike when it is taken up again', async () =
   expect(order(await openAgain('examType=exam'))).toEqual(plain)
 })
 
+test('a reload does not wind the clock of a timed exam up again', async () => {
+  await open('examType=timingExam&examTime=600')
+  await pass(100_000)
+  expect((await openAgain('examType=timingExam&examTime=600')).seconds).toBe(500)
+  expect((await openAgain('examType=timingExam&examTime=600&answerId=8')).seconds).toBe(600)
+})
+
 test('a question that did not come is asked for again when the learner comes to it', async () => {
   service.getQuestionInfoById = refusal
   const attempt = await open('examType=test')

@@ -3,17 +3,18 @@ import { noRules, readExamConfig } from '@/domain/answering/examConfig'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { readOpening } from './attempt/opening'
-import { submitRecord } from './attempt/submitRecord'
 import { useAnswers } from './attempt/useAnswers'
-import { useCard } from './attempt/useCard'
-import { useCountdown } from './attempt/useCountdown'
-import { useEnding } from './attempt/useEnding'
-import { useLeaveRule } from './attempt/useLeaveRule'
 import { useMarks } from './attempt/useMarks'
-import { useQuestions } from './attempt/useQuestions'
 import { useSettings } from './attempt/useSettings'
-import { useSubmits } from './attempt/useSubmits'
 import { useTips } from './attempt/useTips'
+import { useCard } from './card/useCard'
+import { useQuestions } from './card/useQuestions'
+import { submitRecord } from './ending/submitRecord'
+import { timeLeft } from './ending/timeLeft'
+import { useCountdown } from './ending/useCountdown'
+import { useEnding } from './ending/useEnding'
+import { useLeaveRule } from './ending/useLeaveRule'
+import { useSubmits } from './ending/useSubmits'
 import { colourOf } from './type/judge'
 
 /** One attempt, or one review, while the answering page is open. */
@@ -23,7 +24,7 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   const settings = useSettings(opening)
   const card = useCard(opening, rules)
   const questions = useQuestions(opening, rules, card)
-  const countdown = useCountdown(opening.examTime)
+  const countdown = useCountdown(timeLeft(opening))
   const { questionList, questionIndex } = card
 
   const submits = useSubmits(opening.answerId, card, (way) => {

@@ -60,5 +60,9 @@ export function useSwipe(
       letGo(canTurn(step) ? step : 0)
     },
     pointercancel: () => letGo(),
+    /** Else the browser takes the swipe for a fling, and spends the next tap on stopping that. */
+    touchmove(event: TouchEvent) {
+      if (isDrawn && event.cancelable) event.preventDefault()
+    },
   }
 }

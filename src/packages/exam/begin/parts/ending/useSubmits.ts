@@ -12,7 +12,7 @@ import { tellFailure } from '@/request/tellFailure'
 import type { Id } from '@/store/types'
 import { within } from '@/util/within'
 import type { Ending } from './submitRecord'
-import type { OpenCard } from './useCard'
+import type { OpenCard } from '@/packages/exam/begin/parts/card/useCard'
 
 const longestWait = 5000
 const sentOnce = { ...silent, once: true }

@@ -6,7 +6,7 @@ import { silent } from '@/request/calls'
 import { loadable } from '@/request/loadable'
 import { askForCard } from './askForCard'
 import { emptyCard, firstPosition, prepareCard } from './card'
-import type { Opening } from './opening'
+import type { Opening } from '@/packages/exam/begin/parts/attempt/opening'
 
 /** The card of the page, and the learner's place in it. */
 export function useCard(opening: Opening, rules: ExamConfig) {

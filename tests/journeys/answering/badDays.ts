@@ -1,0 +1,103 @@
+import { answering, examBegin, examInfo, freshPaper, report, sentTo } from '../../browser/answering'
+import { expect, journey } from '../../browser/journey'
+
+const lostNetwork = /ERR_INTERNET_DISCONNECTED/
+
+journey('A paper is answered and left without a network, and nothing is lost', async (help) => {
+  const { page, open, tap, see, at, signedIn, school, expectError } = help
+  const { choose, isAt, handIn } = answering(help)
+  expectError(lostNetwork)
+  await signedIn()
+  await open(freshPaper)
+  await tap('练习模式')
+  await page.getByText('A类火灾').waitFor({ state: 'attached' })
+  await page.context().setOffline(true)
+  await choose('不应小于0.5m')
+  await tap('下一题')
+  await choose('B类火灾')
+  await handIn()
+  await see('答案还未提交，请检查网络后重试')
+  await isAt(2)
+  await tap('返回')
+  await at(examInfo)
+
+  await page.context().setOffline(false)
+  await expect
+    .poll(() => sentTo(school, 'paper/paperSubmit'))
+    .toMatchObject([{ isEnd: 0, userScore: 8 }])
+  expect(await sentTo(school, 'paper/addAnswerLog')).toHaveLength(2)
+})
+
+journey('Text that was being typed outlives a killed app', async (help) => {
+  const { page, open, tap, signedIn, school } = help
+  const { slide, goTo, isAt } = answering(help)
+  await signedIn()
+  await open(freshPaper)
+  await tap('练习模式')
+  await goTo(15)
+  await slide.getByPlaceholder('开始答题…').fill('先拔保险销')
+  const address = page.url()
+  // Storage answers in turn: once this has come, what the app wrote before is on the disk.
+  await page.evaluate(
+    () =>
+      new Promise((resolve) =>
+        indexedDB.open('learner').addEventListener('success', ({ target }) => {
+          const storage = (target as IDBOpenDBRequest).result.transaction('storage')
+          storage
+            .objectStore('storage')
+            .count()
+            .addEventListener('success', () => resolve(0))
+        }),
+      ),
+  )
+  // A killed app hears nothing of its end.
+  await page.evaluate(() => {
+    for (const name of ['visibilitychange', 'pagehide', 'blur'])
+      addEventListener(name, (event) => event.stopImmediatePropagation(), true)
+  })
+  expect(await sentTo(school, 'paper/addAnswerLog')).toEqual([])
+
+  await page.goto(address)
+  await isAt(15)
+  expect(await slide.getByPlaceholder('开始答题…').inputValue()).toBe('先拔保险销')
+  expect(await sentTo(school, 'paper/addAnswerLog')).toHaveLength(1)
+})
+
+journey('A submit whose answer was lost leads to the report at the next try', async (help) => {
+  const { open, tap, see, at, signedIn, school } = help
+  const { choose, handIn } = answering(help)
+  await signedIn()
+  await open(freshPaper)
+  await tap('练习模式')
+  await choose('不应小于0.5m')
+  await school.order({ path: '/api-pro/exam/paper/paperSubmit', lose: true, times: 1 })
+  await handIn()
+  await see(/网络异常|服务器内部错误/)
+  await handIn()
+  await at(report)
+  await see('4/100')
+})
+
+journey('What did not come offers another try, and a wrong id a way back', async (help) => {
+  const { open, tap, see, at, signedIn, school } = help
+  const { slide } = answering(help)
+  const path = '/api-pro/exam/paper/getQuestionInfoById'
+  const picture = '/demo/pictures/avatar.svg'
+  const titleContent = `<p>图中是<img src="${picture}?seed=7" alt="插图"></p>`
+  await signedIn()
+  await open(freshPaper)
+  await school.order({ path, body: { code: 500, msg: '题库繁忙' }, times: 2 })
+  await school.order({ path, body: { code: 200, data: { id: 1, questionType: 1, titleContent } } })
+  await school.order({ path: picture, status: 404, times: 1 })
+  await tap('练习模式')
+  await tap(slide.getByText('重新加载'))
+  await tap(slide.getByText('图片加载失败，点击重试'))
+  await expect
+    .poll(() => slide.getByAltText('插图').evaluate((own: HTMLImageElement) => own.naturalWidth))
+    .toBeGreaterThan(0)
+
+  await open(`${examBegin}?examType=timingExam&paperKnowId=9&answerId=1&examTime=60`)
+  await see('试卷不存在')
+  await tap('返回')
+  await at('/views/homes/home/home')
+})

@@ -1,0 +1,64 @@
+import { answering, examBegin, examInfo, sentTo } from '../../browser/answering'
+import { comeBack } from '../../browser/comeBack'
+import { expect, journey } from '../../browser/journey'
+
+const result = '/packages/exam/examRankingInfo/examRankingInfo'
+
+journey('A timed exam hides its verdicts, and ends when it is left too often', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  const { slide } = answering(help)
+  const rules = { examOrder: '1,2', cutScreen: 3, cutScreenNum: 2, examLimit: 3, examMaxNum: 3 }
+  await signedIn('xiaoman', { examConfig: { timingId: 1101, ...rules }, isAnalysis: true })
+  await open(`${examInfo}?type=1&id=1101912&isOriginal=0&filterType=`)
+  await see('0/3次')
+  await tap('开始考试')
+  const first = slide.getByRole('radio').first()
+  await first.tap()
+  expect(await first.getAttribute('data-tone')).toBe('blue')
+  expect(await slide.getByText(/正确答案/).count()).toBe(0)
+
+  await comeBack(page)
+  await see('请勿离开考试')
+  await comeBack(page)
+  await at(result)
+  const [start] = await sentTo(school, 'paper/startAnswer')
+  expect(start).toMatchObject({ timingId: 1101, logType: 'exam', examType: 1, paperType: 9 })
+  expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ timingId: 1101, isEnd: 1 }])
+})
+
+journey('An exam in progress goes on with the time that is left', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  // The phone of a journey stands in China, wherever the tests run.
+  const began = new Date(Date.now() - 600_000).toLocaleString('sv', { timeZone: 'Asia/Shanghai' })
+  const attempt = { examStatus: 6, answerId: 10010037, answerDate: began }
+  await signedIn('xiaoman', { examConfig: { timingId: 1103, ...attempt } })
+  await open(`${examInfo}?type=1&id=1101914`)
+  await tap('开始考试')
+  await answering(help).isAt(3)
+  await see(/^00:19:\d\d$/)
+  await tap('返回')
+  await see('当前考试中，退出将提交试卷！')
+  await comeBack(page, 1)
+  await at(result)
+  await help.gone('当前考试中，退出将提交试卷！')
+  expect(await sentTo(school, 'paper/startAnswer')).toMatchObject([{ id: '10010037' }])
+})
+
+journey('The rules say whether a past attempt opens, and how much it shows', async (help) => {
+  const { page, open, tap, see, at, signedIn } = help
+  const paper = `${examInfo}?type=1&id=1101916`
+  await signedIn('xiaoman', { examConfig: { timingId: 1105, seeExamInfo: 1, seeInfo: 2 } })
+  await open(paper)
+  await tap('30分')
+  await at(examBegin)
+  await see('错题答案')
+  await see(/正确答案：/)
+  expect(await page.getByText('参考解析：').count()).toBe(0)
+
+  await signedIn('xiaoman', { examConfig: { timingId: 1105, dataShow: 2 } })
+  await open(paper)
+  await see('开始考试')
+  expect(await page.getByText('历史成绩').count()).toBe(0)
+  await open(paper.replace('type=1', 'type=0'))
+  await see('历史成绩')
+})
