@@ -98,6 +98,7 @@ journey(
     await expect.poll(width).toBe(1280)
 
     await showBars(page)
+    await page.getByLabel('播放进度').hover()
     const bar = (await page.getByLabel('播放进度').boundingBox())!
     await page.mouse.move(bar.x + bar.width * 0.25, bar.y + 20)
     await page.mouse.down()
