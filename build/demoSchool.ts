@@ -8,6 +8,9 @@ interface School {
 /** The services' own paths; everything else on the server is the app. */
 const servicePath = /^\/(api-pro|api-shop|auth|consume2|prod-api|api2|static|demo)\//
 
+/** What the shipped web pages put before every path when they are opened on "localhost". */
+const proxyPrefix = /^\/apis(?=\/)/
+
 /**
  * Lets the demo school answer on the app's own address, both while developing and for a built app
  * that is served for a try. The school is loaded through Vite, since it is written in TypeScript.
@@ -56,6 +59,7 @@ function answerWith(server: ViteDevServer): Connect.NextHandleFunction {
   }
 
   return (request, response, next) => {
+    request.url = request.url?.replace(proxyPrefix, '')
     if (!servicePath.test(request.url ?? '')) return next()
     schoolFor(request.headers['demo-school'] as string | undefined)
       .then((school) => getRequestListener((asked) => school.fetch(asked))(request, response))

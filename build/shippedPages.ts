@@ -1,27 +1,78 @@
-import { existsSync } from 'node:fs'
-import { join } from 'node:path'
-import type { Connect, Plugin } from 'vite'
-
-const folder = '/mobile/hybrid/'
+import { existsSync, readdirSync } from 'node:fs'
+import { join, resolve } from 'node:path'
+import { build, type Connect, type Plugin, type ResolvedConfig } from 'vite'
+import { inlineIcons } from './inlineIcons.ts'
+import { layoutUnit } from './rpx.ts'
+import { withoutDemo } from './withoutDemo.ts'
 
 /**
- * The web pages that ship with the app are files of their own. One that is missing must not be
- * answered with the app itself, which would then show inside one of its own pages.
+ * The web pages that ship with the app: `src/hybrid/html/a.html` is served as `hybrid/html/a.html`.
+ * They are built by themselves, after the app, and share no file with it.
  */
-export const shippedPages = (): Plugin => ({
-  name: 'shipped-pages',
-  configureServer: (server) => void server.middlewares.use(missing(server.config.publicDir)),
-  configurePreviewServer: (server) =>
-    void server.middlewares.use(missing(join(server.config.root, server.config.build.outDir))),
-})
+export function shippedPages(): Plugin[] {
+  let app: ResolvedConfig
+  return [
+    inlineIcons(),
+    {
+      name: 'shipped-pages',
+      configResolved: (config) => void (app = config),
+      configureServer({ middlewares }) {
+        middlewares.use(refuseMissing(app.base, join(app.root, 'src')))
+        middlewares.use(turnToSources(app.base))
+      },
+      configurePreviewServer({ middlewares }) {
+        middlewares.use(refuseMissing(app.base, builtFolder(app)))
+      },
+      writeBundle: async () => void (await buildPages(app)),
+    },
+  ]
+}
 
-const missing =
-  (files: string): Connect.NextHandleFunction =>
+const builtFolder = ({ root, build }: ResolvedConfig) => resolve(root, build.outDir)
+
+function buildPages(app: ResolvedConfig) {
+  const root = join(app.root, 'src/hybrid')
+  const pages = readdirSync(root, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.html'))
+    .map((file) => join(root, file))
+  return build({
+    configFile: false,
+    root,
+    base: './',
+    mode: app.mode,
+    envDir: app.envDir,
+    logLevel: app.logLevel,
+    plugins: [inlineIcons(), withoutDemo()],
+    resolve: { alias: { '@': join(app.root, 'src') } },
+    css: { postcss: { plugins: [layoutUnit()] } },
+    build: {
+      outDir: join(builtFolder(app), 'hybrid'),
+      emptyOutDir: false,
+      // Strangers open them in old browsers and in WeChat.
+      target: 'es2017',
+      cssTarget: ['chrome61', 'safari11'],
+      modulePreload: { polyfill: false },
+      rolldownOptions: { input: pages },
+    },
+  })
+}
+
+const turnToSources =
+  (base: string): Connect.NextHandleFunction =>
+  (request, _response, next) => {
+    if (request.url?.startsWith(`${base}hybrid/`))
+      request.url = request.url.replace(base, `${base}src/`)
+    next()
+  }
+
+/** A missing page must not be answered with the app, which would then show inside itself. */
+const refuseMissing =
+  (base: string, files: string): Connect.NextHandleFunction =>
   (request, response, next) => {
     const path = (request.url ?? '').split('?')[0]!
-    if (!path.startsWith(folder) || existsSync(join(files, path.replace('/mobile/', ''))))
-      return next()
+    if (!path.startsWith(`${base}hybrid/`)) return next()
+    if (/\.\w+$/.test(path) && existsSync(join(files, path.slice(base.length)))) return next()
     response.statusCode = 404
     response.setHeader('content-type', 'text/html; charset=utf-8')
-    response.end('<p style="margin:40vh 0 0;text-align:center;color:#9aa1b2">页面暂未开放</p>')
+    response.end('<p style="margin:40vh 0 0;text-align:center;color:#9aa1b2">页面不存在</p>')
   }

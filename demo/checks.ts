@@ -8,7 +8,13 @@ import { specialtyWithId } from './data/selfStudy'
 const isMajor = (id: unknown) => !id || majorWithId(id) || specialtyWithId(id)
 
 /** Calls that rightly name no school, by a piece of their path. */
-const withoutSchool = ['/org/getOrgInfo', '/uploadIcon', '/invoice/apply', '/convertToStream']
+const withoutSchool = [
+  '/org/getOrgInfo',
+  '/uploadIcon',
+  '/invoice/apply',
+  '/convertToStream',
+  '/selectYearCertificationDetails',
+]
 
 /**
  * What a call to the school or the shop has to carry. A caller that leaves it out would look right

@@ -3,11 +3,15 @@ import DOMPurify from 'dompurify'
 /**
  * Makes HTML of the service safe to show: no scripts, frames, forms and style sheets, no event
  * attributes, links only to places that a tap may open. Styles, classes, pictures and tables stay.
+ * With `keepFields` input fields stay too, to be read only.
  */
-export function cleanHtml(html: string, { noStyles = false } = {}): DocumentFragment {
+export function cleanHtml(
+  html: string,
+  { noStyles = false, keepFields = false } = {},
+): DocumentFragment {
   const content = purify.sanitize(html, {
     USE_PROFILES: { html: true, mathMl: true },
-    FORBID_TAGS: ['style', 'form', 'input', 'button', 'select', 'textarea', 'dialog', 'map'],
+    FORBID_TAGS: ['style', 'form', 'button', 'dialog', 'map', ...(keepFields ? [] : fields)],
     FORBID_ATTR: noStyles ? ['style'] : [],
     // An element's id or name would become a global, such as the one that holds the phone's plug-ins.
     SANITIZE_NAMED_PROPS: true,
@@ -16,8 +20,11 @@ export function cleanHtml(html: string, { noStyles = false } = {}): DocumentFrag
   content.querySelectorAll('img').forEach(keepProportions)
   content.querySelectorAll('table').forEach(letScroll)
   content.querySelectorAll<HTMLMediaElement>('video, audio').forEach(waitForTap)
+  content.querySelectorAll(fields.join()).forEach((field) => field.setAttribute('disabled', ''))
   return content
 }
+
+const fields = ['input', 'select', 'textarea']
 
 const purify = DOMPurify()
 purify.addHook('afterSanitizeAttributes', (element) => {

@@ -1,0 +1,133 @@
+import { dayAhead } from '../../dates'
+import { ownedBy } from '../course/ownership'
+import { courseOrderOf } from '../me/courseOrders'
+import { picture } from '../pictures'
+
+export const restudy = { none: 0, underReview: 1, refused: 2, approved: 3 }
+
+/** A signature under an agreement, with the application to study again that may have followed. */
+export interface Treaty {
+  treatyId: number
+  /** 2 once the course is studied again. */
+  treatyType: number
+  name: string
+  cardNumber: string
+  phonenumber: string
+  createTime: string
+  status: number
+  examArea?: string
+  /** Addresses of the proofs, joined with commas. */
+  certificate?: string
+  applyTime?: string
+  /** What the school has answered. */
+  remark?: string
+}
+
+export interface Agreement {
+  userId: number
+  orderId: number
+  courseId: number
+  productName: string
+  agreementEndTime: string
+  /** Whether its terms let the member study again. */
+  allowsRestudy: boolean
+  treaty?: Treaty
+}
+
+export const xiaoman = {
+  name: '林小满',
+  cardNumber: '430111199603180024',
+  phonenumber: '13800138000',
+}
+
+const signed = (treatyId: number, more?: Partial<Treaty>): Treaty => ({
+  treatyId,
+  treatyType: 1,
+  ...xiaoman,
+  createTime: dayAhead(-20 - (treatyId % 10) * 30, '21:05:12'),
+  status: restudy.none,
+  ...more,
+})
+
+const applied = (status: number, proofs: string[], remark?: string) => ({
+  status,
+  remark,
+  examArea: '湖南省',
+  applyTime: dayAhead(-status * 2, '14:32:40'),
+  certificate: proofs.map((title) => picture('goods', { title })).join(),
+})
+
+type Line = [orderId: number, courseId: number, productName: string, daysLeft: number, Treaty?]
+
+/** The paid orders have the first five; the others are older than the list of orders. */
+const table: Line[] = [
+  [5002, 11501, '消防设施操作员 协议保障班', 180],
+  [5007, 21102, '健康管理师 精讲班', -20],
+  [5003, 11501, '消防设施操作员 实操专项班', 240, signed(801)],
+  [
+    5006,
+    11501,
+    '消防设施操作员 理论精讲班',
+    120,
+    signed(802, applied(restudy.underReview, ['准考证', '成绩单', '报名表'])),
+  ],
+  [
+    5008,
+    21101,
+    '健康管理师 实操技能班',
+    90,
+    signed(
+      803,
+      applied(restudy.refused, ['准考证'], '报考证明上的姓名与协议签署人不一致，请联系客服核实。'),
+    ),
+  ],
+  [
+    4102,
+    21101,
+    '健康管理师 全程班',
+    300,
+    signed(804, {
+      ...applied(restudy.approved, ['成绩单'], '课程有效期已顺延至下一考期结束。'),
+      treatyType: 2,
+    }),
+  ],
+  [4101, 22101, '心理咨询师 基础精讲班', -35, signed(805)],
+]
+
+const agreements = table.map(([orderId, courseId, productName, daysLeft, treaty]): Agreement => ({
+  userId: 1001,
+  orderId,
+  courseId,
+  productName,
+  agreementEndTime: dayAhead(daysLeft).slice(0, 10),
+  allowsRestudy: daysLeft > 0,
+  treaty,
+}))
+
+export const agreementsOf = (userId: number) =>
+  agreements.filter((agreement) => agreement.userId === userId)
+
+export const titleOf = ({ productName }: Agreement) => `${productName}学习协议`
+
+export const mayApply = ({ allowsRestudy, treaty }: Agreement) =>
+  allowsRestudy && treaty?.status === restudy.none
+
+export function orderOf({ userId, orderId, courseId, productName, agreementEndTime }: Agreement) {
+  const createTime = courseOrderOf(userId, orderId)?.createTime
+  return {
+    orderId,
+    courseId,
+    productName,
+    createTime,
+    payTime: createTime,
+    validEndTime: agreementEndTime,
+  }
+}
+
+export function signAgreement(agreement: Agreement, treaty: Omit<Treaty, 'treatyId' | 'status'>) {
+  const treatyId = 801 + agreements.filter((other) => other.treaty).length
+  agreement.treaty = { ...treaty, treatyId, status: restudy.none }
+  for (const owned of ownedBy(agreement.userId))
+    if (owned.courseId === agreement.courseId) owned.agreementStatus = 0
+  return agreement.treaty
+}

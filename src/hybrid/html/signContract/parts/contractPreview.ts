@@ -1,0 +1,6 @@
+import { followWidth } from '@/hybrid/shared/rem'
+import { getQueryVariable } from './contractQuery'
+import { loadContract, showContract } from './contractView'
+
+followWidth()
+loadContract(getQueryVariable() ?? {}, showContract)

@@ -1,0 +1,33 @@
+import { cleanHtml } from '@/components/richText/cleanHtml'
+import { byId, onTap } from '@/hybrid/shared/dom'
+import { message } from '@/hybrid/shared/message'
+import { contractOk, getSignInfo } from './contractApi'
+import type { ContractQuery } from './contractQuery'
+
+/** Asks for a contract, with every new try, and says itself why none has come. */
+export function loadContract(
+  query: ContractQuery,
+  take: (contract: { signContent?: string; signStatus?: number }) => void,
+) {
+  async function load() {
+    showOnly('outline')
+    const { code, msg, data } = await getSignInfo(query)
+    if (code === contractOk) return take(data ?? {})
+    byId('reason').textContent = msg || '查询失败'
+    showOnly('failure')
+    message(msg || '失败')
+  }
+  onTap('retry', load)
+  // What the browser has kept of the page may be from before the signature.
+  addEventListener('pageshow', ({ persisted }) => persisted && location.reload())
+  void load()
+}
+
+export function showContract({ signContent }: { signContent?: string }) {
+  byId('content').append(cleanHtml(signContent ?? '', { keepFields: true }))
+  showOnly('content')
+}
+
+function showOnly(shown: string) {
+  for (const id of ['outline', 'content', 'failure']) byId(id).hidden = id !== shown
+}

@@ -1,0 +1,66 @@
+/** A longer pause between two strokes ends a character. */
+const pause = 1000
+
+/** The pad: it takes the strokes of a finger or a mouse, and hands on a picture of each character. */
+export function lineCanvas(place: HTMLElement, onCharacter: (picture: string) => void) {
+  const canvas = place.appendChild(document.createElement('canvas'))
+  canvas.width = place.clientWidth
+  canvas.height = place.clientHeight
+  const pen = canvas.getContext('2d')!
+  Object.assign(pen, { fillStyle: '#fff', strokeStyle: '#000000', lineWidth: 1, lineCap: 'round' })
+
+  /** The one finger that writes, and where it was last. */
+  let writing: { pointerId: number; at: [number, number] } | undefined
+  let hasInk = false
+  let waiting: ReturnType<typeof setTimeout> | undefined
+
+  function clear() {
+    clearTimeout(waiting)
+    hasInk = false
+    pen.fillRect(0, 0, canvas.width, canvas.height)
+  }
+
+  /** Hands on what has been written, if anything, without waiting for the pause. */
+  function endCharacter() {
+    if (hasInk) onCharacter(canvas.toDataURL('image/png'))
+    clear()
+  }
+
+  /** The pad keeps its pixels when the window changes its size. */
+  function pointOf({ clientX, clientY }: PointerEvent): [number, number] {
+    const { left, top, width, height } = canvas.getBoundingClientRect()
+    return [((clientX - left) * canvas.width) / width, ((clientY - top) * canvas.height) / height]
+  }
+
+  function begin(event: PointerEvent) {
+    if (writing || event.button !== 0) return
+    clearTimeout(waiting)
+    canvas.setPointerCapture(event.pointerId)
+    writing = { pointerId: event.pointerId, at: pointOf(event) }
+  }
+
+  function extend(event: PointerEvent) {
+    if (event.pointerId !== writing?.pointerId) return
+    const [from, to] = [writing.at, pointOf(event)]
+    if (from.join() === to.join()) return
+    pen.beginPath()
+    pen.moveTo(...from)
+    pen.lineTo(...to)
+    pen.stroke()
+    writing.at = to
+    hasInk = true
+  }
+
+  function lift({ pointerId }: PointerEvent) {
+    if (pointerId !== writing?.pointerId) return
+    writing = undefined
+    waiting = setTimeout(endCharacter, pause)
+  }
+
+  canvas.addEventListener('pointerdown', begin)
+  canvas.addEventListener('pointermove', extend)
+  canvas.addEventListener('pointerup', lift)
+  canvas.addEventListener('pointercancel', lift)
+  clear()
+  return { side: canvas.width, clear, endCharacter }
+}

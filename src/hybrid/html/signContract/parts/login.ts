@@ -1,0 +1,67 @@
+import { byId, onTap } from '@/hybrid/shared/dom'
+import { message } from '@/hybrid/shared/message'
+import { followWidth } from '@/hybrid/shared/rem'
+import { checkCode, sendCode } from './contractApi'
+import { getQueryVariable } from './contractQuery'
+import { sayAndLeaveFor } from './leave'
+import { keepVerified, signInfo } from './signing'
+
+const phoneLength = 11
+const secondsBetweenCodes = 59
+
+const query = getQueryVariable() ?? signInfo()
+const mobile = byId<HTMLInputElement>('mobile')
+const code = byId<HTMLInputElement>('code')
+const send = byId<HTMLButtonElement>('send')
+const check = byId<HTMLButtonElement>('check')
+
+async function askForCode() {
+  send.disabled = true
+  const answer = await sendCode(mobile.value)
+  if (answer.code === 200) return countDown(Date.now() + secondsBetweenCodes * 1000)
+  send.disabled = false
+  message(answer.msg || '请求失败')
+}
+
+/** By the clock, since timers stand still while the signer reads the SMS in another app. */
+function countDown(end: number) {
+  const left = Math.round((end - Date.now()) / 1000)
+  send.disabled = left > 0
+  send.textContent = left > 0 ? `${left}s` : '获取验证码'
+  if (left > 0) setTimeout(() => countDown(end), 1000)
+}
+
+function mistake() {
+  if (mobile.value.length !== phoneLength) return '请输入正确的手机号'
+  return code.value ? '' : '请输入验证码'
+}
+
+async function login() {
+  if (mistake()) return message(mistake())
+  const phone = mobile.value
+  check.disabled = true
+  const answer = await checkCode(phone, code.value)
+  if (answer.code !== 200) {
+    check.disabled = false
+    return message(answer.msg || '失败')
+  }
+  keepVerified(query, phone)
+  sayAndLeaveFor('contract', answer.msg || '验证成功')
+}
+
+const highlight = () => check.classList.toggle('dim', Boolean(mistake()))
+
+followWidth()
+onTap('send', askForCode)
+for (const field of [mobile, code]) {
+  field.addEventListener('input', highlight)
+  onTap(`clear-${field.id}`, () => {
+    field.value = ''
+    field.focus()
+    highlight()
+  })
+}
+byId('form').addEventListener('submit', (event) => {
+  event.preventDefault()
+  void login()
+})

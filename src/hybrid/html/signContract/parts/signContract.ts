@@ -1,0 +1,58 @@
+import { byId, onTap } from '@/hybrid/shared/dom'
+import { message } from '@/hybrid/shared/message'
+import { followWidth } from '@/hybrid/shared/rem'
+import { contractOk, sign } from './contractApi'
+import { joinCharacters } from './joinCharacters'
+import { sayAndLeaveFor } from './leave'
+import { lineCanvas } from './lineCanvas'
+import { endVerification, signInfo } from './signing'
+
+followWidth()
+lockScrolling()
+
+/** Read at once: another frame of the same tab may turn to another contract meanwhile. */
+const contract = signInfo()
+const row = byId('characters')
+const pad = lineCanvas(byId('pad'), (src) => {
+  row.append(Object.assign(new Image(), { src, alt: '已写的字' }))
+  row.scrollLeft = row.scrollWidth
+})
+
+const subtract = () => row.lastElementChild?.remove()
+
+function clearSign() {
+  row.textContent = ''
+  pad.clear()
+}
+
+async function finish() {
+  pad.endCharacter()
+  const characters = Array.from(row.querySelectorAll('img'))
+  if (characters.length === 0) return message('请先签名')
+  if (characters.length === 1) return message('签名需要2个字以上')
+
+  showSending(true)
+  const { code, msg } = await sign(contract, await joinCharacters(characters, pad.side))
+  if (code !== contractOk) {
+    showSending(false)
+    return message(msg || '签约失败')
+  }
+  endVerification()
+  sayAndLeaveFor('signSuccess', '签约成功')
+}
+
+function showSending(isSending: boolean) {
+  const sheet = byId('sheet')
+  sheet.setAttribute('aria-busy', String(isSending))
+  sheet.querySelectorAll('button').forEach((button) => (button.disabled = isSending))
+  byId('finish').textContent = isSending ? '提交中…' : '签字完成'
+}
+
+function lockScrolling() {
+  document.body.addEventListener('touchmove', (event) => event.preventDefault(), { passive: false })
+  addEventListener('keydown', (event) => event.key.startsWith('Arrow') && event.preventDefault())
+}
+
+onTap('subtract', subtract)
+onTap('clear', clearSign)
+onTap('finish', finish)

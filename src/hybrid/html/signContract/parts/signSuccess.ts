@@ -1,0 +1,6 @@
+import { onTap } from '@/hybrid/shared/dom'
+import { followWidth } from '@/hybrid/shared/rem'
+import { leaveFor } from './leave'
+
+followWidth()
+onTap('view', () => leaveFor('contract'))

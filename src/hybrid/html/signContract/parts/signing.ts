@@ -1,0 +1,28 @@
+import { parseRecord } from '@/util/parseRecord'
+import type { ContractQuery } from './contractQuery'
+
+// What the pages of one signing tell each other, in the storage of their tab.
+
+const stored = (key: string) => parseRecord(sessionStorage.getItem(key) ?? '')
+const store = (key: string, value: object) => sessionStorage.setItem(key, JSON.stringify(value))
+
+export const signInfo = () => (stored('signInfo') ?? {}) as ContractQuery
+
+export const isVerified = () => stored('isLogin')?.code === true
+
+export const endVerification = () => sessionStorage.setItem('isLogin', '')
+
+export function keepVerified(query: ContractQuery, mobile: string) {
+  store('signInfo', { ...query, mobile })
+  store('isLogin', { code: true })
+}
+
+/** All frames of the app share one tab: an address that names another contract begins anew. */
+export function turnToContract(named?: ContractQuery) {
+  const held = signInfo()
+  if (!named || (named.contractId === held.contractId && named.recordId === held.recordId))
+    return held
+  store('signInfo', named)
+  endVerification()
+  return named
+}

@@ -1,0 +1,45 @@
+/** A call that got no readable answer has none of these: it reads like a refusal without words. */
+export interface Answer<Data = unknown> {
+  code?: number
+  msg?: string
+  data?: Data
+}
+
+export type Fields = Record<string, string | number | undefined>
+
+const patience = 20_000
+
+/** The services are those of the host that serves the page; on "localhost", behind a proxy. */
+export const serviceAddress = (path: string, host = location.hostname) =>
+  (host === 'localhost' ? '/apis' : '') + path
+
+export function get<Data>(path: string, fields: Fields = {}) {
+  const query = encoded(fields)
+  return ask<Data>('GET', query ? `${path}?${query}` : path)
+}
+
+export const postForm = <Data>(path: string, fields: Fields) =>
+  ask<Data>('POST', path, encoded(fields), { 'content-type': 'application/x-www-form-urlencoded' })
+
+const encoded = (fields: Fields) =>
+  Object.entries(fields)
+    .map(([name, value = '']) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`)
+    .join('&')
+
+/** Always resolves. Not by `fetch`, which old browsers cannot give up after a time. */
+function ask<Data>(
+  method: string,
+  path: string,
+  body?: string,
+  headers: Record<string, string> = {},
+) {
+  return new Promise<Answer<Data>>((resolve) => {
+    const call = new XMLHttpRequest()
+    call.open(method, serviceAddress(path))
+    for (const [name, value] of Object.entries(headers)) call.setRequestHeader(name, value)
+    call.responseType = 'json'
+    call.timeout = patience
+    call.addEventListener('loadend', () => resolve(call.response ?? {}))
+    call.send(body)
+  })
+}
