@@ -1,6 +1,7 @@
 import { encryptAes } from '../../src/util/cipher'
 import { picture } from './pictures'
 import { noSchool, schoolInReview, type School } from './schools'
+import { hasPointsAndPickup } from './shop/payments'
 import { themes } from './themes'
 
 const guideSlides = [
@@ -50,6 +51,7 @@ export const orgConfigOf = ({ id, name, company, themeColor, parent }: School) =
   isOrgShow: id === schoolInReview ? '0' : '1',
   version: id === schoolInReview ? '359' : '',
   isPay: '1',
+  integral_money_switch: String(hasPointsAndPickup(id)),
   auditionType: 0,
   // The list price stands beside the price only at 0.
   isShowPrimaryPrice: id === noSchool ? 1 : 0,

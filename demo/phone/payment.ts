@@ -5,6 +5,8 @@ import { standInChoice } from './standIn'
 /** The vendors whose payment screens are stood in for, and the phones that have them. */
 const vendors: { channel: PaymentChannel; title: string; phones: RegExp }[] = [
   { channel: 'appleiap', title: 'App 内购买', phones: /iPhone|iPad|iPod/ },
+  { channel: 'wxpay', title: '微信支付', phones: /./ },
+  { channel: 'alipay', title: '支付宝', phones: /./ },
 ]
 const present = () => vendors.filter(({ phones }) => phones.test(navigator.userAgent))
 
@@ -18,12 +20,17 @@ async function report(channel: PaymentChannel, order: unknown): Promise<PaymentR
   return (await answer.json()).data
 }
 
+const giveUp = () => Promise.reject(new DOMException('cancelled', 'AbortError'))
+
 /** The ways in which a payment can end, by the button that brings each about. */
 const ends: Record<string, typeof report> = {
   完成支付: report,
   模拟失败: () => Promise.reject(new Error('failed')),
-  放弃支付: () => Promise.reject(new Error('cancelled')),
+  放弃支付: giveUp,
 }
+
+/** The phone says it is paid, and the school never hears of it. Apple's store always has a receipt. */
+const endsAtShop: typeof ends = { ...ends, 已支付但未通知商户: async () => ({}) }
 
 export const payment: PhonePlugins['payment'] = {
   channels: async () => present().map(({ channel }) => channel),
@@ -32,8 +39,9 @@ export const payment: PhonePlugins['payment'] = {
     const vendor = present().find((known) => known.channel === channel)
     if (!vendor) throw new Error('no channel')
     const hint = '这里代替手机的付款页面，不会扣款'
-    const chosen = await standInChoice(vendor.title, hint, Object.keys(ends))
-    return ends[chosen]!(channel, order)
+    const offered = channel === 'appleiap' ? ends : endsAtShop
+    const chosen = await standInChoice(vendor.title, hint, Object.keys(offered)).catch(giveUp)
+    return offered[chosen]!(channel, order)
   },
 
   async requestOrder(productIds) {

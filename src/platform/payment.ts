@@ -23,6 +23,9 @@ export const paymentChannels = async (): Promise<PaymentChannel[]> =>
  */
 export const pay = async (channel: PaymentChannel, order: unknown) => payment().pay(channel, order)
 
+/** Whether `pay` was rejected because the learner gave up. */
+export const wasCancelled = (reason: unknown) => (reason as Error | null)?.name === 'AbortError'
+
 /** Asks Apple's store for these products. Rejects when it does not sell them. */
 export const requestOrder = async (productIds: string[]) => payment().requestOrder(productIds)
 

@@ -32,6 +32,7 @@ export interface PhonePlugins {
   }
   payment: {
     channels(): Promise<PaymentChannel[]>
+    /** A payment that the learner gives up rejects with an error named "AbortError". */
     pay(channel: PaymentChannel, order: unknown): Promise<PaymentResult | undefined>
     /** Of the channel "appleiap": asks the store for products, which must precede paying for them. */
     requestOrder(productIds: string[]): Promise<void>

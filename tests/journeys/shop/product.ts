@@ -36,7 +36,6 @@ journey('Two taps fill the cart with the chosen SKU', async (help) => {
 
 journey('Two taps buy, and one after the checkout', async (help) => {
   const { page, open, at, tap, see, signedIn, school } = help
-  await school.order({ path: `${shop}/order/pre`, body: { code: 200, data: { preOrderNo: 'P1' } } })
   await page.clock.install()
   await signedIn()
   await open(`${product}?id=1102&type=video`)

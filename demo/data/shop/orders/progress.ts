@@ -1,0 +1,41 @@
+import type { PayType } from '../../../../src/domain/shop/checkout/types'
+import { now } from '../../../dates'
+import { own } from '../../course/ownership'
+import { moveBalance } from '../wallet'
+import { parcel } from './pastOrders'
+import { undoOrder } from './placing'
+import { isVirtual, type Order } from './records'
+import { tellActivity } from './trades'
+
+/** The shop is quick, so that one person can walk an order's road to its end. */
+export const inAMinute = () => Date.now() + 60_000
+
+export function markPaid(order: Order, payType: PayType) {
+  if (order.payTime || order.isGone) return
+  Object.assign(order, { payType, payTime: now(), dueAt: inAMinute() })
+  for (const { product, sku, cartNum } of order.lines) {
+    product.sales += cartNum
+    if (sku.relevanceCourseId) own(order.member.userId, sku.relevanceCourseId)
+  }
+  tellActivity(order, 'paid')
+}
+
+function send(order: Order) {
+  order.status = order.store ? 2 : 1
+  if (!order.store)
+    order.delivery = isVirtual(order) ? { deliveryType: 'fictitious' } : parcel(order.id)
+}
+
+function payBack(order: Order) {
+  if (order.payType === 'yue') moveBalance(order.member, order.price.toPay, '订单退款')
+  undoOrder(order)
+}
+
+/** Does what has fallen due since somebody last looked at the order. */
+export function catchUp(order: Order) {
+  if (!order.dueAt || order.dueAt > Date.now()) return
+  order.dueAt = undefined
+  if (!order.refund) return send(order)
+  order.refund.status = 2
+  payBack(order)
+}
