@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import { onAppEvent, emitAppEvent } from '@/platform/events'
 import { isIos } from '@/platform/device'
 import { getNetSpeed, initInternetSpeed, speedStart } from '@/platform/netSpeed'
@@ -6,6 +7,7 @@ import { router } from '@/platform/pages/router'
 import { plugin } from '@/platform/plugins'
 import { msgPush } from '@/platform/push'
 import { answerShareMenu } from '@/platform/share'
+import { dropStill } from '@/platform/stillPicture'
 import { setStorage } from '@/platform/storage'
 import { noteHold } from '@/request/authWait'
 import { resetSignInGuard } from '@/request/signInGuard'
@@ -31,6 +33,8 @@ export function onLaunch(launch: Launch) {
     if (!failure) log.log('路由变化', to.path)
   })
   store.getSystemInfo()
+  // The picture for the next start is of one school, member and major.
+  watch(() => [store.orgDeptId, store.uid, store.curMajorId].join(), dropStill, { flush: 'sync' })
   applyLaunch(launch, store)
   setStorage('updateClose', 1)
   repairDownloads(store)

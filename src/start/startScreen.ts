@@ -6,11 +6,11 @@ import { within } from '@/util/within'
 
 const patience = 3000
 
-/** The mark that index.html shows at once stands until the first page has something to show. */
+/** What index.html shows at once stands until the first page has something to show. */
 export async function endStartScreen() {
   await router.isReady()
   await topPage()?.drawn
   // What the page has to show until then is of the school that the link leads away from.
   if (openInvitation()) await within(patience, waitForRelease()).catch(() => {})
-  document.getElementById('starting')?.remove()
+  for (const cover of document.querySelectorAll('#starting, #still')) cover.remove()
 }

@@ -1,4 +1,7 @@
 import { watch, type Ref } from 'vue'
+import { config } from '@/config'
+import type { OpenPage } from '@/platform/pages'
+import { dropStill, keepStill } from '@/platform/stillPicture'
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Loadable } from '@/request/loadable'
 
@@ -12,8 +15,16 @@ interface Shown {
 /** Signing out removes it. */
 const key = 'homeShown'
 
+/** For the pictures that the answers name, in milliseconds. */
+const untilDrawn = 300
+
+/** The next start leads past the guide, and not back into the build's own school. */
+const startsHere = () =>
+  getStorage('startFlag') && (!config.lockOrgId || config.lockOrgId == getStorage('lockOrgId'))
+
 /** Fills the home tab with what it showed last, and keeps what it shows for the next start. */
 export function keepLastShown(
+  page: OpenPage,
   parts: Record<string, Loadable<unknown>>,
   bannerShape: Ref<number>,
   owner: () => string,
@@ -32,5 +43,14 @@ export function keepLastShown(
     const contents = Object.fromEntries(answered.map(([name, part]) => [name, part.content]))
     return { contents, bannerShape: bannerShape.value }
   }
-  watch(shown, (now) => now && setStorage(key, { ...now, owner: owner() }), { flush: 'post' })
+
+  let isCurrent = false
+  function keep(now: ReturnType<typeof shown>) {
+    isCurrent = Object.keys(now?.contents ?? {}).length === Object.keys(parts).length
+    if (!now) return
+    setStorage(key, { ...now, owner: owner() })
+    if (!isCurrent) dropStill()
+    else setTimeout(() => isCurrent && startsHere() && keepStill(page), untilDrawn)
+  }
+  watch(shown, keep, { flush: 'post' })
 }

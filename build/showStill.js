@@ -1,0 +1,14 @@
+// Runs inside index.html, before the app's code: draws what `platform/stillPicture.ts` has kept.
+try {
+  const still = JSON.parse(localStorage.getItem('still'))
+  const opensHome = /^\/mobile\/(views\/homes\/home\/home)?$/.test(location.pathname)
+  const isSameBuild = still.build === document.querySelector('script[type=module]').src
+  if (opensHome && !location.search && isSameBuild && still.width === innerWidth) {
+    document.documentElement.className = still.theme
+    // Written, so that the browser draws nothing of it before its styles are there.
+    const links = still.sheets.map((href) => `<link rel="stylesheet" crossorigin href="${href}">`)
+    document.write(`${links.join('')}<div id="still" inert>${still.html}</div>`)
+  }
+} catch {
+  // Without a picture the start shows the app's mark.
+}
