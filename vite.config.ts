@@ -7,6 +7,7 @@ import { defineConfig } from 'vitest/config'
 import { demoSchool } from './build/demoSchool.ts'
 import { firstTab, firstTabSplitting } from './build/firstTab.ts'
 import { iconFont } from './build/iconFont.ts'
+import { kitStyles } from './build/kitStyles.ts'
 import { layoutUnit } from './build/rpx.ts'
 import { serviceWorker } from './build/serviceWorker.ts'
 import { shippedPages } from './build/shippedPages.ts'
@@ -32,7 +33,7 @@ export default defineConfig(({ mode }) => ({
   resolve: { alias: { '@': folder('src'), '@tests': folder('tests') } },
   css: { postcss: { plugins: [layoutUnit()] } },
   // Known beforehand, so that a page opened for the first time does not reload the others.
-  optimizeDeps: { include: ['vant/es', 'vant/es/*/style/index'] },
+  optimizeDeps: { include: ['vant/es', ...kitStyles()] },
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 400,

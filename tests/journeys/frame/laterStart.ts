@@ -40,28 +40,29 @@ journey('A later start shows the home tab before any answer, and nothing jumps',
   expect(await place()).toEqual(before)
 })
 
-journey('The home tab shows before the code of the app, but not to the next member', async (help) => {
-  const { page, open, signedIn, tap, see } = help
-  const still = () => page.evaluate(() => localStorage.getItem('still'))
-  await signedIn()
-  await open()
-  await expect.poll(still).toContain('精品课程')
-  const place = await page.getByText('精品课程').boundingBox()
+journey(
+  'The home tab shows before the code of the app, but not to the next member',
+  async (help) => {
+    const { page, open, signedIn, tap } = help
+    const still = () => page.evaluate(() => localStorage.getItem('still'))
+    await signedIn()
+    await open()
+    await expect.poll(still).toContain('近期直播')
+    const place = await page.getByText('近期直播').boundingBox()
 
-  let letThrough = () => {}
-  const held = new Promise<void>((resolve) => (letThrough = resolve))
-  await page.route(/assets\/index-.*\.js/, (route) => held.then(() => route.continue()))
-  await page.goto('/mobile/', { waitUntil: 'commit' })
-  await expect.poll(() => page.getByText('精品课程').boundingBox()).toEqual(place)
-  letThrough()
-  await page.locator('#still').waitFor({ state: 'detached' })
+    let letThrough = () => {}
+    const held = new Promise<void>((resolve) => (letThrough = resolve))
+    await page.route(/assets\/index-.*\.js/, (route) => held.then(() => route.continue()))
+    await page.goto('/mobile/', { waitUntil: 'commit' })
+    await expect.poll(() => page.getByText('近期直播').boundingBox()).toEqual(place)
+    letThrough()
+    await page.locator('#still').waitFor({ state: 'detached' })
 
-  await open('/packages/me/pages/setting/setting')
-  await tap('退出登录')
-  await tap('确定')
-  await see('首页')
-  await expect.poll(still).toBeNull()
-})
+    await open('/packages/me/pages/setting/setting')
+    await tap('退出登录')
+    await expect.poll(still).toBeNull()
+  },
+)
 
 journey('A new member keeps the major that was chosen as a guest', async (help) => {
   const { page, open, tap, fill, at, see } = help

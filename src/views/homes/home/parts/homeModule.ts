@@ -51,7 +51,8 @@ export const homeModule = definePageModule('homeModule', (page) => {
   follow(member, bannerList, ...Object.values(ofMajor))
   follow(major, ...Object.values(ofMajor))
 
-  if (!themePageId) keepLastShown(page, parts, bannerShape, () => [school(), member(), major()].join())
+  if (!themePageId)
+    keepLastShown(page, parts, bannerShape, () => [school(), member(), major()].join())
 
   const choice = computed<MajorChoice>(() => ({
     majorDicts: store.majorDicts,
