@@ -5,6 +5,7 @@ import {
   regionalSpecialties,
   regionalSpecialty,
   specialtyWithId,
+  versionOf,
 } from '../data/selfStudy'
 
 export default new Hono()
@@ -25,6 +26,10 @@ export default new Hono()
     const subjects = specialtyWithId(offered.specialtyId)?.children ?? []
     return ok(
       context,
-      subjects.map(({ value, label }) => ({ subjectId: value, subjectName: label })),
+      subjects.map(({ value, label }) => ({
+        subjectId: value,
+        subjectName: label,
+        subjectVersionId: versionOf(value),
+      })),
     )
   })

@@ -91,3 +91,7 @@ export const regionalSpecialty = (majorId: unknown) =>
   regionalSpecialties.find((specialty) => specialty.majorId == majorId)
 
 export const specialtyWithId = (id: unknown) => specialties.find(({ value }) => value == id)
+
+/** Questions and papers of a self-study subject are asked for by its edition. There is one of each. */
+export const versionOf = (subjectId: number) => subjectId * 10 + 1
+export const subjectOfVersion = (versionId: unknown) => (Number(versionId) - 1) / 10

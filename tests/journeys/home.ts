@@ -66,7 +66,7 @@ journey('Where no courses come, the question bank is one tap away', async (help)
   await see('精品课程')
   await tap('章节练习')
   await at('/packages/exam/chapter/chapter')
-  expect(new URL(page.url()).searchParams.get('curSubjectName')).toBe('设施操作')
+  expect(new URL(page.url()).searchParams.get('curSubjectName')).toBe('基础知识')
 })
 
 journey('A school that does not answer at the first start can be asked again', async (help) => {

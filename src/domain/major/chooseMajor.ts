@@ -1,9 +1,16 @@
 import { navigateTo } from '@/platform/pages'
+import { waitForRelease } from '@/request/authWait'
 import { useRootStore } from '@/store'
 import { openMajorSelection } from '@/store/majorSelection'
 
 /** Opens the major selection page on the side that the learner's majors are on. */
 export const chooseMajor = () => openMajorSelection(useRootStore().isZk ? 2 : 1)
+
+/** For a tab that is about a major. The school that is being loaded may still bring a first one. */
+export async function askForMajor() {
+  await waitForRelease()
+  if (!useRootStore().curMajorId) chooseMajor()
+}
 
 /** Opens the choice of the subject that all lists of the app go by. */
 export const chooseSubject = () =>

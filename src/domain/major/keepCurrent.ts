@@ -7,7 +7,7 @@ import { followMajor } from './followMajor'
  * Keeps the list that a page shows right for the major and the subject in use: up to date on every
  * return, and begun anew once the learner has chosen others. `further` is what else the rows go by.
  */
-export function keepCurrent(shownList: () => PagedList<unknown>, further = () => '') {
+export function keepCurrent(shownList: () => PagedList<unknown> | undefined, further = () => '') {
   const store = useRootStore()
   const page = usePage()
   const choice = () =>
@@ -17,6 +17,7 @@ export function keepCurrent(shownList: () => PagedList<unknown>, further = () =>
   followMajor(follow, choice, shownList)
   function follow() {
     const list = shownList()
+    if (!list) return undefined
     const isSame = loadedFor.get(list) === choice()
     loadedFor.set(list, choice())
     if (isSame) return list.refresh()

@@ -1,16 +1,18 @@
 import { reactive, watch } from 'vue'
-import { navigateTo, onChoice, pagePath, usePage, type Query } from '@/platform/pages'
+import { navigateTo, onChoice, onPageReady, pagePath, usePage, type Query } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
 export type OwnSubject = ReturnType<typeof ownSubject>
+
+const subjectPage = '/packages/course/views/majors/selectSubject/selectSubject'
 
 /** Addresses hold texts only: these stand for a value that their writer did not have. */
 const unset = ['null', 'undefined']
 
 /**
  * The subject that one list of the question bank is narrowed to, apart from that of the app. A list
- * that cannot do without one takes it from its address; the others begin with all subjects.
+ * that cannot do without one takes it from its address, or asks for one; the others begin with all.
  */
 export function ownSubject({ isNeeded = (): boolean => false } = {}) {
   const store = useRootStore()
@@ -29,7 +31,7 @@ export function ownSubject({ isNeeded = (): boolean => false } = {}) {
     /** Opens the subject page, which offers "全部" where no subject is needed. */
     choose: (): Promise<unknown> =>
       navigateTo(
-        pagePath('/packages/course/views/majors/selectSubject/selectSubject', {
+        pagePath(subjectPage, {
           curSubjectId: subject.id ?? 'null',
           curSubjectName: subject.name || 'null',
           isShow: isNeeded() ? undefined : 1,
@@ -37,6 +39,7 @@ export function ownSubject({ isNeeded = (): boolean => false } = {}) {
       ),
   })
 
+  onPageReady(() => isNeeded() && !subject.id && navigateTo(subjectPage))
   onChoice('selectSub', ({ label = '', value }) => {
     subject.id = (value as Id | null) || null
     subject.name = label

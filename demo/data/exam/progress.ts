@@ -1,0 +1,23 @@
+import type { Context } from 'hono'
+import { memberOf } from '../../answers'
+import type { Chapter } from './chapters'
+import { countsOf, latestAnswers, type Attempt } from './learner'
+import { learnerOf } from './learners'
+import { questionsUnder } from './questions'
+
+/** For the lists that guests may see as well: they have done nothing. */
+export const callerOf = (context: Context) => learnerOf(memberOf(context) ?? { userId: 0 })
+
+export const percent = (part: number, whole: number) => whole && Math.round((part * 100) / whole)
+
+export const isOfMajor = (majorId: unknown) => (attempt: Attempt) => attempt.specialtyId == majorId
+
+/** How far a learner has come with the questions under some chapters. */
+export function progressIn(
+  answers: ReturnType<typeof latestAnswers>,
+  chapters: Chapter[],
+  only?: Parameters<typeof questionsUnder>[1],
+) {
+  const questions = questionsUnder(chapters, only)
+  return { questionNum: questions.length, ...countsOf(questions.map(({ id }) => answers.get(id))) }
+}

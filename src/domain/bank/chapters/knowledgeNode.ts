@@ -1,0 +1,42 @@
+import type { Id } from '@/store/types'
+
+/** A chapter, a knowledge point of it, or a point under that. */
+export interface KnowledgeNode {
+  id: Id
+  knowledgeName: string
+  questionNum?: number | null
+  answerNum?: number | null
+  rightNum?: number | null
+  /** The learner's last practice stopped here. */
+  isLastAnswer?: boolean | null
+  answerId?: Id | null
+  /** Its children, once they have come. This and what follows is the tree's own. */
+  knows?: KnowledgeNode[]
+  open?: boolean
+  isLoading?: boolean
+}
+
+/** Right answers among all questions, answered or not: in percent, to two decimals. */
+export const accuracyOf = ({ answerNum, rightNum, questionNum }: KnowledgeNode) =>
+  answerNum ? Math.round(((rightNum ?? 0) * 10_000) / (questionNum || 1)) / 100 : 0
+
+export const isUnderWay = ({ answerNum, questionNum }: KnowledgeNode) =>
+  Boolean(answerNum) && answerNum != questionNum
+
+export function actionOf(node: KnowledgeNode) {
+  if (isUnderWay(node)) return '继续'
+  return node.answerNum ? '重做' : '做题'
+}
+
+/** The children go to the node itself, so those of a tree that was loaded anew show nowhere. */
+export async function toggle(
+  node: KnowledgeNode,
+  childrenOf: (node: KnowledgeNode) => Promise<KnowledgeNode[] | undefined>,
+) {
+  if (node.isLoading) return
+  if (!node.knows) {
+    node.isLoading = true
+    node.knows = await childrenOf(node).finally(() => (node.isLoading = false))
+  }
+  node.open = !node.open
+}

@@ -1,0 +1,70 @@
+import { startAttempt } from '@/domain/answering/startAttempt'
+import { memberCall, quiet, silent } from '@/request/calls'
+import { isGood } from '@/request/failure'
+import { loadable, nothingToAsk } from '@/request/loadable'
+import type { RequestFlags } from '@/request/school'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+import { attemptOpener } from '../attemptOpener'
+import type { ListFilter } from '../list/listFilter'
+import type { OwnSubject } from '../list/ownSubject'
+import { subjectVersionOf } from '../list/subjectVersion'
+import { isUnderWay, toggle, type KnowledgeNode } from './knowledgeNode'
+
+const getKnowList = memberCall<KnowledgeNode[]>('/api-pro/exam/know/getKnowList')
+const getZkKnowList = memberCall<KnowledgeNode[]>('/api-pro/exam/know/zk/getKnowList')
+
+export type KnowledgeTree = ReturnType<typeof knowledgeTree>
+
+/** The chapters of a subject, with all their questions or only those of real exams. */
+export function knowledgeTree(subject: OwnSubject, filter: ListFilter, { isReal = false } = {}) {
+  const store = useRootStore()
+  const { openAttempt } = attemptOpener()
+
+  function ask(knowledgeId: Id | undefined, flags: RequestFlags) {
+    const narrowed = isReal ? { year: filter.asked.year, isReal: 1 } : filter.asked
+    const asked = { subjectId: subject.id, knowledgeId, ...narrowed }
+    return store.isZk
+      ? getZkKnowList({ subjectVersionId: subjectVersionOf(subject.id), ...asked }, flags)
+      : getKnowList(asked, flags)
+  }
+
+  async function childrenOf({ id }: KnowledgeNode) {
+    const answer = await ask(id, quiet)
+    return isGood(answer) ? (answer.data ?? []) : undefined
+  }
+
+  const start = ({ id, questionNum }: KnowledgeNode) =>
+    startAttempt({
+      memberId: store.userInfo.userId,
+      paperId: id,
+      subjectId: subject.id,
+      questionNum,
+      ...(isReal
+        ? { paperType: 6, filterType: 2 }
+        : { paperType: 1, examType: 1, filterType: filter.filterType }),
+    })
+
+  /** The edition of a self-study subject may arrive after the page has opened. */
+  const narrowing = () =>
+    [store.isZk, subject.id, subjectVersionOf(subject.id), filter.year, filter.type].join()
+
+  return {
+    isReal,
+    narrowing,
+    /** A load folds the whole tree. */
+    chapters: loadable<KnowledgeNode[]>(
+      () => (subject.id ? ask(undefined, silent) : nothingToAsk()),
+      { initial: [], about: () => [narrowing()] },
+    ),
+    toggle: (node: KnowledgeNode) => toggle(node, childrenOf),
+    /** Real questions go on in any attempt, a chapter only in one that is partly answered. */
+    newExam: (node: KnowledgeNode) =>
+      openAttempt(async () => ({
+        examType: isReal ? 'chapterTrue' : 'chapter',
+        knowledgeId: node.id,
+        answerId: ((isReal || isUnderWay(node)) && node.answerId) || (await start(node)),
+        isOriginal: filter.type,
+      })),
+  }
+}

@@ -1,0 +1,41 @@
+import { memberCall, silent } from '@/request/calls'
+import { loadable, nothingToAsk } from '@/request/loadable'
+import type { Id } from '@/store/types'
+
+export interface RankedLearner {
+  avatar?: string | null
+  nickName?: string | null
+  name?: string | null
+}
+
+export interface TimingRankRow extends RankedLearner {
+  score?: Id | null
+}
+
+export interface DailyRankRow extends RankedLearner {
+  ranking: number
+  /** Days punched in. */
+  day?: number | null
+}
+
+/** The learners of a timed exam, the best first. */
+export const getRankingList = (id: Id, page: { pageNum?: number; pageSize?: number } = {}) =>
+  memberCall<unknown, TimingRankRow>(`/api-pro/exam/timing/ranking/${encodeURIComponent(id)}`)(
+    { id, ...page },
+    silent,
+  )
+
+const getTopList = (subjectId: Id) =>
+  memberCall<DailyRankRow[]>(`/api-pro/exam/everyday/getTopList/${encodeURIComponent(subjectId)}`)(
+    {},
+    silent,
+  )
+
+/** The learner's own standing in a subject's daily practice, and after it the leaders. */
+export const dailyTopList = (subjectId: () => Id | null | undefined) =>
+  loadable<DailyRankRow[]>(() => (subjectId() ? getTopList(subjectId()!) : nothingToAsk()), {
+    initial: [],
+    about: () => [subjectId()],
+  })
+
+export const ownPlace = ({ ranking }: DailyRankRow) => (ranking > 100 ? '100+' : ranking)

@@ -1,0 +1,52 @@
+import type { ExamConfig } from '@/domain/answering/examConfig'
+import { hasEnded } from '@/domain/answering/examReview'
+import type { Id } from '@/store/types'
+import { readDate } from '@/util/dates'
+import { examStatus, type TimingExam, type TimingRules } from './timingExam'
+
+const computersOnly = 2
+
+/** What the pages of an exam go by. The row's own values stand over any that its rules carry. */
+export function examConfigOf(row: TimingExam): TimingRules {
+  const { examOrder } = row.rules
+  return {
+    ...row.rules,
+    ...(Array.isArray(examOrder) && examOrder.length > 0 && { examOrder: examOrder.join() }),
+    examMaxNum: row.examMaxNum ?? 0,
+    answerDate: row.answerDate,
+    examEndTime: row.endTime,
+    examNum: row.examNum ?? 0,
+    answerId: row.answerId,
+    examStatus: row.status,
+    timingId: row.timingId,
+    paperId: row.paperId,
+  }
+}
+
+export const isPass = ({ passScore }: TimingRules, score?: Id | null) =>
+  Number(score ?? 0) >= Number(passScore ?? 0)
+
+/** The end of the exam is for the service to enforce. */
+export function startExamBtn({ status, examNum, startTime, rules }: TimingExam) {
+  const isDue = status == examStatus.waiting ? !Number(examNum) : status == examStatus.inProgress
+  const hasBegun = Date.now() >= (readDate(startTime)?.getTime() ?? 0)
+  return isDue && hasBegun && rules.equipment != computersOnly
+}
+
+export function mayRetake(rules: TimingRules, score?: Id | null) {
+  const { examLimit, examEndTime = null } = rules
+  if (hasEnded({ examEndTime }) || rules.equipment == computersOnly) return false
+  const hasAttemptsLeft = Number(rules.examNum) < Number(rules.examMaxNum)
+  if (rules.examStatus == examStatus.failed) return examLimit != 3 || hasAttemptsLeft
+  if (rules.examStatus != examStatus.passed) return false
+  if (examLimit == 2) return !isPass(rules, score)
+  return examLimit == 1 || (examLimit == 3 && hasAttemptsLeft)
+}
+
+export const reformBtn = (row: TimingExam) => mayRetake(examConfigOf(row), row.userScore)
+
+export function showsRanking(rules: ExamConfig, score?: Id | null) {
+  if (rules.dataShow == 2) return false
+  if (rules.seeRanking == 2) return isPass(rules, score)
+  return rules.seeRanking == 1 || (rules.seeRanking == 3 && hasEnded(rules))
+}

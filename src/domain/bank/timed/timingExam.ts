@@ -1,0 +1,57 @@
+import type { ExamConfig } from '@/domain/answering/examConfig'
+import { memberCall, silent } from '@/request/calls'
+import type { Answer } from '@/request/failure'
+import { loadable, nothingToAsk } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+import { parseRecord } from '@/util/parseRecord'
+
+export const examStatus = {
+  waiting: 1,
+  marking: 2,
+  passed: 3,
+  failed: 4,
+  absent: 5,
+  inProgress: 6,
+} as const
+
+export type TimingRules = Partial<ExamConfig>
+
+export interface TimingExam {
+  timingId: Id
+  paperId: Id
+  examName: string
+  /** The learner's `examStatus`. */
+  status: Id
+  startTime?: string | null
+  endTime?: string | null
+  examNum?: Id | null
+  examMaxNum?: Id | null
+  /** The attempt in progress or the latest, and when it began. */
+  answerId?: Id | null
+  answerDate?: string | null
+  userScore?: Id | null
+  rules: TimingRules
+}
+
+type SentExam = Omit<TimingExam, 'rules'> & { rules?: string | null }
+
+const getQueryTiming = memberCall<SentExam[]>('/api-pro/exam/timing/byType')
+
+export const withParsedRules = (row: SentExam): TimingExam => ({
+  ...row,
+  rules: parseRecord(row.rules ?? '') ?? {},
+})
+
+/** The member's timed exams, which come whole. `status` is the service's filter, no `examStatus`. */
+export function timingExams(status = () => 0) {
+  const store = useRootStore()
+  return loadable(
+    () => (store.isLogin ? getQueryTiming({ status: status() }, silent) : nothingToAsk()),
+    {
+      initial: [],
+      read: ({ data }: Answer & { data?: SentExam[] | null }) => data?.map(withParsedRules),
+      about: () => [store.uid, store.curMajorId, status()],
+    },
+  )
+}

@@ -1,0 +1,74 @@
+import { computed } from 'vue'
+import { getPaperInfo } from '@/domain/answering/paper'
+import { startAttempt } from '@/domain/answering/startAttempt'
+import { attemptOpener } from '@/domain/bank/attemptOpener'
+import { ownSubject } from '@/domain/bank/list/ownSubject'
+import { dailyTopList } from '@/domain/bank/ranking/rankings'
+import { getEveryDayData } from '@/domain/exam/practiceRecords'
+import { membersOnly } from '@/domain/session/membersOnly'
+import { definePageModule } from '@/platform/pages'
+import { memberCall, quiet, silent } from '@/request/calls'
+import { isGood } from '@/request/failure'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+import { stripOf, type ClockDay } from './clockDays'
+
+const getClockList = (subjectId: Id | null) =>
+  memberCall<ClockDay[]>(`/api-pro/exam/everyday/getClockList/${subjectId}`)({}, silent)
+/** Answers with the id of the day's paper. */
+const getEveryDayQuestionList = memberCall<Id>(
+  '/api-pro/exam/everyday/getEveryDayQuestionList',
+  'POST',
+)
+
+const dailyPractice = 8
+
+export const everyDayModule = definePageModule('everyDayModule', () => {
+  const store = useRootStore()
+  const subject = ownSubject({ isNeeded: () => true })
+  const { isStarting, openAttempt } = attemptOpener()
+  const ofSubject = () => ({ specialtyId: store.curMajorId, subjectId: subject.id })
+  const about = () => [store.uid, subject.id]
+
+  const clockList = loadable(() => getClockList(subject.id), {
+    initial: [],
+    read: ({ data }) => stripOf(data ?? []),
+    about,
+  })
+  const everyDayData = loadable(() => getEveryDayData(ofSubject(), silent), { initial: {}, about })
+  const rankingData = dailyTopList(() => subject.id)
+  /** The service's, which need not be the phone's. */
+  const today = computed(() => clockList.content.at(-1)?.day ?? '')
+
+  async function startToday() {
+    const named = await getEveryDayQuestionList({ ...ofSubject(), date: today.value }, quiet)
+    const paperId = isGood(named) ? named.data : undefined
+    if (!paperId) return undefined
+    const paper = await getPaperInfo(paperId, { paperId }, quiet)
+    if (!isGood(paper) || !paper.data) return undefined
+    const answerId = await startAttempt({
+      memberId: store.userInfo.userId,
+      paperId,
+      paperType: dailyPractice,
+      subjectId: subject.id,
+      questionNum: paper.data.questionCount,
+    })
+    return { examType: 'test', paperKnowId: paperId, answerId } as const
+  }
+
+  return {
+    subject,
+    clockList,
+    everyDayData,
+    rankingData,
+    today,
+    isStarting,
+    hasPunchedIn: computed(() => (everyDayData.content.isClock ?? -1) != -1),
+
+    refresh() {
+      if (subject.id) for (const part of [clockList, everyDayData, rankingData]) void part.load()
+    },
+    punchIn: membersOnly(() => openAttempt(startToday)),
+  }
+})

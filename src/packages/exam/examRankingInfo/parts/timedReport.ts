@@ -1,0 +1,49 @@
+import type { ExamConfig } from '@/domain/answering/examConfig'
+import type { PastAttempt } from '@/domain/answering/paper'
+import { calculatePercentage } from '@/domain/answering/report/percentage'
+import type { PaperReport } from '@/domain/answering/report/report'
+import { examStatus } from '@/domain/bank/timed/timingExam'
+import type { Id } from '@/store/types'
+import { readDate } from '@/util/dates'
+import { getNoteTime } from '@/util/noteTime'
+
+export interface TimingAttempt extends PastAttempt {
+  /** 1 marked, 2 waiting for it. */
+  status?: Id | null
+  questionNum?: number | null
+  answerNum?: number | null
+  rightNum?: number | null
+  errorNum?: number | null
+}
+
+export interface TimedReport extends PaperReport {
+  /** The paper's total points. */
+  score?: Id | null
+  /** The learner's `examStatus`. */
+  status?: Id | null
+  history?: TimingAttempt[] | null
+}
+
+const momentOf = ({ createTime }: TimingAttempt) => readDate(createTime)?.getTime() ?? 0
+const scoreOf = ({ userScore }: TimingAttempt) => Number(userScore ?? 0)
+
+/** The attempts as they are listed. The first is the one that the result features. */
+export function listedAttempts(
+  history: TimingAttempt[],
+  rules: Pick<ExamConfig, 'examStatus' | 'examLog'>,
+) {
+  const newestFirst = history
+    .filter(({ status }) => rules.examStatus != examStatus.marking || status != 1)
+    .toSorted((a, b) => momentOf(b) - momentOf(a))
+  return rules.examLog == 1 ? newestFirst : newestFirst.toSorted((a, b) => scoreOf(b) - scoreOf(a))
+}
+
+export const accuracyOf = ({ answerNum, rightNum, questionNum }: Partial<TimingAttempt>) =>
+  answerNum === 0 ? 0 : calculatePercentage(rightNum, questionNum || 1)
+
+/** Partly right answers are among these. */
+export const notDone = ({ questionNum, rightNum, errorNum }: Partial<TimingAttempt>) =>
+  (questionNum ?? 0) - (rightNum ?? 0) - (errorNum ?? 0)
+
+export const timeUsed = (seconds?: number | null) =>
+  seconds ? `${getNoteTime(seconds).replace(':', '分')}秒` : '0秒'

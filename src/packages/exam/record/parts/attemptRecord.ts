@@ -1,0 +1,54 @@
+import type { AnsweringQuery } from '@/domain/answering/answeringPath'
+import type { Id } from '@/store/types'
+
+export interface AttemptRecord {
+  /** The attempt. */
+  id: Id
+  /** A paper, or a chapter. */
+  paperId: Id
+  paperName?: string
+  paperType: number
+  questionNum?: number | null
+  rightNum?: number | null
+  createTime?: string | null
+  isEnd?: number | null
+  filterType?: Id | null
+}
+
+const [booked, daily, timed] = [7, 8, 9]
+
+/** The menu of the title bar; 0 stands for all types. */
+export const titleList = [
+  { value: 0, text: '全部记录' },
+  { value: 1, text: '章节练习' },
+  { value: 2, text: '模拟考试' },
+  { value: 3, text: '历年真题' },
+  { value: 4, text: '考前押题' },
+  { value: booked, text: '预约考试' },
+  { value: daily, text: '每日一练' },
+]
+
+export const typeLabel = ({ paperType }: AttemptRecord) =>
+  paperType == 2 ? '模拟试题' : titleList.find(({ value }) => value && value == paperType)?.text
+
+export const questionCount = ({ questionNum, paperType }: AttemptRecord) =>
+  questionNum || (paperType == daily ? 5 : 0)
+
+export const isTimed = ({ paperType }: AttemptRecord) => paperType == timed
+
+/** Exams and a day's paper are taken once. */
+export const mayGoOn = ({ paperType }: AttemptRecord) =>
+  ![booked, daily, timed].includes(Number(paperType))
+
+/** For an attempt at a chapter, the mode that it is answered and reported in. */
+export function chapterMode({ paperType }: AttemptRecord) {
+  if (paperType == 1) return 'chapter'
+  return paperType == 6 ? 'chapterTrue' : undefined
+}
+
+export function answeringQuery(record: AttemptRecord, answerId?: Id): AnsweringQuery {
+  const examType = chapterMode(record)
+  return examType
+    ? { examType, knowledgeId: record.paperId, answerId }
+    : { examType: 'test', paperKnowId: record.paperId, answerId }
+}

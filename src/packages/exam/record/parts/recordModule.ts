@@ -1,0 +1,61 @@
+import { ref } from 'vue'
+import { usePagedList } from '@/components/list/usePagedList'
+import { answeringPath } from '@/domain/answering/answeringPath'
+import { getPaperInfo } from '@/domain/answering/paper'
+import { startAttempt } from '@/domain/answering/startAttempt'
+import { attemptOpener } from '@/domain/bank/attemptOpener'
+import { ownSubject } from '@/domain/bank/list/ownSubject'
+import { definePageModule, openOnce, pagePath } from '@/platform/pages'
+import { memberCall, quiet, silent } from '@/request/calls'
+import { isGood } from '@/request/failure'
+import { rowsOf } from '@/request/rowsOf'
+import { useRootStore } from '@/store'
+import { answeringQuery, chapterMode, type AttemptRecord } from './attemptRecord'
+
+const getExamHis = memberCall<unknown, AttemptRecord>('/api-pro/exam/user/getExamHis')
+
+export const recordModule = definePageModule('recordModule', () => {
+  const store = useRootStore()
+  const subject = ownSubject()
+  const titleType = ref(0)
+  const { openAttempt } = attemptOpener()
+
+  const list = usePagedList<AttemptRecord>(({ num, size }) => {
+    const narrowed = { subjectId: subject.id, paperType: titleType.value || null }
+    return rowsOf(getExamHis({ ...narrowed, pageNum: num, pageSize: size }, silent))
+  })
+
+  async function startAgain({ paperId, paperType, questionNum, filterType }: AttemptRecord) {
+    if (!isGood(await getPaperInfo(paperId, {}, quiet))) return undefined
+    return startAttempt({
+      memberId: store.userInfo.userId,
+      paperId,
+      paperType,
+      subjectId: subject.id,
+      questionNum,
+      examType: 1,
+      filterType,
+    })
+  }
+
+  return {
+    subject,
+    titleType,
+    list,
+
+    /** Goes on with an open attempt, and starts a finished one again. */
+    goToExam: (record: AttemptRecord) =>
+      openAttempt(async () =>
+        answeringQuery(record, record.isEnd == 1 ? await startAgain(record) : record.id),
+      ),
+    openAnalysis: (record: AttemptRecord) =>
+      openOnce(answeringPath({ ...answeringQuery(record, record.id), lookAnalysis: 'true' })),
+    examReport: (record: AttemptRecord) =>
+      openOnce(
+        pagePath('/packages/exam/report/report', {
+          logId: record.id,
+          examType: chapterMode(record) ?? '',
+        }),
+      ),
+  }
+})

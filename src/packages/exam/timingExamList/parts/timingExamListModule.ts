@@ -1,0 +1,46 @@
+import { computed, ref } from 'vue'
+import { timingExams } from '@/domain/bank/timed/timingExam'
+import { definePageModule } from '@/platform/pages'
+import { memberCall, silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+/** `value` names a tab's count in the answer, `type` its rows in the request. */
+const handTabs = [
+  { label: '全部', value: 'total', type: 0 },
+  { label: '待考', value: 'ing', type: 1 },
+  { label: '已考', value: 'success', type: 2 },
+  { label: '缺考', value: 'fail', type: 3 },
+]
+
+const getHeadNum = (majorId: Id) =>
+  memberCall<Record<string, number>>(`/api-pro/exam/timing/num/${majorId}`)({ majorId }, silent)
+
+export const timingExamListModule = definePageModule('timingExamListModule', (page) => {
+  const store = useRootStore()
+  const type = ref(0)
+  const exams = timingExams(() => type.value)
+  const counts = loadable(() => getHeadNum(store.curMajorId ?? ''), {
+    initial: {},
+    tells: false,
+    about: () => [store.uid, store.curMajorId],
+  })
+
+  return {
+    type,
+    exams,
+    tabs: computed(() =>
+      handTabs.map((tab) => ({
+        name: tab.type,
+        title: `${tab.label}(${counts.content[tab.value] ?? 0})`,
+      })),
+    ),
+    reload: () => Promise.all([counts.load(), exams.load()]),
+    changeDetailTab(chosen: number) {
+      type.value = chosen
+      page.scroller?.scrollTo(0, 0)
+      void exams.load()
+    },
+  }
+})

@@ -1,0 +1,72 @@
+import { getBannerList } from '@/domain/banner/banners'
+import { timingExams } from '@/domain/bank/timed/timingExam'
+import { practiceRecords } from '@/domain/exam/practiceRecords'
+import { nextExam } from '@/domain/exam/timeAxis'
+import { definePageModule } from '@/platform/pages'
+import { memberCall, silent } from '@/request/calls'
+import { loadable, nothingToAsk } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+interface QuestionTotals {
+  /** In percent. */
+  accuracy?: Id | null
+  answerNum?: number | null
+  avgScore?: Id | null
+  paperNum?: number | null
+}
+
+const getQuestionData = memberCall<QuestionTotals>('/api-pro/exam/user/getQuestionData')
+const getExamKnowCount = (majorId: Id) =>
+  memberCall<number>(`/api-pro/exam/know/knowCount/${majorId}`)({ majorId }, silent)
+
+export const examHomeModule = definePageModule('examHomeModule', () => {
+  const store = useRootStore()
+  const { knowledgeData, everyDayData } = practiceRecords()
+  const dingshiData = timingExams()
+  const timeAxis = nextExam()
+
+  const bannerList = loadable(
+    () => getBannerList({ userId: store.uid ?? '', dictCode: 2, clientType: '2' }, silent),
+    { initial: [], tells: false, about: () => [store.curMajorId] },
+  )
+  const qustionData = loadable<QuestionTotals>(
+    () =>
+      store.isLogin ? getQuestionData({ specialtyId: store.curMajorId }, silent) : nothingToAsk(),
+    { initial: {}, about: () => [store.uid, store.curMajorId] },
+  )
+  const knowledgeCount = loadable(() => getExamKnowCount(store.curMajorId ?? ''), {
+    initial: 0,
+    about: () => [store.curMajorId],
+  })
+
+  /** Exams that the school no longer names are not offered; a lost network says nothing of them. */
+  async function getTimingPage() {
+    await dingshiData.load()
+    if (dingshiData.failure && dingshiData.failure.kind !== 'offline') dingshiData.clear()
+  }
+
+  /** Each section has its own answer, and appears when that comes. */
+  function refresh() {
+    for (const section of [bannerList, qustionData, everyDayData, knowledgeData])
+      void section.load()
+    void getTimingPage()
+    if (store.isLogin) void timeAxis.load()
+    else timeAxis.clear()
+  }
+
+  return {
+    bannerList,
+    qustionData,
+    everyDayData,
+    dingshiData,
+    timeAxis,
+    knowledgeData,
+    knowledgeCount,
+    refresh,
+    loadAll() {
+      void knowledgeCount.load()
+      refresh()
+    },
+  }
+})
