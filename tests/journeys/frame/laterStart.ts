@@ -48,13 +48,13 @@ journey(
     await signedIn()
     await open()
     await expect.poll(still).toContain('近期直播')
-    const place = await page.getByText('近期直播').boundingBox()
+    const place = await page.getByRole('heading', { name: '近期直播' }).boundingBox()
 
     let letThrough = () => {}
     const held = new Promise<void>((resolve) => (letThrough = resolve))
     await page.route(/assets\/index-.*\.js/, (route) => held.then(() => route.continue()))
     await page.goto('/mobile/', { waitUntil: 'commit' })
-    await expect.poll(() => page.getByText('近期直播').boundingBox()).toEqual(place)
+    await expect.poll(() => page.locator('#still h2').first().boundingBox()).toEqual(place)
     letThrough()
     await page.locator('#still').waitFor({ state: 'detached' })
 
