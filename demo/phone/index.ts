@@ -1,4 +1,5 @@
 import { ccVideo } from './cc'
+import { maps } from './maps'
 import { oauth } from './oauth'
 import { payment } from './payment'
 import { pushSwitch } from './pushSwitch'
@@ -10,6 +11,7 @@ export function installDemoPhone() {
     oauth,
     messages,
     scanner,
+    maps,
     payment,
     pushSwitch,
     'HD-CCView-CCDownload': ccVideo,

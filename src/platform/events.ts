@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import type { PickupStore } from '@/domain/shop/address/calls'
 import type { DownloadItem } from '@/store/types'
 
 /** What one part of the app tells all others. Listeners are called at once, in their order. */
@@ -11,6 +12,8 @@ export interface AppEvents {
   selectArea: Record<string, unknown>
   updateInfo: void
   updateOrderData: void
+  /** A pickup store was chosen for the checkout. */
+  handClick: { address: PickupStore }
   /** The saved videos have changed. */
   update: { msg: string } | void
   startDownload: DownloadItem

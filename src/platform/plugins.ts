@@ -1,6 +1,7 @@
 import type { LiveSdk } from './liveSdk'
 import type { CCViewEvents } from './ccView'
 import type { Level } from './levels'
+import type { Place } from './maps'
 import type { SharePayload } from './pages/openPage'
 import type { PaymentChannel, PaymentResult } from './payment'
 import type { SharedLink, ShareScene } from './share'
@@ -45,6 +46,11 @@ export interface PhonePlugins {
     send(scene: ShareScene, link: SharedLink): Promise<void>
     /** The phone's share menu asks here for what it shares. */
     answerMenu(ask: () => Partial<SharePayload> | undefined): void
+  }
+  maps: {
+    show(place: Place): void
+    /** Rejects when the learner picks nothing. */
+    pick(): Promise<Place>
   }
   scanner: { scan(): Promise<string> }
   /** Resolves once the phone's viewer has the file. */

@@ -1,21 +1,58 @@
 import type { ShopAddress } from '../../../src/domain/shop/address/calls'
 
-const home: ShopAddress = {
-  id: 3001,
-  realName: '林小满',
-  phone: '13800138000',
-  province: '浙江省',
-  city: '杭州市',
-  district: '西湖区',
-  cityId: 330106,
-  detail: '文三路阳光小区3号楼',
-  isDefault: true,
-}
+const places = [
+  ['浙江省', '杭州市', '西湖区', 330106, '文三路阳光小区3号楼'],
+  ['浙江省', '杭州市', '滨江区', 330108, '江南大道588号12层'],
+  ['湖南省', '长沙市', '岳麓区', 430104, '麓山南路36号'],
+  ['北京市', '北京市', '朝阳区', 110105, '望京西园四区410楼'],
+  ['广东省', '深圳市', '南山区', 440305, '科苑路15号B座'],
+  ['四川省', '成都市', '武侯区', 510107, '人民南路四段27号'],
+  ['新疆维吾尔自治区', '伊犁哈萨克自治州', '伊宁市', 654002, '解放西路滨河家园8栋2单元'],
+] as const
 
-const books = new Map([[1001, [home]]])
+const receivers =
+  '林小满 林建国 周慧 陈思远 王雨桐 赵一鸣 欧阳静怡 刘畅 孙悦 吴昊 郑洁 何俊杰 高芸 罗宇 ' +
+  '宋佳 唐文博 韩雪 冯凯 邓琳 曹阳 彭丹 许志强 沈月'
+
+/** More than a page. */
+const xiaomans = () =>
+  receivers.split(' ').map((realName, place): ShopAddress => {
+    const [province, city, district, cityId, detail] = places[place % places.length]!
+    const phone = String(13_800_138_000 + place * 1_010_203)
+    const isDefault = place === 0
+    return {
+      id: 3001 + place,
+      realName,
+      phone,
+      province,
+      city,
+      district,
+      cityId,
+      detail,
+      isDefault,
+    }
+  })
+
+const books = new Map<number, ShopAddress[]>()
+let lastId = 3100
 
 /** Changes to the list are kept. */
 export function addressesOf(userId: number) {
-  if (!books.has(userId)) books.set(userId, [])
+  if (!books.has(userId)) books.set(userId, userId === 1001 ? xiaomans() : [])
   return books.get(userId)!
+}
+
+export const addressWithId = (userId: number, id: unknown) =>
+  addressesOf(userId).find((address) => address.id == id)
+
+export function makeDefault(userId: number, id: unknown) {
+  for (const address of addressesOf(userId)) address.isDefault = address.id == id
+}
+
+/** Adds an address, the latest first, or writes over a known one. */
+export function saveAddress(userId: number, fields: Omit<ShopAddress, 'id'>, known?: ShopAddress) {
+  const saved = Object.assign(known ?? { id: ++lastId }, fields)
+  if (!known) addressesOf(userId).unshift(saved)
+  if (saved.isDefault) makeDefault(userId, saved.id)
+  return saved
 }

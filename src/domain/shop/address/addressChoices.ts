@@ -1,0 +1,25 @@
+import type { Id } from '@/store/types'
+import { getAddressList, type ShopAddress } from './calls'
+
+const limit = 20
+
+const named = (list: ShopAddress[], addressId?: Id) => list.find(({ id }) => id == addressId)
+
+/** The named address where the member has it, else the default one. */
+export const preselected = (list: ShopAddress[], addressId?: Id) =>
+  named(list, addressId) ?? list.find(({ isDefault }) => isDefault)
+
+/**
+ * The member's addresses, as far as the page with the one to preselect. Were a named address missed
+ * on a later page, the parcel would go to the default one without a word.
+ */
+export async function addressChoices(addressId?: Id) {
+  const list: ShopAddress[] = []
+  for (let page = 1; ; page++) {
+    const answer = await getAddressList({ page, limit })
+    const rows = answer.data?.list ?? []
+    list.push(...rows)
+    const isFound = Number(addressId) ? named(list, addressId) : preselected(list)
+    if (isFound || rows.length < limit) return { ...answer, data: list }
+  }
+}
