@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono'
 import { ok, refuse, rows } from '../answers'
+import { ownership } from '../data/course/ownership'
 import { coursesOf, courseTypes, type Course } from '../data/courses'
 import { memberWithId } from '../data/members'
 import { studied } from '../data/studied'
@@ -26,7 +27,13 @@ const missing = (context: Context) => refuse(context, 400, '缺少参数 regionC
 
 const list = (context: Context) => {
   const courses = asked(context)
-  return courses ? rows(context, courses.map(bookedBy(context))) : missing(context)
+  if (!courses) return missing(context)
+  const userId = Number(context.req.query('userId'))
+  const withClaim = (course: Course) => ({
+    ...course,
+    freeGetStatus: course.isFreeGet && ownership(userId, course) ? 1 : 0,
+  })
+  return rows(context, courses.map(bookedBy(context)).map(withClaim))
 }
 
 const homeCount = 4

@@ -55,6 +55,16 @@ export const lectures = offers(
   ['@技能比武观摩课', '技能比武观摩课', '观摩', 4, 99, 149],
 )
 
+export const handoutSets = offers(
+  ['@高频考点速记手册', '考点速记手册', '资料', 0, 0, 39],
+  ['@思维导图合集', '思维导图合集', '资料', 0, 0, 29],
+  ['@考前三页纸', '考前三页纸', '资料', 0, 19.9, 49],
+  ['@近五年真题与解析', '真题与解析', '资料', 0, 29, 59],
+  ['@真题易错题精选', '易错题精选', '资料', 0, 0, 19],
+  ['@全真模拟卷（三套）', '全真模拟卷', '资料', 0, 15, 30],
+  ['@考试大纲与变动对比', '大纲变动对比', '资料', 0, 0, 0],
+)
+
 /** When the lives of a major take place, and how the first one is on air now. */
 export const livePlan: { days: number; time: string }[] = [
   { days: 0, time: 'now' },

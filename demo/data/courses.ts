@@ -1,12 +1,19 @@
 import { thisYear } from '../dates'
-import { books, freeClasses, lectures, packages, type Offer } from './courseTables'
+import { books, freeClasses, handoutSets, lectures, packages, type Offer } from './courseTables'
 import { lectureDate } from './lectureDates'
 import { liveTimes, type LiveTime } from './lives'
 import { picture } from './pictures'
 import type { Studied } from './studied'
 import { teachersOf, type Teacher } from './teachers'
 
-export const courseTypes = { video: 1, live: 2, book: 4, package: 5, lecture: 6 } as const
+export const courseTypes = {
+  video: 1,
+  live: 2,
+  book: 4,
+  package: 5,
+  lecture: 6,
+  handouts: 7,
+} as const
 
 export interface Course extends Partial<LiveTime> {
   courseId: number
@@ -30,7 +37,7 @@ export interface Course extends Partial<LiveTime> {
   subjectName: string
   teachers: Teacher[]
   classdateText?: string
-  courseFacesale?: { classdateText: string } | null
+  courseFacesale?: { classdate: string; classdateText?: string } | null
 }
 
 /**
@@ -63,6 +70,18 @@ export function coursesOf(major: Studied): Course[] {
     })),
   ]
 }
+
+/** Claimed and bought like courses, but in no list of courses. Every third is about one subject. */
+export const handoutSetsOf = (major: Studied) =>
+  (major.subjects.length ? handoutSets : []).map((offer, place) =>
+    course(
+      major,
+      courseTypes.handouts,
+      place + 1,
+      offer,
+      place % 3 === 2 ? major.subjects[0] : undefined,
+    ),
+  )
 
 const subjectClass = (subject: string, place: number): Offer => ({
   name: `${subject}精讲`,

@@ -1,12 +1,20 @@
 import dayjs from 'dayjs'
 
+/** Places among a major's lectures. All others are still to come. */
+const [running, over, dateless] = [3, 4, 5]
+
+function startOf(place: number) {
+  if (place === running) return dayjs().startOf('hour').subtract(1, 'hour')
+  const days = place === over ? -9 : 6 + place * 4
+  return dayjs().add(days, 'day').startOf('day').hour(9)
+}
+
 /** A lecture names its date itself, or with the place where it is held, or not at all yet. */
 export function lectureDate(place: number) {
-  const text = dayjs()
-    .add(6 + place * 4, 'day')
-    .format('MM月DD日 09:00')
-  if (place === 5) return { classdateText: '', courseFacesale: null }
+  if (place === dateless) return { classdateText: '', courseFacesale: null }
+  const classdate = startOf(place).format('YYYY-MM-DD HH:mm:ss')
+  const text = startOf(place).format('MM月DD日 HH:mm')
   return place % 2
-    ? { classdateText: '', courseFacesale: { classdateText: text } }
-    : { classdateText: text, courseFacesale: null }
+    ? { classdateText: '', courseFacesale: { classdate, classdateText: text } }
+    : { classdateText: text, courseFacesale: { classdate } }
 }

@@ -1,5 +1,5 @@
 import { thisYear } from '../../dates'
-import { coursesOf, courseTypes, type Course } from '../courses'
+import { coursesOf, courseTypes, handoutSetsOf, type Course } from '../courses'
 import { studied } from '../studied'
 
 /**
@@ -45,7 +45,7 @@ function lastYearsOf(course: Course): Course {
 /** All courses of the major that a course belongs to. */
 function besideCourse(courseId: number) {
   const major = studied(Math.floor(courseId / 1000))
-  const listed = major ? coursesOf(major) : []
+  const listed = major ? [...coursesOf(major), ...handoutSetsOf(major)] : []
   const older = listed.filter((course) => soldLastYear.includes(course.courseId % 1000))
   return [...listed, ...older.map(lastYearsOf)]
 }

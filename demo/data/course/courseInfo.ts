@@ -1,12 +1,14 @@
 import dayjs from 'dayjs'
 import type { CourseInfo } from '../../../src/domain/course/records'
-import type { Course } from '../courses'
+import { courseTypes, type Course } from '../courses'
 import { coursePapers } from '../exam/papers'
 import { picture } from '../pictures'
 import { majorTree } from '../selfStudy'
 import { isOfKind, membersOf, yearOf } from './catalogue'
 import { chaptersOf } from './chapters'
+import { commentsOn } from './comments'
 import { handoutsOf } from './handouts'
+import { lectureOf } from './lectures'
 import { ownership, validEnd, type Owned } from './ownership'
 import { notesOn, questionsOn } from './remarks'
 import { learnProcess } from './videoLogs'
@@ -22,6 +24,15 @@ const introduction = ({ courseName, className, majorName, hours }: Course) =>
   `<p><img src="${picture('cover', { title: '三轮学习法', tag: className, about: majorName })}" alt="三轮学习法"></p>` +
   '<table border="1" cellspacing="0" cellpadding="8" style="width:100%;border-collapse:collapse;border-color:#ecf0f5"><tr style="background:#f4f6fa"><th>阶段</th><th>内容</th><th>建议用时</th></tr>' +
   `<tr><td>基础</td><td>逐章精讲</td><td>${hours ?? 10} 小时</td></tr><tr><td>强化</td><td>真题解析</td><td>两周</td></tr><tr><td>冲刺</td><td>必背清单</td><td>考前十天</td></tr></table>`
+
+/** The service writes "#" for every "=" in it. */
+const bookDesc = ({ courseName, majorName }: Course) =>
+  `<p>《${courseName}》按最新考试大纲编写，每章配有考点提要、例题和课后练习。</p>` +
+  `<p><img src="${picture('cover', { title: '图解考点', tag: '全彩印刷', about: majorName })}"></p>`.replaceAll(
+    '=',
+    '#',
+  ) +
+  '<p>16 开，平装，随书附赠考点速记卡。</p>'
 
 const regions = () =>
   majorTree[0]!.children.slice(0, 6).map(({ value, label }) => ({ id: value, name: label }))
@@ -62,6 +73,9 @@ export function courseInfo(course: Course, userId?: number, mealId?: unknown) {
     papers: course.isFree ? null : orNull(coursePapers(course)),
     courseNotes: orNull(notesOn(course, userId)),
     courseQuestion: orNull(questionsOn(course)),
+    comments: orNull(commentsOn(course)),
+    courseFacesale: course.courseType === courseTypes.lecture ? lectureOf(course, userId) : null,
+    courseBook: course.courseType === courseTypes.book ? { bookDesc: bookDesc(course) } : null,
   } satisfies CourseInfo
   // The service spells it so.
   return { ...record, learnProces: learnProcess(userId, course) }

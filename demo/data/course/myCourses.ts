@@ -1,3 +1,4 @@
+import { courseTypes } from '../courses'
 import { courseWithId } from './catalogue'
 import { stateOf } from './courseInfo'
 import { isValid, ownedBy, validEnd } from './ownership'
@@ -5,8 +6,9 @@ import { learnProcess } from './videoLogs'
 
 /** The rows of a member's own courses, the newest first. */
 export const myCoursesOf = (userId: number) =>
-  ownedBy(userId).map((owned) => {
+  ownedBy(userId).flatMap((owned) => {
     const course = courseWithId(owned.courseId)!
+    if (course.courseType === courseTypes.handouts) return []
     return {
       ...course,
       ...stateOf(course),

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { CourseNote, CourseQuestion } from '../../../src/domain/course/records'
 import { dayAhead } from '../../dates'
-import type { Course } from '../courses'
+import { courseTypes, type Course } from '../courses'
 import { memberWithId, type Member } from '../members'
 import { picture } from '../pictures'
 import { isOfKind } from './catalogue'
@@ -71,5 +71,7 @@ export const notesOn = (course: Course, userId?: number) =>
 
 export const questionsOn = (course: Course) => [
   ...questions.filter(({ courseId }) => courseId === course.courseId),
-  ...(isOfKind(course, 'mixed') ? earlierQuestions(course) : []),
+  ...(isOfKind(course, 'mixed') || course.courseType === courseTypes.lecture
+    ? earlierQuestions(course)
+    : []),
 ]

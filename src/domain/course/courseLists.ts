@@ -8,7 +8,7 @@ const topCourses = guestCall<CourseRow[]>('/api-pro/school/course/tops')
 const topZkCourses = memberCall<CourseRow[]>('/api-pro/school/course/zk/tops')
 
 interface TopCourses {
-  /** The same types as those of `ListedPage`, and 6 lectures; without one, the best of all. */
+  /** The same types as those of `ListedPage`; without one, the best of all. */
   courseType?: number
   homePage?: 1
   userId?: Id
@@ -26,8 +26,22 @@ export function getCourses(wanted: TopCourses, flags?: RequestFlags) {
 const listCourses = memberCall<unknown, CourseRow>('/api-pro/school/course/list')
 const listZkCourses = memberCall<unknown, CourseRow>('/api-pro/school/course/zk/list')
 
-/** 5 packages, 1 recorded classes, 2 live classes. */
-export type ListedType = 5 | 1 | 2
+/** Courses of the major in use. A self-study major goes by its id in the region, not by `majorId`. */
+export function listOfMajor({ majorId, ...asked }: Record<string, unknown>, flags?: RequestFlags) {
+  const { isZk, zkMajorData } = useRootStore()
+  return isZk
+    ? listZkCourses({ ...asked, regionCategoryId: zkMajorData.majorId }, flags)
+    : listCourses({ ...asked, majorId }, flags)
+}
+
+/** Nothing while the learner looks at all subjects. */
+export function subjectInUse() {
+  const { curSubjectId } = useRootStore()
+  return Number(curSubjectId) > 0 ? curSubjectId : undefined
+}
+
+/** 5 packages, 1 recorded classes, 2 live classes, 6 lectures. */
+export type ListedType = 5 | 1 | 2 | 6
 
 export interface ListedPage {
   pageNum: number
@@ -40,12 +54,9 @@ export interface ListedPage {
 
 /** Courses of the major in use, and only of the subject in use when there is one. */
 export function getCourseList({ industryId, year, ...page }: ListedPage, flags?: RequestFlags) {
-  const { isZk, zkMajorData, curMajorId, curSubjectId, userInfo } = useRootStore()
-  const subjectId = Number(curSubjectId) > 0 ? curSubjectId : undefined
+  const { isZk, curMajorId, userInfo } = useRootStore()
   const asked = { userId: userInfo.userId ?? '', ...page }
-  if (isZk)
-    return listZkCourses({ ...asked, subjectId, regionCategoryId: zkMajorData.majorId }, flags)
   // The subject is one of the major: an industry has no courses of it.
-  if (industryId) return listCourses({ ...asked, industryId, year }, flags)
-  return listCourses({ ...asked, subjectId, majorId: curMajorId }, flags)
+  if (industryId && !isZk) return listCourses({ ...asked, industryId, year }, flags)
+  return listOfMajor({ ...asked, subjectId: subjectInUse(), majorId: curMajorId }, flags)
 }

@@ -6,3 +6,11 @@ export const coursePath = ({ courseId, goodsId }: Pick<CourseRow, 'courseId' | '
 
 export const openCourse = (row: Pick<CourseRow, 'courseId' | 'goodsId'>) =>
   navigateTo(coursePath(row))
+
+export const openLecture = ({ courseId, goodsId }: Pick<CourseRow, 'courseId' | 'goodsId'>) =>
+  navigateTo(
+    pagePath('/packages/course/views/faceCourse/faceCourse', {
+      id: courseId,
+      goodsId: goodsId || undefined,
+    }),
+  )

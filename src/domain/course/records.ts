@@ -1,5 +1,5 @@
 import type { Id } from '@/store/types'
-import type { CourseRow, CourseTeacher } from './types'
+import type { CourseRow, CourseTeacher, Lecture } from './types'
 
 /** A course in full, as the member who asks sees it. The service sends null for an empty list. */
 export interface CourseInfo extends CourseRow {
@@ -28,6 +28,10 @@ export interface CourseInfo extends CourseRow {
   papers?: CoursePaper[] | null
   courseNotes?: CourseNote[] | null
   courseQuestion?: CourseQuestion[] | null
+  comments?: CourseComment[] | null
+  courseFacesale?: Lecture | null
+  /** Of a book, its description as HTML. */
+  courseBook?: { bookDesc?: string | null } | null
 }
 
 /** A node of a course's tree of two levels. One with children is a folder, and is never played. */
@@ -89,8 +93,8 @@ export interface CoursePaper {
   courseId?: Id
 }
 
-/** What a member wrote at a second of a chapter. */
-interface Remark {
+/** What a member wrote about a course, or at a second of one of its chapters. */
+export interface Remark {
   content: string
   moduleId?: Id | null
   name?: string | null
@@ -102,6 +106,11 @@ export interface CourseNote extends Remark {
   notesTime?: number | null
   /** 1 marks a difficult point. */
   isHard?: Id | null
+}
+
+export interface CourseComment extends Remark {
+  /** One to five stars. */
+  grade: Id
 }
 
 export interface CourseQuestion extends Remark {

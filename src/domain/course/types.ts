@@ -27,5 +27,29 @@ export interface CourseRow {
 /** A lecture held in a classroom. */
 export interface LectureRow extends CourseRow {
   classdateText?: string | null
-  courseFacesale?: { classdateText?: string | null } | null
+  courseFacesale?: Lecture | null
+}
+
+export interface Lecture {
+  /** 0 is a public lecture, any other a class. */
+  type?: Id | null
+  /** When it begins, in full and as the home tab says it. */
+  classdate?: string | null
+  classdateText?: string | null
+  /** Its length in hours. */
+  classhour?: Id | null
+  classplace?: string | null
+  /** The member has 0 not signed in, 1 signed in, 2 signed out. */
+  signinType?: Id | null
+  productList?: LectureHandout[] | null
+}
+
+export interface LectureHandout {
+  materialId: Id
+  materialName: string
+  /** In kilobytes. */
+  liveFileSize?: Id | null
+  downnum?: Id | null
+  /** The address of the document. */
+  videoUrl?: string | null
 }

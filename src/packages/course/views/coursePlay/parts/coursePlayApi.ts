@@ -5,5 +5,3 @@ import { memberCall } from '@/request/calls'
 export const selectReverseCourseRelevance = memberCall<never, YearVersion>(
   '/api-pro/school/course/selectReverseCourseRelevance',
 )
-export const addNote = memberCall('/api-pro/school/member/courseNotes/add', 'PUT')
-export const addQuestion = memberCall('/api-pro/school/member/courseQuestion/add', 'PUT')

@@ -1,14 +1,10 @@
+import { addNote, addQuestion } from '@/domain/course/remarks/calls'
 import { toast } from '@/platform/feedback'
 import { usePageModule } from '@/platform/pages'
-import { quiet } from '@/request/calls'
-import { isGood } from '@/request/failure'
-import { useRootStore } from '@/store'
-import { addNote, addQuestion } from '../coursePlayApi'
 import { coursePlayModule } from '../coursePlayModule'
 
 /** Sends what the learner writes at the present second of the video. True when the school has it. */
 export function useRemarks() {
-  const store = useRootStore()
   const play = usePageModule(coursePlayModule)
 
   async function send(add: typeof addNote, remark: object) {
@@ -16,10 +12,9 @@ export function useRemarks() {
       courseId: play.course.content?.courseId,
       moduleId: play.playback.video?.chapter.chapterId,
     }
-    // Once: a second try of one that had arrived would stand there twice.
-    const answer = await add({ userId: store.uid, ...place, ...remark }, { ...quiet, once: true })
-    if (isGood(answer)) void play.getCourseInfo()
-    return isGood(answer)
+    const isSent = await add({ ...place, ...remark })
+    if (isSent) void play.getCourseInfo()
+    return isSent
   }
 
   return {

@@ -1,0 +1,34 @@
+import { computed } from 'vue'
+import type { CourseRow } from '@/domain/course/types'
+import { definePageModule } from '@/platform/pages'
+import { memberCall, silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import type { Id } from '@/store/types'
+
+export interface DiscountedCourse extends CourseRow {
+  /** Its length in seconds. */
+  totalTimes?: Id | null
+  /** The price while the activity lasts, and how many tenths of the ordinary one that is. */
+  discountTsalePrice?: Id | null
+  discount: Id
+}
+
+export interface Activity {
+  activityId: Id
+  wapIcon?: string | null
+  /** When it ends. */
+  downTime?: string | null
+  productList?: DiscountedCourse[] | null
+}
+
+const getActivity = memberCall<Activity>('/api2/activitytopics/info')
+
+export const activeInfoModule = definePageModule('activeInfoModule', ({ query }) => {
+  const actives = loadable(() => getActivity({ activityId: query.id }, silent))
+  const products = computed(() => actives.content?.productList ?? [])
+  const discount = computed(() => {
+    const all = products.value.map((product) => Number(product.discount)).filter((one) => one > 0)
+    return all.length ? Math.min(...all) : undefined
+  })
+  return { actives, products, discount }
+})

@@ -1,0 +1,9 @@
+import { loadData } from '@/domain/course/courseApi'
+import { definePageModule } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+
+export const bookDetailCourseModule = definePageModule('bookDetailCourseModule', ({ query }) => ({
+  courseInfo: loadable(() => loadData({ courseId: query.id, userId: useRootStore().uid }, silent)),
+}))

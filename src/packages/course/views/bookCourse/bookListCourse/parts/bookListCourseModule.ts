@@ -1,0 +1,12 @@
+import { listOfMajor } from '@/domain/course/courseLists'
+import { definePageModule } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+
+const books = 4
+
+export const bookListCourseModule = definePageModule('bookListCourseModule', () => ({
+  courseList: loadable(() => listOfMajor({ courseType: books }, silent), {
+    read: ({ rows }) => rows,
+  }),
+}))

@@ -1,0 +1,52 @@
+import { ref } from 'vue'
+import { usePagedList } from '@/components/list/usePagedList'
+import { loadData } from '@/domain/course/courseApi'
+import type { CourseComment } from '@/domain/course/records'
+import { useEvaluation } from '@/domain/course/remarks/useEvaluation'
+import { definePageModule } from '@/platform/pages'
+import { memberCall, silent } from '@/request/calls'
+import { goodAnswer } from '@/request/failure'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+interface CommentSummary {
+  averageGrade?: Id | null
+  myComments?: CourseComment[] | null
+}
+
+const getCourseComment = memberCall<never, CourseComment>(
+  '/api-pro/school/course/courseComment/list',
+)
+const getMyComments = memberCall<CommentSummary>(
+  '/api-pro/school/member/courseComment/getMyComments',
+)
+
+export const evaluateModule = definePageModule('evaluateModule', ({ query }) => {
+  const store = useRootStore()
+  const { courseId, activityId } = query
+  const asked = () => ({ userId: store.uid, courseId })
+
+  const info = loadable(() => loadData({ ...asked(), activityId }, silent))
+  const summary = loadable(() => getMyComments(asked(), silent), {
+    isEmpty: () => false,
+    initial: {},
+  })
+
+  const total = ref(0)
+  const list = usePagedList<CourseComment>(async ({ num, size }) => {
+    const page = { pageNum: num, pageSize: size }
+    const answer = await goodAnswer(getCourseComment({ ...asked(), ...page }, silent))
+    total.value = Number(answer.total ?? 0)
+    return { rows: answer.rows ?? [], total: total.value }
+  })
+
+  const form = useEvaluation(courseId, () => Promise.all([summary.load(), list.restart()]))
+
+  function load() {
+    void info.load()
+    return summary.load()
+  }
+
+  return { info, summary, total, list, form, load }
+})

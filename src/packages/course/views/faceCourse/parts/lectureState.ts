@@ -1,0 +1,21 @@
+import type { CourseInfo } from '@/domain/course/records'
+import { readDate } from '@/util/dates'
+
+export type LectureState = 'bookable' | 'booked' | 'signIn' | 'signOut' | 'signedOut' | 'over'
+
+type Lecture = Pick<CourseInfo, 'useStatus' | 'courseFacesale'>
+
+const hour = 3600 * 1000
+/** By the member's `signinType`. */
+const duringClass = ['signIn', 'signOut', 'signedOut'] as const
+
+export const isBooked = ({ useStatus }: Lecture) => useStatus == 2
+
+/** What the member can do about a lecture at this moment. One without a date never begins. */
+export function lectureState(lecture: Lecture, now: number): LectureState {
+  const { classdate, classhour, signinType } = lecture.courseFacesale ?? {}
+  const start = readDate(classdate)?.getTime() ?? Infinity
+  if (now < start) return isBooked(lecture) ? 'booked' : 'bookable'
+  const attends = isBooked(lecture) && now < start + Number(classhour) * hour
+  return (attends && duringClass[Number(signinType ?? 0)]) || 'over'
+}

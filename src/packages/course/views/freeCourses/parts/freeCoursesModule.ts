@@ -1,0 +1,40 @@
+import { ref } from 'vue'
+import { claimCourse } from '@/domain/course/claimCourse'
+import { listOfMajor } from '@/domain/course/courseLists'
+import type { CourseRow } from '@/domain/course/types'
+import { definePageModule } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+import { oneAtATime } from '@/util/oneAtATime'
+
+export interface FreeCourseRow extends CourseRow {
+  majorName?: string | null
+  /** 1 once the member has claimed it. */
+  freeGetStatus?: Id | null
+}
+
+export const freeCoursesModule = definePageModule('freeCoursesModule', () => {
+  const store = useRootStore()
+  const showsSuccess = ref(false)
+
+  const freeCourses = loadable(
+    () => {
+      const asked = { userId: store.uid, majorId: store.curMajorId }
+      return listOfMajor({ ...asked, courseType: '1', pageSize: 100, isFreeGet: '1' }, silent)
+    },
+    {
+      read: ({ rows }): FreeCourseRow[] => rows ?? [],
+      about: () => [store.curMajorId, store.zkMajorData.majorId],
+    },
+  )
+
+  const getFree = oneAtATime().alone(async (course: FreeCourseRow) => {
+    if (course.freeGetStatus == 1 || !(await claimCourse(course.courseId))) return
+    course.freeGetStatus = 1
+    showsSuccess.value = true
+  })
+
+  return { freeCourses, showsSuccess, getFree }
+})

@@ -1,0 +1,14 @@
+import { materialLink } from '@/domain/learning/handouts/useMaterialOpener'
+import type { HandoutFile, HandoutSet } from './pagesCourseApi'
+
+export const sizeText = ({ size, sizeUnit }: HandoutSet | HandoutFile) =>
+  `${size ?? 0}${sizeUnit ?? ''}`
+
+/** The file's address; empty when the school's entry cannot be read. */
+export function fileUrl({ helpFile }: Pick<HandoutFile, 'helpFile'>) {
+  try {
+    return materialLink(JSON.parse(helpFile ?? '')[0].link)
+  } catch {
+    return ''
+  }
+}

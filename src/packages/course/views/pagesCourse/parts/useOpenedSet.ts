@@ -1,0 +1,73 @@
+import { ref } from 'vue'
+import { claimCourse } from '@/domain/course/claimCourse'
+import { isFree } from '@/domain/course/courseRules'
+import { useMaterialOpener } from '@/domain/learning/handouts/useMaterialOpener'
+import { membersOnly } from '@/domain/session/membersOnly'
+import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
+import { Tips } from '@/platform/tips'
+import { silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { oneAtATime } from '@/util/oneAtATime'
+import { getPagesFiles, type HandoutFile, type HandoutSet } from './pagesCourseApi'
+import { fileUrl } from './setRules'
+
+/** The set that the learner looks into, and the ways to its files. */
+export function useOpenedSet(afterClaim: () => unknown) {
+  /** One record, so that a set is never ordered with the SKU of another. */
+  const opened = ref<{ set: HandoutSet; attrValueId?: number }>()
+  /** The set tapped last, while the shop is asked for it. */
+  const awaited = ref<HandoutSet>()
+  const popupFiles = ref(false)
+  const popupKefu = ref(false)
+  const pageslists = loadable(() => getPagesFiles({ courseId: opened.value?.set.courseId }, silent))
+  const openMaterial = useMaterialOpener()
+  let latestTap = 0
+
+  async function lookPagesFiles(set: HandoutSet) {
+    const tap = ++latestTap
+    awaited.value = set
+    try {
+      const isForSale = !set.userId && !isFree(set)
+      const attrValueId = isForSale ? await singleSkuOf(set.goodsId ?? '') : undefined
+      if (tap !== latestTap) return
+      opened.value = { set, attrValueId }
+      void pageslists.load({ clear: true })
+      popupFiles.value = true
+    } catch (reason) {
+      if (tap === latestTap) void Tips({ title: reason })
+    } finally {
+      if (tap === latestTap) awaited.value = undefined
+    }
+  }
+
+  async function downurl(file: HandoutFile) {
+    if (await openMaterial(file.materialId, { name: file.materialName, link: fileUrl(file) }))
+      file.downnum = Number(file.downnum ?? 0) + 1
+  }
+
+  const getFree = oneAtATime().alone(async ({ courseId, freeGetStatus }: HandoutSet) => {
+    if (freeGetStatus == 1) return
+    const isClaimed = await claimCourse(courseId)
+    popupFiles.value = false
+    popupKefu.value = isClaimed
+    if (isClaimed) afterClaim()
+  })
+
+  function toPay() {
+    const { set, attrValueId } = opened.value!
+    popupFiles.value = false
+    return buyOne(set.goodsId!, attrValueId)
+  }
+
+  return {
+    opened,
+    awaited,
+    popupFiles,
+    popupKefu,
+    pageslists,
+    lookPagesFiles: membersOnly(lookPagesFiles),
+    downurl,
+    getFree,
+    toPay: membersOnly(toPay),
+  }
+}

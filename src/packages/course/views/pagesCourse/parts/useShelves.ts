@@ -1,0 +1,46 @@
+import { reactive } from 'vue'
+import { subjectInUse } from '@/domain/course/courseLists'
+import { silent } from '@/request/calls'
+import { loadable, nothingToAsk, type Loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+import { getMyPages, getPagesByTypeId, getTypes, type HandoutSet } from './pagesCourseApi'
+
+/** The sets on offer, type by type, and the member's own. */
+export function useShelves() {
+  const store = useRootStore()
+  const studied = () => ({ majorId: store.curMajorId, subjectId: subjectInUse() })
+  const about = () => [store.curMajorId, store.curSubjectId, store.uid]
+
+  const pagestypelists = loadable(() => getTypes(studied(), silent), { initial: [], about })
+  const myCourseList = loadable<HandoutSet[]>(
+    () =>
+      store.isLogin ? getMyPages({ userId: store.uid, ...studied() }, silent) : nothingToAsk(),
+    { about, tells: false },
+  )
+
+  /** Outlives a load of the types, so that the rows stay in place on every return to the page. */
+  const sets = new Map<Id, Loadable<HandoutSet[] | undefined>>()
+  function setsOf(typeId: Id) {
+    const ask = () => getPagesByTypeId({ userId: store.uid ?? '', typeId, ...studied() }, silent)
+    if (!sets.has(typeId)) sets.set(typeId, loadable(ask, { about }))
+    return sets.get(typeId)!
+  }
+
+  /** Whether a type is open. One that has not been opened since the last load is missing. */
+  const open = reactive(new Map<Id, boolean>())
+  function toggle(typeId: Id) {
+    if (!open.has(typeId)) void setsOf(typeId).load()
+    open.set(typeId, !open.get(typeId))
+  }
+
+  async function loadData() {
+    void myCourseList.load()
+    if (!(await pagestypelists.load())) return
+    open.clear()
+    const [first] = pagestypelists.content
+    if (first) toggle(first.typeId)
+  }
+
+  return { pagestypelists, myCourseList, setsOf, open, toggle, loadData }
+}

@@ -1,0 +1,47 @@
+import { computed, ref, shallowRef } from 'vue'
+import { loadData } from '@/domain/course/courseApi'
+import { subjectGroups } from '@/domain/course/package/subjectGroups'
+import type { Chapter, CourseInfo, MemberCourse } from '@/domain/course/records'
+import { definePageModule, navigateTo, pagePath } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import { isGood } from '@/request/failure'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+
+const packageType = 5
+
+export const courseInfoModule = definePageModule('examCourseInfoModule', ({ query }) => {
+  const store = useRootStore()
+  const active = ref<'details' | 'catalogue' | 'teachers'>('details')
+  const info = loadable(() => loadData({ courseId: query.id, userId: store.uid }, silent))
+  const courses = computed(() =>
+    subjectGroups(info.content?.courseType == packageType ? info.content.courses : []),
+  )
+
+  const switchedTo = shallowRef<CourseInfo>()
+  /** Whose chapters the catalogue lists. A package comes with those of its first course. */
+  const listed = computed(() => switchedTo.value ?? info.content)
+  const selectCourseId = computed(
+    () => (switchedTo.value ?? courses.value[0]?.courses[0])?.courseId,
+  )
+
+  let latestSwitch = 0
+  async function changeCourse({ courseId }: MemberCourse) {
+    const number = ++latestSwitch
+    const answer = await loadData({ courseId })
+    if (number === latestSwitch && isGood(answer) && answer.data) switchedTo.value = answer.data
+  }
+
+  function openChapter({ chapterId: moduleId }: Chapter) {
+    const id = listed.value?.courseId
+    return navigateTo(pagePath('/packages/course/views/courseInfo/courseInfo', { id, moduleId }))
+  }
+
+  /** A guest who has come back from the login page is not sent there again. */
+  function loadIfMissing() {
+    const wantsSignIn = info.failure?.kind === 'signedOut' && !store.isLogin
+    if (!info.content && !info.isLoading && !wantsSignIn) void info.load()
+  }
+
+  return { active, info, courses, listed, selectCourseId, changeCourse, openChapter, loadIfMissing }
+})
