@@ -1,6 +1,13 @@
 import { encryptAes } from '../../src/util/cipher'
 import { picture } from './pictures'
-import { noSchool, schoolInReview, type School } from './schools'
+import {
+  noSchool,
+  schoolInReview,
+  schoolWithMembersAuditions,
+  schoolWithoutAuditions,
+  schoolWithoutPayment,
+  type School,
+} from './schools'
 import { hasPointsAndPickup } from './shop/payments'
 import { themes } from './themes'
 
@@ -50,9 +57,9 @@ export const orgConfigOf = ({ id, name, company, themeColor, parent }: School) =
   remark: `${name}专注职业资格考试培训，提供直播与录播课程、在线题库和全程督学服务，陪伴每一位学员从报名走到领证。`,
   isOrgShow: id === schoolInReview ? '0' : '1',
   version: id === schoolInReview ? '359' : '',
-  isPay: '1',
+  isPay: id === schoolWithoutPayment ? '0' : '1',
+  auditionType: { [schoolWithMembersAuditions]: 1, [schoolWithoutAuditions]: 2 }[id] ?? 0,
   integral_money_switch: String(hasPointsAndPickup(id)),
-  auditionType: 0,
   // The list price stands beside the price only at 0.
   isShowPrimaryPrice: id === noSchool ? 1 : 0,
   ccLeaderAppId: enciphered('demo-leader'),

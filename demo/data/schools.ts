@@ -17,6 +17,11 @@ export const noSchool = 200
 /** The school whose app the store is reviewing. */
 export const schoolInReview = 708
 
+/** Schools with a rule of their own for their courses. */
+export const schoolWithoutPayment = 709
+export const schoolWithMembersAuditions = 710
+export const schoolWithoutAuditions = 711
+
 const school = (
   id: number,
   name: string,
@@ -45,6 +50,9 @@ export const schools: School[] = [
   school(706, '远帆教育', '远帆教育长沙分校', 2, 'blue-ost', 'xf jk jn', 705),
   school(707, '问渠自考学堂', '问渠自考学堂', 1, 'purple', 'zk jk'),
   school(schoolInReview, '启行职业学堂', '启行职业学堂', 1, 'blue-ost', 'xf jk'),
+  school(schoolWithoutPayment, '朴石职业学堂', '朴石职业学堂', 1, 'orange', 'xf jk'),
+  school(schoolWithMembersAuditions, '青崖职业学堂', '青崖职业学堂', 1, 'green', 'xf jk'),
+  school(schoolWithoutAuditions, '明津职业学堂', '明津职业学堂', 1, 'purple', 'xf jk'),
 ]
 
 /** The school of an id; without one, or with a foreign one, the main school. */

@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
 import type { PickupStore } from '@/domain/shop/address/calls'
-import type { DownloadItem } from '@/store/types'
+import type { DownloadItem, Region } from '@/store/types'
 
 /** What one part of the app tells all others. Listeners are called at once, in their order. */
 export interface AppEvents {
@@ -9,7 +9,7 @@ export interface AppEvents {
   noticeUpdate: void
   /** A major was chosen for the member: with `type` 0, as a further one. */
   subSelected: { type: number; subjectId: string | number }
-  selectArea: Record<string, unknown>
+  selectArea: Region
   updateInfo: void
   updateOrderData: void
   /** A pickup store was chosen for the checkout. */

@@ -3,6 +3,7 @@ import { forMember, memberOf, ok, refuse, rows } from '../../answers'
 import { courseWithId, yearOf, yearVersionsOf } from '../../data/course/catalogue'
 import { courseInfo } from '../../data/course/courseInfo'
 import { ownership } from '../../data/course/ownership'
+import { inRegion } from '../../data/course/regional'
 import type { Course } from '../../data/courses'
 
 const versionsOf = (courseId: unknown) => {
@@ -22,10 +23,11 @@ const versionRows = (context: Context, versions: Course[]) =>
 
 export default new Hono()
   .get('/api-pro/school/course/info', (context) => {
-    const { courseId, userId, mealId } = context.req.query()
+    const { courseId, userId, mealId, regionId } = context.req.query()
     const course = courseWithId(courseId)
     if (!course) return refuse(context, 500, '课程不存在')
-    return ok(context, courseInfo(course, userId ? memberOf(context)?.userId : undefined, mealId))
+    const info = courseInfo(course, userId ? memberOf(context)?.userId : undefined, mealId)
+    return ok(context, inRegion(info, regionId))
   })
   .get('/api-pro/school/course/selectCourseRelevance', (context) =>
     versionRows(context, versionsOf(context.req.query('courseId'))),

@@ -3,6 +3,7 @@ import { refuse } from '../../answers'
 import { cover, goods } from '../../drawing/cards'
 import { logo } from '../../drawing/people'
 import { posterGround } from '../../drawing/posterGround'
+import { questionTips } from '../../drawing/questionTips'
 
 const operatorsPictures: Record<string, () => string> = {
   'logo.png': () => logo({ name: 'Veldan教育', white: '1' }),
@@ -12,6 +13,9 @@ const operatorsPictures: Record<string, () => string> = {
 }
 
 export default new Hono()
+  .get('/static/img/course/:file{question_tips(?:_222)?.png}', (context) =>
+    context.body(questionTips(), 200, { 'content-type': 'image/svg+xml' }),
+  )
   .get('/static/images/:file{.+}', (context, next) => {
     const draw = operatorsPictures[context.req.param('file')]
     return draw ? context.body(draw(), 200, { 'content-type': 'image/svg+xml' }) : next()

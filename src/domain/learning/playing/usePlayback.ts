@@ -151,6 +151,8 @@ export function usePlayback(rules: PlaybackRules) {
     liveChapterIn,
     playChapter,
     clear,
+    /** Gives up a start that is on its way. The loaded video plays on. */
+    dropStart: () => void latest++,
     addLearningRecord: watching.addLearningRecord,
     /** Goes to a second of the loaded chapter. */
     seek(seconds: number) {

@@ -2,7 +2,15 @@ import { config } from '@/config'
 import type { CourseInfo } from '@/domain/course/records'
 import { posterbackgd, streamedPicture } from '@/domain/poster/pictures'
 import { toast } from '@/platform/feedback'
-import { navigateTo, pagePath, topPage, withQuery, type OpenPage } from '@/platform/pages'
+import {
+  navigateTo,
+  pagePath,
+  topPage,
+  withQuery,
+  type OpenPage,
+  type SharePayload,
+} from '@/platform/pages'
+import { stringifyQuery } from '@/platform/pages/address'
 import { shareLink, type ShareScene } from '@/platform/share'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
@@ -29,6 +37,21 @@ export const appShare = (scene: ShareScene, course: CourseInfo, href: string) =>
     summary: course.className ?? undefined,
     imageUrl: course.icon || course.iconZfx || defaultSharePicture,
   }).catch(tellFailure)
+
+/** What the phone's own share menu passes on of a course: the way to the page that offers it. */
+export function courseMessage(
+  { courseId: id, courseName, goodsId }: Pick<CourseInfo, 'courseId' | 'courseName' | 'goodsId'>,
+  picture?: string | null,
+): SharePayload {
+  const { orgDeptId, uid, curMajorId } = useRootStore()
+  const query = { orgDeptId, inviteeId: uid, id, goodsId, curMajorId: curMajorId || '' }
+  return {
+    title: courseName,
+    path: pagePath('/packages/course/views/courseInfo/courseInfo', query),
+    imageUrl: picture || defaultSharePicture,
+    query: stringifyQuery({ orgDeptId, id, goodsId }),
+  }
+}
 
 /** Opens the poster page. */
 export async function getpreviewImage(course: CourseInfo, tempPrice = course.salePrice) {

@@ -23,16 +23,19 @@ export function useProductCoupons(productId: () => Id | null | undefined) {
     void ofType.load({ clear: true })
   }
 
+  function openOn(first = 1) {
+    showType(first)
+    isOpen.value = true
+  }
+
   return reactive({
     /** Of all types. The page loads them; after one is received they load again by themselves. */
     all,
     ofType,
     coupon: computed(() => ({ coupon: isOpen.value, type: type.value, list: ofType.content })),
     showType,
-    open() {
-      showType(1)
-      isOpen.value = true
-    },
+    open: () => openOn(1),
+    openOn,
     close: () => (isOpen.value = false),
     markReceived(position: number) {
       ofType.content[position]!.isUse = true

@@ -4,11 +4,12 @@ import type { Chapter, VideoLog, YearVersion } from '@/domain/course/records'
 import { usePlayback } from '@/domain/learning/playing/usePlayback'
 import { getVideoLogs } from '@/domain/learning/records/getVideoLogs'
 import { coursePlayProcess } from '@/domain/learning/records/progress'
+import type { Wish } from '@/domain/learning/start/chapterToStart'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { firstStart, getLiveCourse, resumeAt, type Wish } from './chapterRules'
+import { firstStart, getLiveCourse, resumeAt } from './chapterRules'
 import { useCourse } from './useCourse'
 
 const tapLock = 1000
@@ -41,7 +42,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
   let logsOnTheirWay: Promise<unknown> | undefined
 
   /** Takes the course that has just come, and plays it where the learner stopped. */
-  async function begin(wish: Partial<Wish> = {}) {
+  async function begin(wish: Wish = {}) {
     playback.clear()
     videoLogs.value = []
     tree.value = course.content?.chapters ?? []

@@ -1,0 +1,14 @@
+import type { CourseInfo } from '../../../src/domain/course/records'
+import { documentLink } from './handouts'
+
+/** A course that is sold by region has a word and a handout on the exam there. */
+export function inRegion(info: CourseInfo, regionId: unknown): CourseInfo {
+  const region = info.regionList?.find(({ id }) => id == regionId)
+  if (!region) return info
+  const name = `${region.name}考区报考须知`
+  return {
+    ...info,
+    courseDetail: `<p>本班按${region.name}考区的大纲和教材讲授。</p>${info.courseDetail}`,
+    files: [{ name, link: documentLink(name, 'pdf') }, ...(info.files ?? [])],
+  }
+}

@@ -1,0 +1,101 @@
+import { reactive } from 'vue'
+import { isVideo } from '@/domain/course/chapterTree'
+import { selectCourseRelevance, type AskedCourse } from '@/domain/course/courseApi'
+import type { CourseInfo, YearVersion } from '@/domain/course/records'
+import type { Wish } from '@/domain/learning/start/chapterToStart'
+import { topPage, type OpenPage } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import { loadable, type Loadable } from '@/request/loadable'
+import type { Region } from '@/store/types'
+import type { Entry } from '../entry'
+import { useLessons, type Selection } from './useLessons'
+import { useShownCourse } from './useShownCourse'
+
+export type Course = ReturnType<typeof useCourse>
+
+/** Every way in which the page comes to another course, or to other chapters of it. */
+export function useCourse(page: OpenPage, entry: Entry) {
+  const shown = useShownCourse(entry)
+  const lessons = useLessons(shown, entry)
+  const versions: Loadable<YearVersion[]> = loadable(
+    () => selectCourseRelevance({ courseId: lessons.selected!.courseId }, silent),
+    { initial: [], read: ({ rows }) => rows, tells: false },
+  )
+  /** The course whose answer brought the chapters: at first a package answers for its member. */
+  let listedBy: AskedCourse['courseId']
+
+  /** Takes the course that has just come. Ends when its year versions are known. */
+  function begin(info: CourseInfo, wish?: Wish) {
+    const firstMember = info.courseType == 5 ? (info.courses?.[0] ?? info.lives?.[0]) : undefined
+    listedBy = info.courseId
+    lessons.playback.clear()
+    void lessons.select(firstMember ?? info, info, ({ type }) => type == 1, wish)
+    return versions.load({ clear: true })
+  }
+
+  async function loadData() {
+    const info = await shown.loadFirst()
+    if (!info || !(await begin(info, entry.wish))) return
+    // A new version without chapters gives way to an older one, unless the learner was quicker.
+    if (lessons.outline.length || versions.content.length < 2 || shown.isChanging) return
+    const other = versions.content.find(({ courseId }) => courseId != lessons.selected?.courseId)
+    if (other) await changeCourseYear(other)
+  }
+
+  /** For another SKU or region. */
+  async function loadData2(wanted: AskedCourse, region?: Region) {
+    void lessons.playback.addLearningRecord()
+    const info = await shown.reload(wanted, region)
+    if (info) void begin(info)
+  }
+
+  const asShown = () => ({
+    courseId: shown.course.content?.courseId,
+    goodsId: lessons.selected?.goodsId,
+  })
+
+  async function changeCourseYear(selection: Selection) {
+    const info = await shown.askForChange({ courseId: selection.courseId })
+    if (!info) return false
+    listedBy = selection.courseId
+    // Who has gone elsewhere meanwhile is not pulled into a live room or an article.
+    void lessons.select(selection, info, (chapter) => isVideo(chapter) || topPage() === page)
+    return true
+  }
+
+  return reactive({
+    shown,
+    lessons,
+    versions,
+    loadData,
+    loadData2,
+    changeCourseYear,
+
+    async changeCourse(member: Selection) {
+      if (await changeCourseYear(member)) await versions.load()
+    },
+
+    changeArea: (region: Region) => loadData2(asShown(), region),
+
+    /** The course has just been claimed. */
+    async own() {
+      shown.markOwned()
+      void lessons.playback.addLearningRecord()
+      const info = await shown.reloadChapters(asShown())
+      if (info) void begin(info)
+    },
+
+    /** For a live that has just begun or ended. */
+    async getChapters() {
+      const info = await shown.askAgain({ ...asShown(), courseId: listedBy })
+      if (info) lessons.takeChapters(info)
+    },
+
+    /** On return to the page. Loading everything again would start the video anew. */
+    async refresh() {
+      await shown.getCourseInfo(lessons.selected?.goodsId)
+      const playing = lessons.playback.video?.chapter
+      if (playing && !lessons.mayWatch(playing)) lessons.playback.clear()
+    },
+  })
+}

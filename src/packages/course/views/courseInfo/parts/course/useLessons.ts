@@ -1,0 +1,104 @@
+import { computed, onScopeDispose, reactive, shallowRef, toRaw } from 'vue'
+import { liveOnAir, outlineOf } from '@/domain/course/chapterTree'
+import type { Chapter, CourseInfo, VideoLog } from '@/domain/course/records'
+import type { CourseRow } from '@/domain/course/types'
+import { usePlayback } from '@/domain/learning/playing/usePlayback'
+import { getVideoLogs } from '@/domain/learning/records/getVideoLogs'
+import type { Wish } from '@/domain/learning/start/chapterToStart'
+import { signInFromHome } from '@/domain/session/signInFromHome'
+import { useRootStore } from '@/store'
+import type { Entry } from '../entry'
+import { automaticStart, getLiveCourse, resumeAt } from './chapterRules'
+import type { ShownCourse } from './useShownCourse'
+
+/** The course whose chapters are listed: the shown one, a member of it, or another year's. */
+export type Selection = Pick<CourseRow, 'courseId' | 'goodsId'>
+
+/** Chapters and handouts of the selected course, and what plays of them. */
+export function useLessons(shown: ShownCourse, { mealId }: Entry) {
+  const store = useRootStore()
+  const selected = shallowRef<Selection>()
+  const chapters = shallowRef<Chapter[]>([])
+  const files = shallowRef<CourseInfo['files']>()
+  const videoLogs = shallowRef<VideoLog[]>([])
+  let logsOnTheirWay: ReturnType<typeof getVideoLogs> | undefined
+  onScopeDispose(() => (logsOnTheirWay = undefined))
+
+  const hasAuditions = computed(() => store.orgInfo.auditionType != 2)
+  const wantsSignIn = () => store.orgInfo.auditionType == 1 && !store.isLogin
+  const isAudition = (chapter: Chapter) => chapter.isAudition == 1 && hasAuditions.value
+  const mayWatch = (chapter: Chapter) => shown.isOwned || isAudition(chapter)
+
+  const playback = usePlayback({
+    chapters: () => chapters.value,
+    logs: videoLogs,
+    mayWatch,
+    resumeAt,
+    filedUnder: (chapter) => ({
+      courseId: chapter.courseId ?? selected.value!.courseId,
+      goodsId: shown.course.content?.courseType == 5 ? selected.value!.goodsId : shown.goodsId,
+      mealId,
+    }),
+    definitionOf: ({ definitions }) => definitions[0]?.value ?? 'SD',
+  })
+
+  function takeChapters(info: CourseInfo) {
+    chapters.value = toRaw(info).chapters ?? []
+    playback.liveChapterIn = liveOnAir(chapters.value, mayWatch)
+  }
+
+  /** Nothing when those of another course or member were asked for meanwhile. */
+  async function loadLogs() {
+    videoLogs.value = []
+    const asked = (logsOnTheirWay = getVideoLogs(selected.value!.courseId))
+    const logs = await asked
+    if (asked !== logsOnTheirWay) return undefined
+    videoLogs.value = logs ?? []
+    return { logs }
+  }
+
+  /** Lists a course and goes on where the learner stopped, if that is a chapter that `opens`. */
+  async function select(
+    selection: Selection,
+    info: CourseInfo,
+    opens: (chapter: Chapter) => boolean,
+    wish?: Wish,
+  ) {
+    void playback.addLearningRecord()
+    playback.dropStart()
+    selected.value = selection
+    files.value = info.files
+    takeChapters(info)
+    const known = await loadLogs()
+    if (!known || wantsSignIn()) return
+    const live = playback.liveChapterIn
+    const start = automaticStart(chapters.value, { ...known, wish, isOnAir: Boolean(live) })
+    if (!start || !opens(start.chapter)) return
+    // Every video that starts takes the door to the live away.
+    if (await playback.playChapter(start.chapter, start.seconds)) playback.liveChapterIn = live
+  }
+
+  async function playChapterHandle(chapter: Chapter) {
+    if (!shown.isOwned && chapter.isAudition == 0) return
+    if (wantsSignIn()) return signInFromHome()
+    // Without its record the chapter would begin at 0, and the learner's place be written over.
+    const asked = logsOnTheirWay
+    await asked
+    if (asked === logsOnTheirWay) await playback.playChapter(chapter)
+  }
+
+  return reactive({
+    selected,
+    files,
+    playback,
+    outline: computed(() => outlineOf(chapters.value)),
+    live: computed(() => getLiveCourse(chapters.value)),
+    hasAuditions,
+    isAudition,
+    mayWatch,
+    select,
+    takeChapters,
+    loadLogs,
+    playChapterHandle,
+  })
+}

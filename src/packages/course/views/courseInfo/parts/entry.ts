@@ -1,0 +1,18 @@
+import type { Query } from '@/platform/pages'
+
+/** Links that were put together by hand write out a missing value. */
+const given = (text?: string) => (['', 'undefined', 'null'].includes(text ?? '') ? undefined : text)
+
+/** What the page's address says about how it was opened. */
+export const readEntry = (query: Query) => ({
+  courseId: given(query.id),
+  goodsId: given(query.goodsId),
+  mealId: given(query.mealId),
+  activityId: given(query.activityId),
+  wish: { moduleId: given(query.moduleId), replay: query.replay, playTime: query.playTime },
+  tabIndex: Number(given(query.tabIndex) ?? 0),
+  isAudition: query.isAudition === '1',
+  isFromLectureRecord: (given(query.isFromLectureRecord) ?? '0') !== '0',
+})
+
+export type Entry = ReturnType<typeof readEntry>

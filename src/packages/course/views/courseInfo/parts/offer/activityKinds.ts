@@ -1,0 +1,47 @@
+import type { Component } from 'vue'
+import EmblemSeckill from '~icons/fluent-emoji-flat/alarm-clock'
+import EmblemGroup from '~icons/fluent-emoji-flat/handshake'
+import EmblemBargain from '~icons/fluent-emoji-flat/scissors'
+import type { RunningActivity } from '@/domain/shop/product/types'
+import type { Id } from '@/store/types'
+
+interface Kind {
+  emblem: Component
+  /** In the row "活动". */
+  chip: string
+  action: string
+  terms: (activity: RunningActivity) => { price?: Id; original?: Id; badge?: string; line?: string }
+}
+
+/** By the `type` of an activity. */
+export const activityKinds: Record<string, Kind | undefined> = {
+  1: {
+    emblem: EmblemSeckill,
+    chip: '参与秒杀',
+    action: '立即秒杀',
+    terms: ({ storeSeckill: sale }) =>
+      sale
+        ? { price: sale.price, original: sale.otPrice, badge: `仅剩${sale.quota - sale.num}名` }
+        : {},
+  },
+  2: {
+    emblem: EmblemBargain,
+    chip: '参与砍价',
+    action: '查看活动',
+    terms: ({ storeBargain: sale }) =>
+      sale
+        ? { price: sale.minPrice, original: sale.price, line: `已有${sale.peopleNum}人砍价成功` }
+        : {},
+  },
+  3: {
+    emblem: EmblemGroup,
+    chip: '参与拼团',
+    action: '查看活动',
+    terms({ storeCombination: sale }) {
+      if (!sale) return {}
+      const joined = Number(sale.sales) + Number(sale.ficti)
+      const line = `${sale.people}人团 | 已有${joined}人报名 | 限购${sale.quotaShow}件`
+      return { price: sale.price, original: sale.otPrice, line }
+    },
+  },
+}

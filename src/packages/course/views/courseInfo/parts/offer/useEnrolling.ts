@@ -1,0 +1,85 @@
+import { computed, reactive } from 'vue'
+import { claimCourse, studyRegion } from '@/domain/course/claimCourse'
+import { isFree } from '@/domain/course/courseRules'
+import { membersOnly } from '@/domain/session/membersOnly'
+import { signInFromHome } from '@/domain/session/signInFromHome'
+import { toast } from '@/platform/feedback'
+import { navigateTo, pagePath, redirectTo } from '@/platform/pages'
+import { useRootStore } from '@/store'
+import { oneAtATime } from '@/util/oneAtATime'
+import type { Course } from '../course/useCourse'
+import { signUpText, takesPayment } from './offerRules'
+import type { Offer } from './useOffer'
+
+/** From the foot's button to studying, a claim or the shop's checkout. */
+export function useEnrolling({ shown, own }: Course, offer: Offer) {
+  const store = useRootStore()
+  const popups = reactive({ sku: false, activities: false, service: false, claimed: false })
+  const isOwned = computed(() => shown.initData?.useStatus == 2)
+  const { alone } = oneAtATime()
+
+  const buttonText = computed(() =>
+    signUpText({
+      isInReview: store.isAuditHide == 1,
+      isOwned: isOwned.value,
+      isFree: isFree(shown.initData ?? {}),
+      isSold: Boolean(offer.sku),
+      isPay: store.orgInfo.isPay,
+    }),
+  )
+
+  const toStudy = alone(() => {
+    const { courseId, courseType } = shown.initData!
+    return redirectTo(
+      courseType == 5
+        ? pagePath('/packages/me/views/myCourse/mealInfo/mealInfo', { canplay: 1, courseId })
+        : pagePath('/packages/course/views/coursePlay/coursePlay', { canplay: 1, id: courseId }),
+    )
+  })
+
+  async function claim() {
+    const { courseId } = shown.course.content!
+    if (!(await claimCourse(courseId, shown.area))) return
+    popups.sku = false
+    popups.claimed = true
+    if (courseId == shown.course.content?.courseId) void own()
+  }
+
+  function order() {
+    const region = studyRegion(shown.area)
+    popups.sku = false
+    return navigateTo(
+      pagePath('/packages/shop/pages/users/order_confirm/index', {
+        isFromCourse: 1,
+        attrValueId: offer.sku?.id,
+        productId: shown.goodsId,
+        areaLabel: region?.label,
+        areaValue: region?.value,
+      }),
+    )
+  }
+
+  const toConfirmDetail = alone(async () => {
+    if (!store.isLogin) return signInFromHome()
+    // Until the chosen SKU or region has been answered, the former one would be taken.
+    if (shown.isChanging) return
+    if (isFree(shown.initData!)) return claim()
+    return takesPayment(store.orgInfo.isPay) ? order() : toast('该机构暂未开通线上支付服务')
+  })
+
+  const openSKU = membersOnly(() => {
+    if (offer.skus.length > 1) popups.sku = true
+    else if (isOwned.value) void toStudy()
+    else if (offer.activities.length) popups.activities = true
+    else void toConfirmDetail()
+  })
+
+  return reactive({
+    popups,
+    isOwned,
+    buttonText,
+    toStudy,
+    toConfirmDetail,
+    signUp: () => (buttonText.value === '联系客服' ? (popups.service = true) : openSKU()),
+  })
+}

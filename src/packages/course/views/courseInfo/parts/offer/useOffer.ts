@@ -1,0 +1,64 @@
+import { computed, reactive, shallowRef, watch } from 'vue'
+import { useProductCoupons } from '@/domain/shop/coupon/productCoupons'
+import { getProductDetail } from '@/domain/shop/product/calls'
+import type { ProductSku } from '@/domain/shop/product/types'
+import { useProductReviews } from '@/domain/shop/review/productReviews'
+import { loadable } from '@/request/loadable'
+import { useClock } from '@/util/clock'
+import type { Course } from '../course/useCourse'
+import { priceAfterCoupons } from './offerRules'
+
+export type Offer = ReturnType<typeof useOffer>
+
+/** What the shop knows of the course: its SKUs, activities, coupons and reviews. */
+export function useOffer({ shown, loadData2 }: Course) {
+  const product = loadable(() => getProductDetail(shown.goodsId!, 'normal'), { tells: false })
+  const coupons = useProductCoupons(() => shown.goodsId)
+  const reviews = useProductReviews(() => shown.goodsId!)
+
+  const load = () => Promise.all([product.load(), coupons.all.load(), reviews.load()])
+  watch(
+    () => shown.goodsId,
+    (goodsId) => goodsId && load(),
+  )
+
+  const skus = computed(() => Object.values(product.content?.productValue ?? {}))
+  const tapped = shallowRef<ProductSku>()
+  const sellsShown = (sku?: ProductSku) => sku?.relevanceCourseId == shown.course.content?.courseId
+  /** It follows the course that shows, so that nothing else is ever ordered. */
+  const sku = computed(() => [...skus.value, tapped.value].findLast(sellsShown) ?? skus.value[0])
+  /** Runs ahead of `sku` while the course of a tapped one is on its way. */
+  const awaited = shallowRef<ProductSku>()
+  const markedSku = computed(() => awaited.value ?? sku.value)
+
+  async function changeCourseSku(wanted: ProductSku) {
+    if (awaited.value ? wanted === awaited.value : sellsShown(wanted)) return
+    tapped.value = awaited.value = wanted
+    await loadData2({ courseId: wanted.relevanceCourseId ?? undefined, goodsId: wanted.productId })
+    if (awaited.value === wanted) awaited.value = undefined
+  }
+
+  const activities = computed(() => product.content?.activityAllH5 ?? [])
+  const seckill = computed(() => activities.value.findLast(({ type }) => String(type) === '1'))
+  const now = useClock()
+
+  return reactive({
+    skus,
+    sku,
+    markedSku,
+    changeCourseSku,
+    activities,
+    seckill,
+    isSeckillOn: computed(() => Number(seckill.value?.time) * 1000 > now.value),
+    coupons,
+    couponPrice: computed(() =>
+      priceAfterCoupons(shown.course.content?.salePrice, coupons.all.content),
+    ),
+    reviews,
+
+    /** Coupons are the member's own, and without its product the course cannot be bought. */
+    refresh(isOtherMember: boolean) {
+      if (shown.goodsId && (isOtherMember || product.failure)) void load()
+    },
+  })
+}
