@@ -1,5 +1,10 @@
 import { demoPassword, memberNamed } from '../../demo/data/members'
-import { majorTree, specialtyWithId, type RegionalSpecialty } from '../../demo/data/selfStudy'
+import {
+  majorTree,
+  specialtyWithId,
+  versionOf,
+  type RegionalSpecialty,
+} from '../../demo/data/selfStudy'
 
 /** What a phone remembers on which this member has signed in before. */
 export async function rememberedSession(
@@ -48,7 +53,11 @@ function majorOf(member: { majorId: number | null; majorObject?: RegionalSpecial
   const { majorObject: major } = member
   if (!major) return { curMajorId: member.majorId }
   const region = majorTree[0]!.children.find(({ value }) => major.ancestors.includes(`,${value},`))!
-  const { children } = specialtyWithId(major.specialtyId)!
+  const children = specialtyWithId(major.specialtyId)!.children.map((subject) => ({
+    ...subject,
+    subjectId: subject.value,
+    subjectVersionId: versionOf(subject.value),
+  }))
   return {
     curMajorId: major.specialtyId,
     isZk: true,

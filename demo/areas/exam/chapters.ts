@@ -1,10 +1,9 @@
 import { Hono, type Context } from 'hono'
 import { forMember, ok, refuse } from '../../answers'
 import { chaptersOf, chapterWithId, type Chapter } from '../../data/exam/chapters'
-import { latestAnswers } from '../../data/exam/learner'
 import { learnerOf } from '../../data/exam/learners'
 import { paperTypes } from '../../data/exam/papers'
-import { callerOf, isOfMajor, percent, progressIn } from '../../data/exam/progress'
+import { callerOf, isOfMajor, percent, progressIn, standingAnswers } from '../../data/exam/progress'
 import { paperYears } from '../../data/exam/questions'
 import { subjectWithId } from '../../data/exam/subjects'
 import { subjectOfVersion } from '../../data/selfStudy'
@@ -18,7 +17,7 @@ function levelOf(context: Context, subjectId: unknown) {
   const chapters = knowledgeId ? chapterWithId(knowledgeId)?.children : chaptersOf(subjectId)
   if (!chapters) return refuse(context, 500, '章节不存在')
   const learner = callerOf(context)
-  const answers = latestAnswers(learner)
+  const answers = standingAnswers(learner)
   const type = isReal ? paperTypes.chapterReal : paperTypes.chapter
   const attempts = learner.attempts.filter(
     (attempt) => attempt.paperType === type && attempt.subjectId == subjectId,
@@ -60,7 +59,7 @@ export default new Hono()
         .filter(isOfMajor(context.req.param('majorId')))
         .findLast(({ paperType }) => paperType === paperTypes.chapter)
       if (!last) return ok(context)
-      const answers = latestAnswers(learner)
+      const answers = standingAnswers(learner)
       const whole = progressIn(answers, chaptersOf(last.subjectId))
       const chapter = progressIn(answers, [chapterWithId(last.paperId)!])
       return ok(context, {

@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest'
+import { accuracyOf, actionOf, toggle, type KnowledgeNode } from './knowledgeNode'
+
+const chapter = (): KnowledgeNode => ({ id: 1, knowledgeName: '概述' })
+
+test.each([
+  [0, 0, 0, 0, '做题'],
+  [5, 5, 3, 60, '重做'],
+  [3, 1, 1, 33.33, '继续'],
+  [8, 2, 1, 12.5, '继续'],
+])('of %i questions %i answered, %i right', (questionNum, answerNum, rightNum, ...shown) => {
+  const node = { ...chapter(), questionNum, answerNum, rightNum }
+  expect([accuracyOf(node), actionOf(node)]).toEqual(shown)
+})
+
+test('children are asked for until they have come, be they none', async () => {
+  const node = chapter()
+  const ask = vi.fn<() => Promise<KnowledgeNode[] | undefined>>()
+  ask.mockResolvedValueOnce(undefined).mockResolvedValue([])
+  const states = []
+  for (let tap = 0; tap < 3; tap++) {
+    await toggle(node, ask)
+    states.push(node.open)
+  }
+  expect(states).toEqual([true, false, true])
+  expect(ask).toHaveBeenCalledTimes(2)
+})
+
+test('a second tap while the children come does not fold the node again', async () => {
+  const node = chapter()
+  await Promise.all([1, 2].map(() => toggle(node, async () => [chapter()])))
+  expect(node.open).toBe(true)
+})

@@ -1,0 +1,77 @@
+import { answering, examBegin, report, sentTo } from '../../browser/answering'
+import { buttonOf, onTop, queryOf } from '../../browser/bank'
+import { expect, journey } from '../../browser/journey'
+import { loginPage } from '../../browser/signIn'
+
+const daily = '/packages/exam/everyDay/everyDay'
+const ofFirstSubject = `${daily}?curSubjectId=1101&curSubjectName=基础知识`
+const records = '/packages/exam/record/record'
+const refused = { code: 500, msg: '试卷已下架' }
+
+journey("The day's paper, handed in, is the day's punch-in", async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  const strip = onTop(page).getByRole('list')
+  const beforeEnd = () =>
+    strip.evaluate((box) => box.scrollWidth - box.clientWidth - box.scrollLeft)
+  await signedIn()
+  await open(ofFirstSubject)
+  await see('今日未打卡')
+  await expect.poll(beforeEnd).toBeLessThan(2)
+  await strip.evaluate((box) => box.scrollTo(0, 0))
+
+  await tap('开始打卡')
+  await answering(help).slide.getByRole('radio').first().tap()
+  await answering(help).handIn()
+  await at(report)
+  await page.goBack()
+  await see('已打卡')
+  await see('19天')
+  await strip.getByRole('listitem').last().getByLabel('已完成').waitFor()
+  await expect.poll(beforeEnd).toBeLessThan(2)
+  const [start] = await sentTo(school, 'paper/startAnswer')
+  expect(start).toMatchObject({ paperType: 8, subjectId: 1101, questionNum: 5 })
+
+  await tap('全部排行')
+  await see('晚风')
+  expect(await onTop(page).locator('.rank-row').first().textContent()).toMatch(/林小满\s*19/)
+})
+
+journey("Without the day's data the button still starts, for a guest a sign-in", async (help) => {
+  const { open, tap, see, at, school } = help
+  await school.order({ path: '/api-pro/exam/everyday/getData', body: refused })
+  await open(ofFirstSubject)
+  await see('加载失败')
+  await see('100+')
+  await tap('开始打卡')
+  await at(loginPage)
+  expect(await school.requests('/api-pro/exam/everyday/getEveryDayQuestionList')).toEqual([])
+})
+
+journey('A record is gone on with or done again, and a refusal opens nothing', async (help) => {
+  const { page, open, tap, see, gone, at, signedIn, school } = help
+  const rows = onTop(page).locator('article')
+  await signedIn()
+  await open(records)
+  await tap('全部记录')
+  await tap(page.getByRole('radio', { name: '模拟考试' }))
+  await gone('查看数据')
+  await see('模拟试题')
+  expect(await rows.count()).toBe(1)
+
+  for (const call of ['getPaperInfo', 'startAnswer']) {
+    const body = { code: 500, msg: `${call}失败` }
+    await school.order({ path: `/api-pro/exam/paper/${call}`, body, times: 1 })
+    await tap('重做')
+    await see(body.msg)
+    await at(records)
+  }
+  expect(await school.requests('/api-pro/exam/paper/answerCard')).toEqual([])
+
+  await tap('重做')
+  await answering(help).isAt(1)
+  const { answerId } = queryOf(page)
+  await tap('返回')
+  await tap(buttonOf(page, '做对0道', '继续'))
+  await at(examBegin)
+  expect(queryOf(page)).toEqual({ examType: 'test', paperKnowId: '1101601', answerId })
+})
