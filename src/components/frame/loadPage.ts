@@ -1,19 +1,13 @@
 import type { Component } from 'vue'
-import type { PageDefinition } from '@/pages'
+import { entryPage, type PageDefinition } from '@/pages'
 
-/**
- * Every page lies in the source tree where its path says. What belongs to a page alone stands
- * beside it in a folder `parts`.
- */
-const files = import.meta.glob<{ default: Component }>([
-  '/src/views/**/*.vue',
-  '/src/packages/**/*.vue',
-  '/src/pages/**/*.vue',
-  '!**/parts/**',
-])
+/** Where the code of all pages lies is a long list, which the first tab does not wait for. */
+export const loadPageList = () => import('./pageFiles')
 
 const notBuilt = () => import('./PageNotBuilt.vue')
 
-export async function loadPage(definition: PageDefinition): Promise<Component> {
-  return (await (files[`/src${definition.path}.vue`] ?? notBuilt)()).default
+export async function loadPage({ path }: PageDefinition): Promise<Component> {
+  if (path === entryPage) return (await import('@/views/homes/home/home.vue')).default
+  const { pageFiles } = await loadPageList()
+  return (await (pageFiles[`/src${path}.vue`] ?? notBuilt)()).default
 }

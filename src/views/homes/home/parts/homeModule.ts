@@ -38,7 +38,8 @@ export const homeModule = definePageModule('homeModule', (page) => {
   // What the courses of a self-study major go by may arrive after the major itself.
   const major = () => `${store.curMajorId ?? ''} ${store.isZk ? store.zkMajorData.majorId : ''}`
 
-  const load = loadInTurn([template, bannerList])
+  // The banners first: their picture is then on its way while the template is drawn.
+  const load = loadInTurn([bannerList, template])
 
   /** Whoever changes it, what is stale goes at once. Banners may go by anything. */
   function follow(source: () => string, ...stale: Loadable<unknown>[]) {
