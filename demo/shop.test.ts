@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { operations, routeOf, type Operation } from '../src/domain/shop/operations'
 import { coursesOf } from './data/courses'
+import { ownedBy } from './data/course/ownership'
 import { memberNamed } from './data/members'
 import { openSession } from './data/sessions'
 import { activities } from './data/shop/activities'
@@ -66,4 +67,50 @@ test('Nobody spends more than they have, and cents do not get lost', () => {
   expect([moveBalance(member, -128.01, ''), movePoints(member, -861, '')]).toEqual([false, false])
   moveBalance(member, -127.9, '')
   expect([moveBalance(member, -0.1, ''), member.nowMoney]).toEqual([true, '0.00'])
+})
+
+const asBuyer = (operation: Operation, asked?: Record<string, unknown>) =>
+  ask(operation, asked, 1001)
+
+async function preOrder(attrValueId: number, more = {}) {
+  const detail = { attrValueId, productId: Math.floor(attrValueId / 100), productNum: 1, ...more }
+  const { data } = await asBuyer('preOrderApi', { preOrderType: 'buyNow', orderDetails: [detail] })
+  return { ...data, addressId: 3001, shippingType: 1, payType: 'alipay', payChannel: 'appAliPay' }
+}
+
+test('A pre-order becomes one order, and its cancellation gives back what it took', async () => {
+  const held = async () => ({
+    stock: productWithId(1104)!.skus[0]!.stock,
+    points: memberNamed('xiaoman')!.integral,
+    coupons: (await asBuyer('getUserCoupons', { type: 'usable' })).data.total,
+  })
+  const before = await held()
+  const form = { ...(await preOrder(110401)), couponId: 6001, useIntegral: true }
+  const { data: made } = await asBuyer('orderCreate', form)
+  expect((await asBuyer('orderCreate', form)).data).toEqual(made)
+  expect(await held()).toEqual({ stock: before.stock - 1, points: 0, coupons: before.coupons - 1 })
+
+  const { data: order } = await asBuyer('getOrderDetail', made)
+  expect([order.proTotalPrice, order.couponPrice]).toEqual(['82.00', '15.00'])
+  expect((await ask('orderCancel', { id: order.id })).msg).toBe('订单不存在')
+  await asBuyer('orderCancel', { id: order.id })
+  expect(await held()).toEqual(before)
+})
+
+test('A course is owned once the vendor has told of its payment, and sent a minute later', async () => {
+  const isOwned = () => ownedBy(1001).some(({ courseId }) => courseId === 11502)
+  const form = await preOrder(51150201, { seckillId: 7101 })
+  const { data: made } = await asBuyer('orderCreate', form)
+  const { data: payment } = await asBuyer('orderPay', { ...form, ...made })
+  expect([isOwned(), (await asBuyer('alipayQueryPayResult', made)).code]).toEqual([false, 500])
+
+  const body = JSON.stringify(payment.alipayRequest)
+  await school.request('/demo/payments/alipay', { method: 'POST', body })
+  expect([isOwned(), (await asBuyer('alipayQueryPayResult', made)).code]).toEqual([true, 200])
+  expect((await asBuyer('orderPay', { ...form, ...made })).msg).toBe('订单已支付')
+
+  vi.setSystemTime(Date.now() + 61_000)
+  onTestFinished(() => void vi.useRealTimers())
+  const { data: order } = await asBuyer('getOrderDetail', made)
+  expect(order).toMatchObject({ payPrice: '199.00', status: 1, deliveryType: 'fictitious' })
 })

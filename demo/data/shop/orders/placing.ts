@@ -1,7 +1,7 @@
 import type { OrderForm } from '../../../../src/domain/shop/checkout/types'
 import { now } from '../../../dates'
 import { isPhone, type Member } from '../../members'
-import { addressesOf } from '../addresses'
+import { addressWithId } from '../addresses'
 import { cartOf } from '../cart'
 import { storeWithId } from '../stores'
 import { movePoints } from '../wallet'
@@ -20,7 +20,7 @@ function destination({ userId }: Member, form: OrderForm): Pick<Order, 'receiver
     }
   }
   const { realName, phone, province, city, district, detail } =
-    addressesOf(userId).find(({ id }) => id == form.addressId) ?? turnDown('收货地址不存在')
+    addressWithId(userId, form.addressId) ?? turnDown('收货地址不存在')
   const userAddress = province + city + district + detail
   return { receiver: { realName, userPhone: phone, userAddress } }
 }

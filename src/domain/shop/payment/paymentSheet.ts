@@ -21,7 +21,7 @@ export function usePaymentSheet({ payMode, payComplete }: Host) {
   const page = usePage()
   const store = useRootStore()
   const isOpen = ref(false)
-  const balance = computed(() => (store.userInfo.nowMoney ?? 0) as Id)
+  const balance = computed(() => store.userInfo.nowMoney ?? 0)
   const { isBusy, alone } = oneAtATime()
   let order = { orderNo: '', totalPrice: 0 }
   let payChannel: PayRequest['payChannel'] = ''

@@ -1,0 +1,54 @@
+import { watchEffect } from 'vue'
+import { leadOn } from '@/domain/shop/leadOn'
+import { getOrderDetail, orderCancel, orderDel, orderTake } from '@/domain/shop/order/calls'
+import { isAgreed, isSure } from '@/domain/shop/order/orderActions'
+import type { ShopOrder } from '@/domain/shop/order/types'
+import { usePaymentSheet } from '@/domain/shop/payment/paymentSheet'
+import { allWays } from '@/domain/shop/payment/payWays'
+import { requiredQuery } from '@/domain/shop/requiredQuery'
+import { modal, toast } from '@/platform/feedback'
+import { definePageModule, switchTab } from '@/platform/pages'
+import { loadable } from '@/request/loadable'
+import { oneAtATime } from '@/util/oneAtATime'
+
+const toMeTab = () => switchTab('/views/me/me')
+
+export const refundColor = '#666666'
+
+export const orderModule = definePageModule('orderModule', (page) => {
+  const order_id = requiredQuery('order_id')
+  const order = loadable(() => getOrderDetail(order_id))
+  const { alone } = oneAtATime()
+
+  const ownColor = page.bar.color
+  watchEffect(() => (page.bar.color = order.content?.refundStatus ? refundColor : ownColor))
+
+  async function load() {
+    if (!order_id) return
+    await order.load()
+    if (order.state === 'failed' && order.failure?.kind === 'refused')
+      await leadOn(page, { title: order.failure.reason }, toMeTab)
+  }
+
+  const confirmOrder = alone(async ({ id }: ShopOrder) => {
+    const content = '为保障权益，请收到货确认无误后，再确认收货'
+    if (!(await modal({ title: '确认收货', content })) || !(await isAgreed(orderTake(id)))) return
+    toast('操作成功', { icon: 'success' })
+    await load()
+  })
+
+  const delOrder = alone(async ({ id }: ShopOrder) => {
+    if ((await isSure('确定删除该订单')) && (await isAgreed(orderDel(id))))
+      await leadOn(page, { title: '删除成功', icon: 'success' }, toMeTab)
+  })
+
+  const cancelOrder = alone(async ({ id }: ShopOrder) => {
+    if (!(await modal({ title: '提示', content: '确认取消该订单?' }))) return
+    if (await isAgreed(orderCancel(id))) await leadOn(page, { title: '取消成功' }, toMeTab)
+    else await load()
+  })
+
+  const payment = usePaymentSheet({ payMode: () => allWays, payComplete: load })
+
+  return { order_id, order, payment, load, confirmOrder, delOrder, cancelOrder }
+})

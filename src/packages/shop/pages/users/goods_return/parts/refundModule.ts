@@ -1,0 +1,48 @@
+import { computed, ref } from 'vue'
+import { leadOn } from '@/domain/shop/leadOn'
+import { applyRefund, ordeRefundReason, orderRefundVerify } from '@/domain/shop/order/calls'
+import { isAgreed } from '@/domain/shop/order/orderActions'
+import { requiredQuery } from '@/domain/shop/requiredQuery'
+import { definePageModule, redirectTo } from '@/platform/pages'
+import { loadable } from '@/request/loadable'
+import { oneAtATime } from '@/util/oneAtATime'
+
+const showRefunds = () => redirectTo('/packages/shop/pages/users/user_return_list/index')
+
+export const refundModule = definePageModule('refundModule', (page) => {
+  const orderId = requiredQuery('orderId', '缺少订单id,无法退款')
+  const order = loadable(() => applyRefund(orderId))
+  const reasons = loadable(ordeRefundReason, { initial: [] })
+  const index = ref(0)
+  const explanation = ref('')
+  const pictures = ref<string[]>([])
+  const { isBusy, alone } = oneAtATime()
+
+  const load = async () =>
+    !orderId || (await Promise.all([order.load(), reasons.load()])).every(Boolean)
+
+  const subRefund = alone(async () => {
+    const sent = orderRefundVerify({
+      uni: orderId,
+      text: reasons.content[index.value] ?? '',
+      refund_reason_wap_explain: explanation.value,
+      refund_reason_wap_img: pictures.value.join(','),
+    })
+    if (await isAgreed(sent))
+      await leadOn(page, { title: '申请成功', icon: 'success' }, showRefunds)
+  })
+
+  return {
+    orderId,
+    order,
+    reasonOptions: computed(() => reasons.content.map((text, value) => ({ text, value }))),
+    /** Reasons that did not come are asked for again when they are wanted. */
+    haveReasons: () => reasons.state === 'filled' || reasons.load(),
+    index,
+    explanation,
+    pictures,
+    isBusy,
+    load,
+    subRefund,
+  }
+})

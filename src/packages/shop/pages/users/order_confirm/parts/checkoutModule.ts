@@ -1,0 +1,163 @@
+import { computed, reactive, ref } from 'vue'
+import { storeListApi, type ShopAddress } from '@/domain/shop/address/calls'
+import { storedPosition } from '@/domain/shop/address/pickups'
+import type { OrderChoices, OrderForm, PayType } from '@/domain/shop/checkout/types'
+import { channelOf } from '@/domain/shop/payment/payOrder'
+import { openWays } from '@/domain/shop/payment/payWays'
+import { isIos } from '@/platform/device'
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import {
+  closePage,
+  definePageModule,
+  getCurrentPages,
+  navigateTo,
+  topPage,
+  type OpenPage,
+} from '@/platform/pages'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import { useShopStore } from '@/store/shop'
+import { oneAtATime } from '@/util/oneAtATime'
+import { faultOf, firstChoices, type Choices } from './choices'
+import { useCouponChoice } from './couponChoice'
+import { usePreOrder } from './preOrder'
+import { usePricing } from './pricing'
+import { createOrder, getOrderPay, type Placed } from './submission'
+
+interface Checkout {
+  preOrder: { preOrderNo: string }
+  choices: Choices
+  placed?: Placed
+}
+
+/** The address pages open a new checkout. The old one of that purchase hands over and closes. */
+function takeOver(page: OpenPage) {
+  for (const other of getCurrentPages()) {
+    const old = other.modules.get('checkoutModule')?.state as Checkout | undefined
+    if (other === page || !old || old.preOrder.preOrderNo !== page.query.preOrderNo) continue
+    void closePage(other)
+    return old
+  }
+  return undefined
+}
+
+export const checkoutModule = definePageModule('checkoutModule', (page) => {
+  const store = useRootStore()
+  const shop = useShopStore()
+  const preOrder = usePreOrder(page)
+  const old = takeOver(page)
+  const choices = reactive<Choices>({ ...(old?.choices ?? firstChoices()), addressInfo: undefined })
+  /** The order that this checkout has made. It makes no other. */
+  const placed = ref(old?.placed)
+
+  const isNormal = shop.productType === 'normal'
+  const orderInfoVo = computed(() => preOrder.loaded.content?.orderInfoVo)
+  const store_self_mention = computed(
+    () => isNormal && preOrder.loaded.content?.storeSelfMention === 'true',
+  )
+  const allowsDiscounts = computed(() => {
+    const { bargainId, combinationId, seckillId } = orderInfoVo.value ?? {}
+    return isNormal && ![bargainId, combinationId, seckillId].some(Number)
+  })
+  const ways = computed<PayType[]>(() => (isIos() ? ['yue'] : openWays(preOrder.loaded.content)))
+  const addressId = computed(
+    () =>
+      choices.addressInfo?.id ??
+      (Number(page.query.addressId) || orderInfoVo.value?.addressId || 0),
+  )
+
+  const priced = (): OrderChoices => ({
+    preOrderNo: preOrder.preOrderNo,
+    addressId: addressId.value,
+    couponId: choices.coupon?.id ?? 0,
+    useIntegral: choices.useIntegral,
+    shippingType: choices.shippingType === 1 ? 2 : 1,
+  })
+  const pricing = usePricing(priced)
+  const coupons = useCouponChoice(() => preOrder.preOrderNo, choices, pricing.computedPrice)
+
+  async function load() {
+    if (!(await preOrder.load()) || !orderInfoVo.value) return false
+    pricing.begin(orderInfoVo.value)
+    // The balance that shows is the one that is checked.
+    shop.changInfo({ amount1: 'nowMoney', amount2: orderInfoVo.value.userBalance })
+    if (old) void pricing.computedPrice()
+    return true
+  }
+
+  function takeAddress(address: ShopAddress) {
+    choices.addressInfo = address
+    void pricing.computedPrice()
+  }
+
+  const stores = loadable(
+    () =>
+      storeListApi({
+        ...storedPosition(),
+        page: 1,
+        limit: 10,
+      }),
+    { tells: false },
+  )
+
+  async function addressType(shippingType: 0 | 1) {
+    if (shippingType === choices.shippingType) return
+    choices.shippingType = shippingType
+    void pricing.computedPrice()
+    if (shippingType === 0) return
+    if (await stores.load()) choices.system_store = stores.content?.list?.[0]
+    else if (stores.failure) toast(stores.failure.reason)
+  }
+
+  function ChangeIntegral() {
+    choices.useIntegral = !choices.useIntegral
+    void pricing.computedPrice()
+  }
+
+  const orderForm = (): OrderForm => ({
+    ...priced(),
+    realName: choices.contacts,
+    phone: choices.contactsTel,
+    storeId: choices.system_store?.id ?? 0,
+    mark: choices.mark,
+    payType: choices.payType,
+    payChannel: channelOf(choices.payType),
+  })
+
+  async function submit() {
+    if (placed.value) return navigateTo(placed.value.result)
+    const fault = faultOf(choices, ways.value)
+    if (fault) return toast(fault)
+    showLoadingMask('订单支付中')
+    if (!(await pricing.confirm()) || page !== topPage()) return
+    if (
+      choices.payType === 'yue' &&
+      Number(store.userInfo.nowMoney) < Number(pricing.price?.payFee)
+    )
+      return toast('余额不足！')
+    const form = orderForm()
+    placed.value = await createOrder(form)
+    if (placed.value) await getOrderPay(page, placed.value, form, isNormal ? 0 : 1177)
+  }
+  const { isBusy, alone } = oneAtATime()
+
+  return {
+    preOrder,
+    choices,
+    placed,
+    pricing,
+    coupons,
+    stores,
+    ways,
+    addressId,
+    store_self_mention,
+    allowsDiscounts,
+    /** The choices are those of an order now, or are becoming one. */
+    isSettled: computed(() => isBusy.value || Boolean(placed.value)),
+    load,
+    takeAddress,
+    addressType,
+    ChangeIntegral,
+    SubOrder: alone(() => submit().finally(hideLoadingMask)),
+  }
+})

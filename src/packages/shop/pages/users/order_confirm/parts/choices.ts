@@ -1,0 +1,39 @@
+import type { PickupStore, ShopAddress } from '@/domain/shop/address/calls'
+import type { PayType } from '@/domain/shop/checkout/types'
+import type { ShopCoupon } from '@/domain/shop/coupon/calls'
+import { isIos } from '@/platform/device'
+import { isPhone } from '@/util/inputRules'
+
+/** What the buyer has chosen and typed. */
+export interface Choices {
+  /** 0 delivery, 1 pickup. */
+  shippingType: 0 | 1
+  addressInfo?: ShopAddress
+  system_store?: PickupStore
+  contacts: string
+  contactsTel: string
+  coupon?: ShopCoupon
+  useIntegral: boolean
+  mark: string
+  payType: PayType
+}
+
+export const firstChoices = (): Choices => ({
+  shippingType: 0,
+  contacts: '',
+  contactsTel: '',
+  useIntegral: false,
+  mark: '',
+  payType: isIos() ? 'yue' : 'weixin',
+})
+
+/** The first thing that keeps these choices from being ordered, as a text to show. */
+export function faultOf(choices: Choices, listedWays: PayType[]) {
+  const { payType, shippingType, addressInfo, contacts, contactsTel, system_store } = choices
+  if (!listedWays.includes(payType)) return '请选择支付方式'
+  if (shippingType === 0) return addressInfo ? undefined : '请选择收货地址'
+  if (!contacts || !contactsTel) return '请填写联系人或联系人电话'
+  if (!isPhone(contactsTel)) return '请填写正确的手机号'
+  if (!/^[\u4E00-\u9FA5\w]{2,16}$/.test(contacts)) return '请填写您的真实姓名'
+  return system_store ? undefined : '暂无门店,请选择其他方式'
+}

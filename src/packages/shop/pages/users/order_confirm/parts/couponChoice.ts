@@ -1,0 +1,37 @@
+import { computed, reactive, ref } from 'vue'
+import { getCouponsOrderPrice } from '@/domain/shop/coupon/calls'
+import type { CouponState } from '@/domain/shop/coupon/couponRules'
+import { loadable } from '@/request/loadable'
+import type { Choices } from './choices'
+
+/** The sheet in which a coupon is taken for the order, or dropped. */
+export function useCouponChoice(preOrderNo: () => string, choices: Choices, changed: () => void) {
+  const usable = loadable(() => getCouponsOrderPrice(preOrderNo()), { initial: [], tells: false })
+  const isOpen = ref(false)
+
+  const coupon = computed<CouponState>(() => ({
+    coupon: isOpen.value,
+    statusTile: '立即使用',
+    list: usable.content.map((row) => ({
+      ...row,
+      isUse: row.id === choices.coupon?.id,
+      use_title: '不使用',
+    })),
+  }))
+
+  function couponTap() {
+    isOpen.value = true
+    if (usable.state !== 'filled') void usable.load()
+  }
+
+  const close = () => (isOpen.value = false)
+
+  function ChangCoupons(position: number) {
+    const tapped = usable.content[position]
+    choices.coupon = tapped?.id === choices.coupon?.id ? undefined : tapped
+    close()
+    changed()
+  }
+
+  return reactive({ usable, coupon, couponTap, ChangCoupons, close })
+}

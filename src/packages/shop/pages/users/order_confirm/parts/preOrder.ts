@@ -1,0 +1,40 @@
+import { reactive, ref } from 'vue'
+import { preOrderNoOf } from '@/domain/shop/address/preOrderNo'
+import { loadPreOrderApi, preOrderApi } from '@/domain/shop/checkout/calls'
+import { orderListPath } from '@/domain/shop/order/orderPaths'
+import { toast } from '@/platform/feedback'
+import { redirectTo, topPage, type OpenPage } from '@/platform/pages'
+import { loadable } from '@/request/loadable'
+import { useShopStore } from '@/store/shop'
+
+/** The purchase that the query names. That of a course has to be registered first. */
+export function usePreOrder(page: OpenPage) {
+  const { isFromCourse, attrValueId, productId, areaValue = '', areaLabel = '' } = page.query
+  const preOrderNo = ref(preOrderNoOf(page.query) ?? '')
+  const isCourse = isFromCourse === '1'
+  if (isCourse) useShopStore().PRODUCT_TYPE('normal')
+
+  const isUnregistered = () => isCourse && !preOrderNo.value
+
+  const loaded = loadable(async () => {
+    if (isUnregistered()) {
+      const course = { attrValueId, productId, productNum: 1 }
+      const orderDetails = [{ ...course, regionId: areaValue, regionName: areaLabel }]
+      const { data } = await preOrderApi({ preOrderType: 'buyNow', orderDetails })
+      preOrderNo.value = data.preOrderNo
+    }
+    return loadPreOrderApi(preOrderNo.value || '0')
+  })
+
+  async function load() {
+    if (await loaded.load()) return true
+    if (loaded.failure?.kind === 'refused' && page === topPage()) {
+      toast(loaded.failure.reason)
+      // It may have become an order long ago.
+      if (!isUnregistered()) await redirectTo(orderListPath)
+    }
+    return false
+  }
+
+  return reactive({ preOrderNo, loaded, load })
+}

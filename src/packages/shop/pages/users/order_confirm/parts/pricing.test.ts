@@ -1,0 +1,50 @@
+import { expect, test, vi } from 'vitest'
+import { postOrderComputed } from '@/domain/shop/checkout/calls'
+import type { OrderChoices, OrderPrice } from '@/domain/shop/checkout/types'
+import { usePricing } from './pricing'
+
+vi.mock('@/domain/shop/checkout/calls')
+vi.mock('@/platform/feedback')
+
+function start() {
+  const choices = { couponId: 0 } as OrderChoices
+  const calls: { answer: (payFee: string) => void; refuse: (reason: string) => void }[] = []
+  vi.mocked(postOrderComputed).mockImplementation(
+    () =>
+      new Promise((resolve, refuse) => {
+        const answer = (payFee: string) => resolve({ code: 200, data: { payFee } as OrderPrice })
+        calls.push({ answer, refuse })
+      }),
+  )
+  const pricing = usePricing(() => ({ ...choices }))
+  pricing.begin({ payFee: '100.00' } as OrderPrice)
+  const choose = (couponId: number) => {
+    choices.couponId = couponId
+    return pricing.computedPrice()
+  }
+  return { pricing, calls, choose }
+}
+
+test('an answer that was overtaken is dropped, and the latest needs no second look', async () => {
+  const { pricing, calls, choose } = start()
+  const both = Promise.all([choose(1), choose(2)])
+  calls[1]!.answer('80.00')
+  calls[0]!.answer('90.00')
+  await both
+  expect([pricing.price?.payFee, await pricing.confirm(), calls.length]).toEqual(['80.00', true, 2])
+})
+
+test.each([
+  ['the same sum goes on', '100', true, '100'],
+  ['another sum shows and waits', '90.00', false, '90.00'],
+  ['a second refusal stops', undefined, false, '100.00'],
+])('after a refused price the shop is asked first: %s', async (_, payFee, goesOn, shown) => {
+  const { pricing, calls, choose } = start()
+  const chosen = choose(1)
+  calls[0]!.refuse('系统异常')
+  await chosen
+  const confirmed = pricing.confirm()
+  if (payFee) calls[1]!.answer(payFee)
+  else calls[1]!.refuse('系统异常')
+  expect([await confirmed, pricing.price?.payFee]).toEqual([goesOn, shown])
+})

@@ -1,0 +1,46 @@
+import { reactive, ref } from 'vue'
+import { postOrderComputed } from '@/domain/shop/checkout/calls'
+import type { OrderChoices, OrderPrice } from '@/domain/shop/checkout/types'
+import { toast } from '@/platform/feedback'
+import { Tips } from '@/platform/tips'
+
+/** The amounts on the screen. They are never worked out here: the shop prices every change. */
+export function usePricing(choices: () => OrderChoices) {
+  const price = ref<OrderPrice>()
+  let answeredFor = ''
+  let latest = 0
+
+  const isCurrent = () => answeredFor === JSON.stringify(choices())
+
+  async function computedPrice() {
+    const number = ++latest
+    const asked = choices()
+    try {
+      const { data } = await postOrderComputed(asked)
+      if (number !== latest) return
+      price.value = data
+      answeredFor = JSON.stringify(asked)
+    } catch (reason) {
+      if (number === latest) void Tips({ title: reason })
+    }
+  }
+
+  /** Whether the sum that the buyer has seen is the shop's for the choices as they stand. */
+  async function confirm() {
+    if (isCurrent()) return true
+    const seen = Number(price.value?.payFee)
+    await computedPrice()
+    if (!isCurrent()) return false
+    if (Number(price.value?.payFee) === seen) return true
+    toast('金额已更新，请确认后再结算')
+    return false
+  }
+
+  /** Shows the pre-order's own amounts, which hold for no choices in particular. */
+  function begin(own: OrderPrice) {
+    price.value = own
+    answeredFor = ''
+  }
+
+  return reactive({ price, begin, computedPrice, confirm })
+}

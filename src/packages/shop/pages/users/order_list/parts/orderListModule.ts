@@ -1,0 +1,63 @@
+import { ref } from 'vue'
+import { usePagedList } from '@/components/list/usePagedList'
+import { shopPages } from '@/domain/shop/callShop'
+import { getPayConfig } from '@/domain/shop/checkout/calls'
+import { getOrderList, orderCancel, orderData, orderDel } from '@/domain/shop/order/calls'
+import { isAgreed, isSure } from '@/domain/shop/order/orderActions'
+import type { OrderRow } from '@/domain/shop/order/types'
+import { usePaymentSheet } from '@/domain/shop/payment/paymentSheet'
+import { openWays } from '@/domain/shop/payment/payWays'
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { definePageModule } from '@/platform/pages'
+import { loadable } from '@/request/loadable'
+import { oneAtATime } from '@/util/oneAtATime'
+
+export const orderListModule = definePageModule('orderListModule', () => {
+  const orderStatus = ref(0)
+  const list = usePagedList(
+    shopPages((paging) => getOrderList({ ...paging, type: orderStatus.value })),
+    { size: 20, immediate: false },
+  )
+  const counts = loadable(orderData, { initial: {}, tells: false })
+  const payConfig = loadable(getPayConfig, { tells: false })
+  const { alone } = oneAtATime()
+
+  const refresh = () => Promise.all([counts.load(), list.refresh()])
+
+  function load() {
+    if (!payConfig.content) void payConfig.load()
+    return refresh()
+  }
+
+  function statusClick(tab: number) {
+    if (tab === orderStatus.value) return
+    orderStatus.value = tab
+    void list.restart({ clear: true })
+  }
+
+  /** The rows behind it move up, so the pages are asked for anew. */
+  function remove({ id }: OrderRow, title: string) {
+    toast(title, { icon: 'success' })
+    list.rows = list.rows.filter((row) => row.id !== id)
+    void refresh()
+  }
+
+  const cancelOrder = alone(async (order: OrderRow) => {
+    if (!order.id) return toast('缺少订单号无法取消订单')
+    if (!(await isSure('确定取消该订单'))) return
+    showLoadingMask('正在取消中')
+    if (await isAgreed(orderCancel(order.id).finally(hideLoadingMask))) remove(order, '取消成功')
+  })
+
+  const delOrder = alone(async (order: OrderRow) => {
+    if ((await isSure('确定删除该订单')) && (await isAgreed(orderDel(order.id))))
+      remove(order, '删除成功')
+  })
+
+  const payment = usePaymentSheet({
+    payMode: () => openWays(payConfig.content),
+    payComplete: refresh,
+  })
+
+  return { orderStatus, list, counts, payment, load, statusClick, cancelOrder, delOrder }
+})

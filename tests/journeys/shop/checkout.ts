@@ -1,0 +1,159 @@
+import {
+  alipayResult,
+  checkout,
+  checkOut,
+  orderList,
+  payResult,
+  posted,
+  shop,
+} from '../../browser/checkout'
+import { passFor } from '../../browser/devices'
+import { expect, journey } from '../../browser/journey'
+import { signIn } from '../../browser/signIn'
+
+journey(
+  'Coupon, points and remark survive the address pages, and the balance pays once',
+  async (help) => {
+    const { page, at, tap, see, fill } = help
+    await checkOut(help, 'id=1101')
+    await tap('优惠券')
+    await tap(/开学季通用券/)
+    await tap('积分抵扣')
+    await see('￥85.40')
+    await fill('请添加备注（150字以内）', '好'.repeat(151))
+    await see('0/150')
+
+    await tap('[默认]')
+    await tap('选择其他地址')
+    await at('/packages/shop/pages/users/user_address_list/index')
+    await tap(page.getByText('周慧').last())
+    await see('备注信息')
+    await see('周慧')
+    await see('￥85.40')
+    await tap('余额支付')
+    await tap('立即结算')
+    await see('支付成功')
+    await tap('立即结算')
+    await at(payResult)
+    await see('85.40')
+    expect(await posted(help, 'order/create')).toMatchObject([
+      {
+        addressId: 3003,
+        couponId: 6001,
+        useIntegral: true,
+        mark: '好'.repeat(150),
+        payType: 'yue',
+      },
+    ])
+
+    await page.goBack()
+    await at('/packages/shop/pages/goods_details/index')
+    await tap('立即购买')
+    await see('可用余额:42.60')
+    await see('[默认]')
+    await tap('余额支付')
+    await tap('立即结算')
+    await see('余额不足！')
+    expect(await posted(help, 'order/create')).toHaveLength(1)
+  },
+)
+
+journey('A pickup is paid by WeChat at the store that was chosen', async (help) => {
+  const { at, tap, see, fill } = help
+  await checkOut(help, 'id=1102')
+  await see('￥57.00')
+  await tap('到店自提')
+  await tap('西湖学习中心')
+  await tap('上城学习中心')
+  await at(checkout)
+  await tap('立即结算')
+  await see('请填写联系人或联系人电话')
+  await tap('支付宝支付')
+  await tap('微信支付')
+  await fill('请填写您的联系姓名', '林小满')
+  await fill('请填写您的联系电话', '13800138000')
+  await tap('立即结算')
+  await tap('完成支付')
+  await at(payResult)
+  await see('49.00')
+  await tap('查看订单')
+  await see('每日：09:00-21:00')
+  await see('上城学习中心')
+  expect(await posted(help, 'pay/order')).toMatchObject([
+    { payType: 'weixin', payChannel: 'weixinAppAndroid', scene: 0 },
+  ])
+})
+
+journey('A payment that the shop has not heard of is not ordered again', async (help) => {
+  const { at, tap, see, gone } = help
+  await checkOut(help, 'id=1102&type=video')
+  await gone('优惠券')
+  await gone('到店自提')
+  await tap('立即结算')
+  await tap('已支付但未通知商户')
+  await see('暂未查询到支付结果')
+  await tap('立即结算')
+  await at(payResult)
+  await see('订单支付异常')
+  await see('失败原因')
+
+  await tap('查看订单')
+  await tap('立即付款')
+  await at(payResult)
+  expect(await posted(help, 'order/create')).toHaveLength(1)
+  expect(await posted(help, 'pay/order')).toMatchObject([{ scene: 1177 }])
+})
+
+journey(
+  'A way that is not listed never pays, and a failed Alipay leads to its result',
+  async (help) => {
+    const { page, at, tap, see } = help
+    await page.route(`**${shop}/order/load*`, async (route) => {
+      const answer = await (await route.fetch()).json()
+      await route.fulfill({ json: { ...answer, data: { ...answer.data, payWeixinOpen: 0 } } })
+    })
+    await checkOut(help, 'id=1102')
+    await tap('立即结算')
+    await see('请选择支付方式')
+    await tap('支付宝支付')
+    await tap('立即结算')
+    await tap('放弃支付')
+    await see('支付失败')
+    await tap('确定')
+    await at(alipayResult)
+    await see('失败原因')
+
+    await page.goBack()
+    await tap('立即结算')
+    await at(alipayResult)
+    expect(await posted(help, 'order/create')).toHaveLength(1)
+  },
+)
+
+journey('A guest on an iPhone buys a course after signing in', async (help) => {
+  const { page, open, tap, see, gone, at } = help
+  await passFor(page, 'iPhone')
+  await open(
+    `${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201&areaLabel=湖南&areaValue=43`,
+  )
+  await signIn(help)
+  await see('[默认]')
+  await see('学币支付')
+  await gone('微信支付')
+  await tap('立即结算')
+  await at(payResult)
+  await see('支付成功')
+  const course = { productId: '511402', productNum: 1, regionId: '43', regionName: '湖南' }
+  expect(await posted(help, 'order/pre')).toMatchObject([{ orderDetails: [course] }])
+})
+
+journey('Only a refusal leads from the checkout to the orders', async (help) => {
+  const { page, open, at, tap, see, signedIn, expectError } = help
+  await signedIn()
+  expectError(/ERR_FAILED/)
+  await page.route(`**${shop}/order/load*`, (route) => route.abort(), { times: 1 })
+  await open(`${checkout}?preOrderNo=undefined`)
+  await tap(page.getByRole('alert').getByText('重新加载'))
+  await see('预下单订单不存在或已过期')
+  await at(orderList)
+})

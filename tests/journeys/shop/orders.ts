@@ -1,0 +1,150 @@
+import { checkout, orderList, orderPage, posted, shop } from '../../browser/checkout'
+import { comeBack } from '../../browser/comeBack'
+import { expect, journey, type Help } from '../../browser/journey'
+
+const tab = ({ page }: Help, name: string) => page.getByRole('tab', { name })
+
+async function openOrder(help: Help, tabName: string, goods: string) {
+  await help.signedIn()
+  await help.open(orderList)
+  await help.tap(tab(help, tabName))
+  await help.tap(help.page.getByRole('button', { name: goods }))
+  await help.see('订单编号：')
+}
+
+journey('Waiting orders are paid through the sheet, or cancelled', async (help) => {
+  const { page, open, tap, see, gone, signedIn, school } = help
+  await signedIn()
+  await open(orderList)
+  await tap(page.getByText('立即付款').nth(1))
+  await tap('余额支付')
+  await see('余额不足！')
+  await tap('支付宝支付')
+  await tap('完成支付')
+  await see('支付成功')
+  await gone('选择付款方式')
+  await gone('无频闪护眼台灯')
+
+  await tap(page.getByText('立即付款').first())
+  await tap('余额支付')
+  await tab(help, '待付款 1').waitFor()
+  await tap('立即付款')
+  await see('可用余额:￥50.00')
+  await tap('微信支付')
+  await tap('模拟失败')
+  await tap('确定')
+  await gone('选择付款方式')
+
+  await school.order({
+    path: `${shop}/order/cancel`,
+    body: { code: 500, msg: '稍后再试' },
+    times: 1,
+  })
+  for (const outcome of ['稍后再试', '取消成功']) {
+    await tap('取消订单')
+    await see('确定取消该订单')
+    await tap('确定')
+    await see(outcome)
+  }
+  await see('暂无订单~')
+  const channels = (await posted(help, 'pay/order')).map(({ payChannel }) => payChannel)
+  expect(channels).toEqual(['appAliPay', 'appAliPay', 'weixinAppAndroid'])
+})
+
+journey('A deleted order leaves no gap before the next page', async (help) => {
+  const { page, open, tap, see, signedIn } = help
+  await signedIn()
+  await open(orderList)
+  await tap(tab(help, '已完成 23'))
+  await tap(page.getByText('删除订单').first())
+  await tap('确定')
+  await tab(help, '已完成 22').waitFor()
+  await page.mouse.move(200, 500)
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, 3000)
+      return page.getByText('查看详情').count()
+    })
+    .toBe(22)
+  await see('我也是有底线的')
+})
+
+journey('A parcel is followed, received, reviewed and bought again', async (help) => {
+  const { page, at, tap, see, fill } = help
+  await openOrder(help, '待收货', '实训安全头盔')
+  await tap('查看物流')
+  await see('青鸟速运')
+  await page.goBack()
+  await tap('确认收货')
+  await tap('确定')
+
+  const placeholder = '商品满足你的期待么？说说你的想法，分享给想买的他们吧~'
+  await tap(page.getByText('评价', { exact: true }).first())
+  await tap('立即评价')
+  await see('请填写你对宝贝的心得！')
+  await fill(placeholder, '很结实 <b>推荐</b>')
+  await tap(page.getByLabel('商品质量').getByLabel('4星'))
+  const chooser = page.waitForEvent('filechooser')
+  await tap('上传图片')
+  await (await chooser).setFiles('public/favicon.svg')
+  await page.getByAltText('已上传的图片').waitFor()
+  await tap('立即评价')
+  await see('已评价')
+  await tap('评价')
+  await fill(placeholder, '合手')
+  await see('阻燃防护手套')
+  await tap('立即评价')
+  await tap('再次购买')
+  await at(checkout)
+  await see('共2件商品')
+  expect(await posted(help, 'reply/add')).toMatchObject([
+    { productScore: 4, serviceScore: '', unique: 310201, pics: expect.stringMatching(/^\[".+"]$/) },
+    { productScore: '', pics: '', productId: 3103, sku: 'S' },
+  ])
+
+  await help.open('/packages/shop/pages/users/goods_comment_list/index?productId=3102')
+  await see('很结实 <b>推荐</b>')
+  await tap('差评(0)')
+  await see('暂无评价')
+})
+
+journey('A refund takes the place of its form, and turns the order', async (help) => {
+  const { page, at, tap, see, gone } = help
+  await openOrder(help, '待发货', '教学听诊器')
+  await tap('申请退款')
+  await see('不想要了')
+  await tap('提交申请')
+  await at('/packages/shop/pages/users/user_return_list/index')
+  await see('教学听诊器')
+  await page.goBack()
+  await at(orderPage)
+  await see('退款原因：')
+  await gone('核销信息')
+  await gone('申请退款')
+  expect(await posted(help, 'refund/apply')).toMatchObject([
+    { text: '不想要了', refund_reason_wap_img: '' },
+  ])
+})
+
+journey(
+  'An order that shows stays, and one that the shop does not know leads away',
+  async (help) => {
+    const { page, open, at, tap, see, gone, school } = help
+    await openOrder(help, '待发货', '每周学习计划本')
+    await tap('查看位置')
+    await see('缺少经纬度信息无法查看地图！')
+    await school.order({ path: `${shop}/order/detail`, body: { code: 500, msg: '繁忙' }, times: 1 })
+    await comeBack(page)
+    await see('繁忙')
+    await gone('繁忙')
+    await tap('联系客服')
+    await see('咨询客服')
+
+    await open(`${orderPage}?order_id=1`)
+    await see('订单不存在')
+    await at('/views/me/me')
+    await open(`${orderPage}?order_id=undefined`)
+    await see('缺少参数')
+    await at('/views/homes/home/home')
+  },
+)
