@@ -2,7 +2,7 @@ import { computed, ref } from 'vue'
 import { timingExams } from '@/domain/bank/timed/timingExam'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { loadable, type Loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
@@ -14,15 +14,18 @@ const handTabs = [
   { label: '缺考', value: 'fail', type: 3 },
 ]
 
+type Counts = Record<string, number>
+
 const getHeadNum = (majorId: Id) =>
-  memberCall<Record<string, number>>(`/api-pro/exam/timing/num/${majorId}`)({ majorId }, silent)
+  memberCall<Counts>(`/api-pro/exam/timing/num/${majorId}`)({ majorId }, silent)
 
 export const timingExamListModule = definePageModule('timingExamListModule', (page) => {
   const store = useRootStore()
   const type = ref(0)
   const exams = timingExams(() => type.value)
-  const counts = loadable(() => getHeadNum(store.curMajorId ?? ''), {
+  const counts: Loadable<Counts> = loadable(() => getHeadNum(store.curMajorId ?? ''), {
     initial: {},
+    read: ({ data }): Counts => data ?? counts.content,
     tells: false,
     about: () => [store.uid, store.curMajorId],
   })
