@@ -13,6 +13,7 @@ const withoutSchool = [
   '/uploadIcon',
   '/invoice/apply',
   '/convertToStream',
+  '/videoLog/statistics',
   '/selectYearCertificationDetails',
 ]
 

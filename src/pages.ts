@@ -190,7 +190,7 @@ const mePages = under('/packages/me/', [
   page('views/agreement/resign/resign', '申请重学'),
   page('views/agreement/resignPolicy/resignPolicy', '申请重学政策'),
   page('views/agreement/resignDetails/resignDetails', '申请重学详情'),
-  page('views/shareProduct/shareProduct', '分享商品列表'),
+  withBar('views/shareProduct/shareProduct', '分享商品列表'),
   withBar('views/bind/bind', '绑定公众号指南'),
   withBar('views/printProve/printProve', '证书打印'),
   withBar('views/studyList/studyList', '学习清单'),
@@ -234,7 +234,7 @@ const examPages = under('/packages/exam/', [
   page('examRankingInfo/examRankingInfo', '考试数据'),
   page('timingExamList/timingExamList', '定时考试'),
   withBar('courseInfo/courseInfo', '课程详情'),
-  page('protrol/protrol', ''),
+  withBar('protrol/protrol', ''),
   page('note/note', '试题笔记'),
 ])
 

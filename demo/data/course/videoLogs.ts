@@ -35,6 +35,13 @@ const watched: [memberId: number, chapterId: number, at: number, daysAgo: number
     [1001, 2110112, 30, 4],
     [1001, 2110111, lessonSeconds, 4],
     [1001, 1110111, lessonSeconds, 6],
+    // From the time before the course expired.
+    [1001, 2210123, 70, 41],
+    [1001, 2210122, lessonSeconds, 41],
+    [1001, 2210121, lessonSeconds, 44],
+    [1001, 2210113, lessonSeconds, 44],
+    [1001, 2210112, lessonSeconds, 44],
+    [1001, 2210111, lessonSeconds, 47],
     [1003, 10100110112, 60, 1],
     [1003, 10100110111, lessonSeconds, 2],
     [1004, 2110111, 20, 5],

@@ -30,6 +30,8 @@ export interface PagedListOptions {
 export interface PagedList<Row> {
   rows: Row[]
   readonly size: number
+  /** How many rows there are in all, as the last answer that was taken said. */
+  readonly total: number | undefined
   /** `more`: the page after the rows has not been asked for yet. */
   readonly phase: 'waiting' | 'loading' | 'more' | 'ended' | 'failed'
   /** Why the phase is `failed`. */
@@ -54,6 +56,7 @@ export function usePagedList<Row>(
   const rows = ref([]) as Ref<Row[]>
   const phase = ref<PagedList<Row>['phase']>('waiting')
   const failure = ref<Failure>()
+  const total = ref<number>()
   let wanted = 1
   /** Rows to bring in one go, also on another try: those that are being brought up to date. */
   let atLeast = 0
@@ -75,6 +78,7 @@ export function usePagedList<Row>(
       if (call !== latestCall) return
       if ('reason' in page) return fail(page)
       fresh.push(...page.rows)
+      total.value = page.total
       const count = fresh.length + (wanted === 1 ? 0 : rows.value.length)
       isFull =
         page.total === undefined
@@ -117,6 +121,7 @@ export function usePagedList<Row>(
     phase,
     failure,
     size,
+    total,
     start: async () => {
       if (phase.value === 'waiting' && immediate) await ask()
     },

@@ -25,6 +25,9 @@ export interface CourseInfo extends CourseRow {
   regionList?: { id: Id; name: string }[] | null
   relateYear?: Id | null
   canDownload?: Id | null
+  majorName?: string | null
+  /** The member's progress in percent. Only here does the service spell it with one s. */
+  learnProces?: number | null
   papers?: CoursePaper[] | null
   courseNotes?: CourseNote[] | null
   courseQuestion?: CourseQuestion[] | null
@@ -75,6 +78,8 @@ export interface MemberCourse extends Pick<
 > {
   subjectId?: Id | null
   subjectName?: string | null
+  relateYear?: Id | null
+  completeStatus?: MyCourse['completeStatus']
 }
 
 export interface CourseService {

@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { downloadFile } from '@/platform/http'
+import { downloadFile, type DownloadOptions } from '@/platform/http'
 import { getServerUrl } from '@/request/serverAddress'
 
 export const posterbackgd = `${config.cdnUrl}/static/images/posterbackgd.png`
@@ -7,10 +7,14 @@ export const posterbackgd = `${config.cdnUrl}/static/images/posterbackgd.png`
 const patience = 10_000
 
 /** Fetches a picture through the school service: a canvas with a foreign one cannot be read. */
-export async function streamedPicture(address: string): Promise<Blob> {
+export const streamedPicture = (address: string) =>
+  convertToStream(encodeURIComponent(address), { signal: AbortSignal.timeout(patience) })
+
+/** The picture's address goes into the query as it is given. */
+export async function convertToStream(address: string, how: Omit<DownloadOptions, 'url'>) {
   const { statusCode, file } = await downloadFile({
-    url: `${getServerUrl()}/api-pro/common/convertToStream?url=${encodeURIComponent(address)}`,
-    signal: AbortSignal.timeout(patience),
+    ...how,
+    url: `${getServerUrl()}/api-pro/common/convertToStream?url=${address}`,
   })
   // The service refuses with the status 200 too.
   if (statusCode !== 200 || file.type.includes('json')) throw new Error('图片下载失败')

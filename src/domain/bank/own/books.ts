@@ -1,0 +1,73 @@
+import type { AnsweringQuery } from '@/domain/answering/answeringPath'
+import type { Id } from '@/store/types'
+
+export interface MyQuestionRow {
+  questionId: Id
+  /** As HTML. */
+  titleContent?: string | null
+  questionType?: Id | null
+  createTime?: string | null
+  /** The service spells both so: percent of all learners who got it wrong, and times this one did. */
+  worngRate?: Id | null
+  worngNum?: Id | null
+}
+
+export interface KnowledgeStatRow {
+  /** The error book names a chapter by the first, the favourites by the second. */
+  knowledgeId?: Id
+  id?: Id
+  knowledgeName: string
+  subjectName?: string | null
+  num: number
+  child?: KnowledgeStatRow[] | null
+}
+
+/** In what the two books of a learner's own questions differ. */
+export interface Book {
+  type: 'error' | 'star'
+  title: string
+  latestTab: string
+  /** Before the number of a chapter's questions, and before that of a sub-chapter's. */
+  chapterCount: string
+  sectionCount: string
+  redo: string
+  emptySection: string
+  nameOf(chapter: KnowledgeStatRow, subjectId: Id | null): string
+  sectionQuery(
+    section: KnowledgeStatRow,
+    subjectId: Id,
+    lookAnalysis?: 'true',
+  ): Omit<AnsweringQuery, 'examType'>
+}
+
+export const errorBook: Book = {
+  type: 'error',
+  title: '错题练习',
+  latestTab: '最新错题',
+  chapterCount: '错题：',
+  sectionCount: '错题：',
+  redo: '重做',
+  emptySection: '该章节没有错题',
+  nameOf: ({ knowledgeName, subjectName }, subjectId) =>
+    subjectId || !subjectName ? knowledgeName : `<<${subjectName}>>${knowledgeName}`,
+  sectionQuery: ({ knowledgeId }, subjectId, lookAnalysis) => ({
+    knowledgeId,
+    lookAnalysis,
+    subjectId,
+  }),
+}
+
+export const favourites: Book = {
+  type: 'star',
+  title: '收藏试题',
+  latestTab: '最新收藏',
+  chapterCount: '收藏：',
+  sectionCount: '收藏:',
+  redo: '继续',
+  emptySection: '该章节没有收藏',
+  nameOf: ({ knowledgeName }) => knowledgeName,
+  sectionQuery: ({ id }, subjectId, lookAnalysis) => ({ subjectId, knowledgeId: id, lookAnalysis }),
+}
+
+/** A type's number is its place; 0 stands for all. */
+export const typeArrList = ['全部', '单选题', '多选题', '判断题', '填空题', '简答题']

@@ -1,0 +1,76 @@
+import { reactive, ref, watch } from 'vue'
+import { usePagedList } from '@/components/list/usePagedList'
+import { answeringPath, type AnsweringQuery } from '@/domain/answering/answeringPath'
+import { toast } from '@/platform/feedback'
+import { navigateTo, onShare, usePage } from '@/platform/pages'
+import { memberCall, silent } from '@/request/calls'
+import { goodAnswer } from '@/request/failure'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import { ownSubject } from '../list/ownSubject'
+import type { Book, KnowledgeStatRow, MyQuestionRow } from './books'
+
+const getMyQuestionPage = memberCall<never, MyQuestionRow>('/api-pro/exam/user/getMyQuestionPage')
+const getMyQuestionKnowledgeStatistics = memberCall<KnowledgeStatRow[]>(
+  '/api-pro/exam/user/getMyQuestionKnowledgeStatistics',
+  'POST',
+)
+
+export type OwnQuestions = ReturnType<typeof useOwnQuestions>
+
+/** The error book or the favourites: the latest questions or counts by chapter, and the ways into them. */
+export function useOwnQuestions(book: Book) {
+  const store = useRootStore()
+  const page = usePage()
+  const subject = ownSubject()
+  const tab = ref<'latest' | 'chapters'>('latest')
+  const questionType = ref(0)
+  const filters = () => ({ subjectId: subject.id, questionType: questionType.value || null })
+  const about = () => [store.curMajorId, subject.id, questionType.value]
+
+  const list = usePagedList<MyQuestionRow>(async ({ num, size }) => {
+    const asked = { pageNum: num, pageSize: size, ...filters(), type: book.type }
+    const { rows, total } = await goodAnswer(getMyQuestionPage(asked, silent))
+    return { rows: rows ?? [], total: total ?? 0 }
+  })
+  const chaptersList = loadable(
+    () => getMyQuestionKnowledgeStatistics({ ...filters(), type: book.type }, silent),
+    { about },
+  )
+
+  /** What the questions on the screen go by. */
+  const choice = () => [tab.value, ...about()].join()
+  watch(choice, () => {
+    page.scroller?.scrollTo(0, 0)
+    return tab.value === 'latest' ? list.restart({ clear: true }) : chaptersList.load()
+  })
+  const renew = () => (tab.value === 'latest' ? list.refresh() : chaptersList.load())
+  // A guest's call is refused and opens the login page, from which a member returns.
+  watch(
+    () => store.isLogin,
+    (isLogin) => isLogin && renew(),
+  )
+  onShare(() => ({ ...store.share }))
+
+  const open = (query: Omit<AnsweringQuery, 'examType'>) =>
+    navigateTo(answeringPath({ examType: book.type, ...query }))
+
+  return reactive({
+    book,
+    subject,
+    tab,
+    questionType,
+    list,
+    chaptersList,
+    filters,
+    choice,
+    renew,
+    /** All questions that pass the filters, from the first or from the one named. */
+    openAll: (how: Pick<AnsweringQuery, 'questionId' | 'lookAnalysis'> = {}) =>
+      open({ subjectId: subject.id, ...how, questionType: questionType.value }),
+    openSection: (section: KnowledgeStatRow, lookAnalysis?: 'true') =>
+      section.num > 0
+        ? open(book.sectionQuery(section, subject.id ?? 'null', lookAnalysis))
+        : toast(book.emptySection),
+  })
+}

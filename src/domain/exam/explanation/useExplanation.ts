@@ -1,0 +1,42 @@
+import { reactive, ref } from 'vue'
+import { membersOnly } from '@/domain/session/membersOnly'
+import { toast } from '@/platform/feedback'
+import type { Query } from '@/platform/pages'
+import { memberCall, quiet } from '@/request/calls'
+import { isGood } from '@/request/failure'
+import { useRootStore } from '@/store'
+import { oneAtATime } from '@/util/oneAtATime'
+
+const addComment = memberCall('/consume2/exam/addComment', 'POST')
+
+const shortest = 5
+
+export type Explanation = ReturnType<typeof useExplanation>
+
+/** What a learner writes about the question that a page was opened for. */
+export function useExplanation(query: Query, onAdded: () => unknown) {
+  const store = useRootStore()
+  const questionId = query.questionId === 'undefined' ? '' : (query.questionId ?? '')
+  const setOpen = ref(false)
+  const remark = ref('')
+  const { isBusy, alone } = oneAtATime()
+
+  async function commitComment() {
+    const content = remark.value
+    if (!content) return toast('请输入解析内容')
+    if (content.length < shortest) return toast('解析内容必须大于5个字')
+    const explanation = { content, questionId, memberId: store.uid }
+    if (!isGood(await addComment(explanation, { ...quiet, once: true }))) return
+    setOpen.value = false
+    onAdded()
+  }
+
+  return reactive({
+    questionId,
+    grade: Number(query.grade) || 0,
+    setOpen,
+    remark,
+    isBusy,
+    commitComment: membersOnly(alone(commitComment)),
+  })
+}

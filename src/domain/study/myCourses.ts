@@ -1,0 +1,39 @@
+import { courseTags } from '@/domain/course/courseRules'
+import type { MyCourse } from '@/domain/course/records'
+import { toast } from '@/platform/feedback'
+import { navigateTo, pagePath } from '@/platform/pages'
+import { useRootStore } from '@/store'
+
+export const courseTabs = [
+  { name: -1, title: '我的课程' },
+  { name: 0, title: '我的直播' },
+] as const
+
+export type CourseTab = (typeof courseTabs)[number]['name']
+
+/** The first tab lists courses of every kind. */
+export const courseTypeOf = (active: CourseTab) => (active === -1 ? null : 2)
+
+export const isExpired = ({ isValid }: MyCourse) => isValid == 0
+
+export const ownedTags = (course: Pick<MyCourse, 'majorName' | 'className' | 'hours'>) =>
+  course.majorName ? [course.majorName, ...courseTags(course)] : courseTags(course)
+
+/** Opens one of the learner's courses, or says why not. With `canplay` the play page takes it as owned. */
+export function openMyCourse(course: MyCourse, { canplay }: { canplay?: 1 } = {}) {
+  const { courseId } = course
+  const goodsId = course.goodsId ?? ''
+  if (isExpired(course)) return toast('该课程已过期')
+  if (course.completeStatus == 2) return toast('暂时无法学习课程，课程还在录制中哦')
+  if (course.agreementStatus == 1) {
+    useRootStore().setAgreementCourseId(courseId)
+    return navigateTo('/packages/me/views/agreement/agreement')
+  }
+  if (course.courseType == 5) {
+    const meal = { courseId, goodsId, process: course.learnProcess ?? 0 }
+    return navigateTo(pagePath('/packages/me/views/myCourse/mealInfo/mealInfo', meal))
+  }
+  return navigateTo(
+    pagePath('/packages/course/views/coursePlay/coursePlay', { canplay, id: courseId, goodsId }),
+  )
+}

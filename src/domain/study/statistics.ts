@@ -1,0 +1,55 @@
+import { httpRequest } from '@/platform/http'
+import { getStorage } from '@/platform/storage'
+import type { Answer } from '@/request/failure'
+import { loadable, nothingToAsk } from '@/request/loadable'
+import { getServerUrl } from '@/request/serverAddress'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+import type { Week } from './week'
+
+export interface LearningStatistics {
+  /** Both in seconds. */
+  todayTime?: number | null
+  totalTime?: number | null
+  /** Days on which the learner has studied, in a row or not. */
+  consecutiveDay?: number | null
+  /** Finished lessons. */
+  endCourse?: number | null
+}
+
+/** The learner's figures. They only adorn a page: a failure says nothing and asks for no sign-in. */
+export function learningStatistics(week: () => Week) {
+  const store = useRootStore()
+  return loadable<LearningStatistics>(() => (store.uid ? ask(store.uid, week()) : nothingToAsk()), {
+    initial: {},
+    tells: false,
+  })
+}
+
+async function ask(userId: Id, { first, last }: Week) {
+  const { statusCode, data } = await httpRequest<Answer & { data?: LearningStatistics }>({
+    url: `${getServerUrl()}/api-pro/school/member/videoLog/statistics`,
+    header: {
+      'content-type': 'application/x-www-form-urlencoded',
+      Authorization: `Bearer ${getStorage('token')}`,
+    },
+    data: { userId, startTime: first.format('YYYY-MM-DD'), endTime: last.format('YYYY-MM-DD') },
+  })
+  return statusCode === 200 ? data : { code: statusCode }
+}
+
+const inUnits = (seconds: number | null | undefined, unit: number) =>
+  ((seconds ?? 0) / unit).toFixed(1)
+
+/** Today's figure first. */
+export const figuresOf = ({
+  todayTime,
+  endCourse,
+  totalTime,
+  consecutiveDay,
+}: LearningStatistics) => [
+  { label: '今日学习', value: inUnits(todayTime, 60), unit: '分钟' },
+  { label: '完成课程', value: endCourse ?? 0, unit: '节' },
+  { label: '累计学习', value: inUnits(totalTime, 3600), unit: '小时' },
+  { label: '总计学习', value: consecutiveDay ?? 0, unit: '天' },
+]

@@ -1,0 +1,76 @@
+import { ref, watch } from 'vue'
+import { keepQualification, type QualificationResult } from '@/domain/exam/qualification'
+import { toast } from '@/platform/feedback'
+import { redirectTo, topPage, usePage } from '@/platform/pages'
+import { memberCall, quiet, silent } from '@/request/calls'
+import { isGood } from '@/request/failure'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+import { oneAtATime } from '@/util/oneAtATime'
+
+export interface Content {
+  contentId: Id
+  contentName: string
+}
+
+export interface ProjectCondition {
+  conditionId: Id
+  conditionName: string
+  type: Id
+  contentList?: Content[] | null
+}
+
+interface ExamProject {
+  projectId: Id
+  conditions?: ProjectCondition[] | null
+}
+
+const getProject = memberCall<ExamProject>('/api-pro/exam/project/getProject')
+const applyQuery = memberCall<QualificationResult>('/api-pro/exam/project/applyQuery', 'POST')
+
+/** The conditions of the major's exam, the learner's answers, and the question whether they do. */
+export function useQualification() {
+  const store = useRootStore()
+  const page = usePage()
+  const { isBusy, alone } = oneAtATime()
+  const query = loadable<ExamProject>(() => getProject({}, silent), {
+    isEmpty: (project) => !project?.conditions?.length,
+  })
+
+  /** By condition, apart from the project: that is loaded anew at every show. */
+  const picks = ref<Record<Id, Id>>({})
+  const pickOf = ({ conditionId, contentList }: ProjectCondition) =>
+    contentList?.find(({ contentId }) => contentId == picks.value[conditionId])
+  function pick({ conditionId }: ProjectCondition, { contentId }: Content) {
+    picks.value[conditionId] = contentId
+  }
+  watch(
+    () => store.curMajorId,
+    () => {
+      picks.value = {}
+      query.clear()
+    },
+    { flush: 'sync' },
+  )
+
+  async function submit() {
+    const { projectId, conditions } = query.content ?? {}
+    if (!conditions?.length) return toast('请选择考试')
+    const open = conditions.find((condition) => !pickOf(condition))
+    if (open) return toast(`请选择${open.conditionName}`)
+
+    const selects = conditions.map((condition) => {
+      const { conditionId, conditionName, type: conditionType } = condition
+      const { contentId, contentName } = pickOf(condition)!
+      return { conditionId, conditionName, conditionType, contentId, contentName }
+    })
+    const majorName = store.curMajor.label
+    const answer = await applyQuery({ projectId, selects }, quiet)
+    if (!isGood(answer) || !answer.data || topPage() !== page) return
+    keepQualification({ ...answer.data, majorName })
+    await redirectTo('/packages/exam/queryMatching/queryMatching')
+  }
+
+  return { query, pickOf, pick, isBusy, onSubmit: alone(submit) }
+}

@@ -1,0 +1,29 @@
+import { usePagedList } from '@/components/list/usePagedList'
+import { useExplanation } from '@/domain/exam/explanation/useExplanation'
+import { definePageModule } from '@/platform/pages'
+import { memberCall, silent } from '@/request/calls'
+import { rowsOf } from '@/request/rowsOf'
+import { useRootStore } from '@/store'
+
+export interface QuestionNote {
+  /** What the learner typed. */
+  content: string
+  /** As HTML. */
+  questionContent?: string | null
+}
+
+const loadData = memberCall<never, QuestionNote>('/api-pro/exam/user/getQuestionNoteList')
+
+export const noteModule = definePageModule('noteModule', ({ query }) => {
+  const store = useRootStore()
+  const explanation = useExplanation(query, () => list.restart())
+  const { questionId } = explanation
+
+  const list = usePagedList<QuestionNote>(async ({ num, size }) =>
+    store.isLogin
+      ? rowsOf(loadData({ pageNum: num, pageSize: size, userId: store.uid, questionId }, silent))
+      : [],
+  )
+
+  return { list, explanation }
+})

@@ -1,0 +1,50 @@
+import { onScopeDispose } from 'vue'
+import { loadData } from '@/domain/course/courseApi'
+import type { Chapter, CourseInfo, VideoLog } from '@/domain/course/records'
+import { getVideoLogs } from '@/domain/learning/records/getVideoLogs'
+import { logOf } from '@/domain/learning/records/progress'
+import { resumePath } from '@/domain/study/resumePath'
+import { definePageModule, navigateTo } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import { debounce } from '@/util/debounce'
+
+/** When the learner returns, the play page has yet to hand over its last record. */
+const lastRecordTime = 200
+
+export const lectureRecordListModule = definePageModule('lectureRecordListModule', (page) => {
+  const store = useRootStore()
+  const { courseId = 0, mealId } = page.query
+
+  async function getstudyData() {
+    const data = await getVideoLogs(courseId)
+
+    return data ? { code: 200, data } : Promise.reject()
+  }
+  const studyList = loadable<VideoLog[]>(getstudyData, { initial: [], tells: false })
+  const course = loadable<CourseInfo>(() => loadData({ userId: store.uid, courseId }, silent), {
+    isEmpty: (info) => !info?.chapters?.length,
+  })
+
+  async function load() {
+    await studyList.load()
+    await course.load()
+  }
+  const loadSoon = debounce(load, lastRecordTime)
+  onScopeDispose(loadSoon.cancel)
+
+  return {
+    studyList,
+    course,
+    load,
+    loadSoon,
+    progressOf: ({ chapterId }: Chapter) => logOf(studyList.content, chapterId)?.playProcess,
+    toDetails({ chapterId: moduleId }: Chapter) {
+      const log = logOf(studyList.content, moduleId)
+      return navigateTo(
+        resumePath({ ...(log?.playProcess ? log : {}), courseId, moduleId, mealId }),
+      )
+    },
+  }
+})

@@ -1,0 +1,49 @@
+import { onScopeDispose, watch } from 'vue'
+import { usePagedList } from '@/components/list/usePagedList'
+import type { VideoLog } from '@/domain/course/records'
+import type { CourseRow } from '@/domain/course/types'
+import { definePageModule } from '@/platform/pages'
+import { memberCall, silent } from '@/request/calls'
+import { rowsOf } from '@/request/rowsOf'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+import { debounce } from '@/util/debounce'
+
+export interface LectureRecord extends VideoLog, CourseRow {
+  /** The package inside which it was watched. */
+  mealId?: Id | null
+  moduleName?: string | null
+  createTime?: string | null
+}
+
+const loadData = memberCall<never, LectureRecord>('/api-pro/school/member/videoLog/queryVideoLog')
+
+/** When the learner returns, the play page's last record is still on its way. */
+const lastRecordTime = 500
+
+export const lectureRecordModule = definePageModule('lectureRecordModule', (page) => {
+  const store = useRootStore()
+  const subjectId = () => store.curSubject.value || null
+
+  const list = usePagedList<LectureRecord>(async ({ num, size }) => {
+    if (!store.isLogin) return []
+    const asked = { userId: store.uid, subjectId: subjectId(), pageNum: num, pageSize: size }
+    return rowsOf(loadData(asked, silent))
+  })
+  watch(subjectId, () => {
+    page.scroller?.scrollTo(0, 0)
+    return list.restart({ clear: true })
+  })
+
+  const renewSoon = debounce(list.refresh, lastRecordTime)
+  onScopeDispose(renewSoon.cancel)
+  let isFirst = true
+
+  return {
+    list,
+    renewOnReturn() {
+      if (!isFirst) renewSoon()
+      isFirst = false
+    },
+  }
+})

@@ -1,0 +1,87 @@
+import { computed, ref, shallowRef } from 'vue'
+import { loadData as getCourse } from '@/domain/course/courseApi'
+import { coursePath } from '@/domain/course/openCourse'
+import { subjectGroups } from '@/domain/course/package/subjectGroups'
+import type { MemberCourse } from '@/domain/course/records'
+import { definePageModule, navigateTo, pagePath, redirectTo, topPage } from '@/platform/pages'
+import { memberCall, silent } from '@/request/calls'
+import { loadable, nothingToAsk } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+/** The package's courses that the member has begun, the one watched last first. */
+const getCourseLog = memberCall<{ courseId: Id; learnProcess?: number | null }[]>(
+  '/api-pro/school/member/video/summary',
+)
+
+export const mealInfoModule = definePageModule('mealInfoModule', (page) => {
+  const store = useRootStore()
+  const { courseId, goodsId, isComeDownload } = page.query
+
+  const info = loadable(() =>
+    courseId ? getCourse({ courseId, goodsId, userId: store.uid }, silent) : nothingToAsk(),
+  )
+  const courseLogs = loadable(
+    () => (courseId ? getCourseLog({ userId: store.uid, courseId }, silent) : nothingToAsk()),
+    { initial: [], tells: false },
+  )
+
+  const isSaved = (course: MemberCourse) =>
+    store.downloadCourseArr.some((saved) => saved.courseId == course.courseId)
+  const courses = computed(() =>
+    (info.content?.courses ?? []).filter((course) => isComeDownload !== '1' || isSaved(course)),
+  )
+
+  /** Years come as numbers and as texts; here they are texts, and none is the empty one. */
+  const yearOf = (course: MemberCourse) => String(course.relateYear ?? '')
+  const relateYear = ref('')
+  const yearArr = computed(() =>
+    [...new Set([...courses.value.map(yearOf), relateYear.value])].filter(Boolean),
+  )
+  const subjectCourses = computed(() =>
+    subjectGroups(courses.value).map((group) => ({
+      ...group,
+      courses: group.courses.filter((course) => ['', yearOf(course)].includes(relateYear.value)),
+    })),
+  )
+
+  const lastLog = shallowRef<MemberCourse>()
+  /** Every load unfolds the subjects again. */
+  const loads = ref(0)
+  /** As the first load said. */
+  let terms: { mealId: Id; canDownload: number } | undefined
+
+  async function loadPackage() {
+    if (!(await info.load()) || !info.content) return
+    const { courseId: mealId, useStatus, canDownload } = info.content
+    terms ??= { mealId, canDownload: Number(canDownload) ? 1 : 0 }
+    loads.value++
+    if (useStatus != 2 && topPage() === page) await redirectTo(coursePath({ courseId: mealId }))
+  }
+
+  async function loadData() {
+    await Promise.all([loadPackage(), courseLogs.load()])
+    const last = courseLogs.content[0]?.courseId
+    lastLog.value = courses.value.find((course) => course.courseId == last) ?? lastLog.value
+  }
+
+  return {
+    info,
+    isOwned: computed(() => info.content?.useStatus == 2),
+    courses,
+    subjectCourses,
+    lastLog,
+    loads,
+    relateYear,
+    yearArr,
+    loadData,
+    learnProcessOf: (course: MemberCourse) =>
+      courseLogs.content.find((log) => log.courseId == course.courseId)?.learnProcess,
+    changeYear: (year: string) => (relateYear.value = year === relateYear.value ? '' : year),
+    toPlay(course: MemberCourse) {
+      const { mealId, canDownload } = terms!
+      const query = { id: course.courseId, mealId, canplay: 1, isMeal: 1, canDownload }
+      return navigateTo(pagePath('/packages/course/views/coursePlay/coursePlay', query))
+    },
+  }
+})

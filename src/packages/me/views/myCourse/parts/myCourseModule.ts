@@ -1,0 +1,29 @@
+import { ref } from 'vue'
+import { usePagedList } from '@/components/list/usePagedList'
+import { getMyCourse } from '@/domain/course/courseApi'
+import type { MyCourse } from '@/domain/course/records'
+import { courseTypeOf, type CourseTab } from '@/domain/study/myCourses'
+import { learningStatistics } from '@/domain/study/statistics'
+import { weekEnding } from '@/domain/study/week'
+import { definePageModule } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import { rowsOf } from '@/request/rowsOf'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+export const myCourseModule = definePageModule('myCourseModule', (page) => {
+  const store = useRootStore()
+  const active = ref<CourseTab>(page.query.active === '0' ? 0 : -1)
+  /** At most one of the two. */
+  const query = ref<{ majorId?: Id; subjectId?: Id }>({})
+
+  const list = usePagedList<MyCourse>(async ({ num, size }) => {
+    if (!store.isLogin) return []
+    const narrowed = { ...query.value, courseType: courseTypeOf(active.value) }
+    return rowsOf(
+      getMyCourse({ pageNum: num, pageSize: size, userId: store.uid, ...narrowed }, silent),
+    )
+  })
+
+  return { active, query, list, learningInfo: learningStatistics(() => weekEnding(Date.now())) }
+})

@@ -1,0 +1,33 @@
+import { computed, ref, watch } from 'vue'
+import { usePagedList } from '@/components/list/usePagedList'
+import type { CourseRow } from '@/domain/course/types'
+import { definePageModule } from '@/platform/pages'
+import { memberCall, silent } from '@/request/calls'
+import { rowsOf } from '@/request/rowsOf'
+import { useRootStore } from '@/store'
+
+const loadData = memberCall<never, CourseRow>('/api2/course/shareGoodsList')
+
+export const shareProductModule = definePageModule('shareProductModule', (page) => {
+  const store = useRootStore()
+  /** Places in the school's dictionary, which may come after the page, and may be empty. */
+  const chosen = ref({ category: 0, major: 0 })
+  const category = computed(() => store.majorDicts[chosen.value.category])
+  const industryId = () => category.value?.value ?? ''
+  const majorId = () => category.value?.children?.[chosen.value.major]?.value ?? ''
+
+  const list = usePagedList(({ num, size }) =>
+    rowsOf(
+      loadData(
+        { industryId: industryId(), majorId: majorId(), pageNum: num, pageSize: size },
+        silent,
+      ),
+    ),
+  )
+  watch([industryId, majorId], () => {
+    page.scroller?.scrollTo(0, 0)
+    return list.restart({ clear: true })
+  })
+
+  return { chosen, category, list }
+})

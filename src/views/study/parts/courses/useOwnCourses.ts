@@ -1,0 +1,86 @@
+import { computed, reactive } from 'vue'
+import { getMyCourse } from '@/domain/course/courseApi'
+import { courseTypeOf, type CourseTab } from '@/domain/study/myCourses'
+import { memberCall, silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+interface CourseFilters {
+  majors?: { specialtyId: Id; majorName: string }[] | null
+  year?: Id[] | null
+}
+
+export const all = '全部'
+
+function getMyMajor(active: CourseTab) {
+  const courseType = active === -1 ? 'course' : 'live'
+  const ask = memberCall<CourseFilters>(`/api-pro/school/member/course/major/${courseType}`)
+  return ask({ courseType }, silent)
+}
+
+const noFilter = () => ({ active: -1 as CourseTab, majorId: null as Id | null, relateYear: all })
+
+/** The learner's courses or lives, and the majors and years that they can be narrowed to. */
+export function useOwnCourses() {
+  const store = useRootStore()
+  const filter = reactive(noFilter())
+
+  const offered = loadable<CourseFilters>(() => getMyMajor(filter.active), {
+    initial: {},
+    tells: false,
+    about: () => [filter.active],
+  })
+  const majorList = computed(() => [
+    { specialtyId: null, majorName: all },
+    ...(offered.content.majors ?? []),
+  ])
+  const yearArr = computed(() => [all, ...(offered.content.year ?? []).map(String)])
+
+  function getMyCourseList() {
+    const { active, majorId, relateYear } = filter
+    const narrowed = {
+      majorId,
+      courseType: courseTypeOf(active),
+      relateYear: relateYear === all ? null : relateYear,
+    }
+    return getMyCourse({ pageNum: 1, pageSize: 100, userId: store.uid, ...narrowed }, silent)
+  }
+  const list = loadable(getMyCourseList, {
+    read: ({ rows }) => rows,
+    about: () => Object.values(filter),
+  })
+
+  async function loadMajors() {
+    await offered.load()
+    const isOffered = majorList.value.some(({ specialtyId }) => specialtyId == filter.majorId)
+    if (isOffered || offered.isLoading) return
+    // A filter that no chip shows would hide courses that the learner owns.
+    filter.majorId = null
+    await list.load()
+  }
+
+  async function load() {
+    if (store.isLogin) await Promise.all([loadMajors(), list.load()])
+  }
+  function narrow(change: Partial<typeof filter>) {
+    Object.assign(filter, change)
+    return load()
+  }
+
+  return {
+    filter,
+    list,
+    majorList,
+    yearArr,
+    load,
+    changeCourseActive: (active: CourseTab) => narrow({ active, relateYear: all }),
+    changeItem: (majorId: Id | null) => narrow({ majorId }),
+    changeYear: (relateYear: string) => narrow({ relateYear }),
+    reset() {
+      Object.assign(filter, noFilter())
+      offered.clear()
+      list.clear()
+    },
+  }
+}

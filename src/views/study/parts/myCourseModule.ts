@@ -1,0 +1,35 @@
+import { ref, watch } from 'vue'
+import { definePageModule } from '@/platform/pages'
+import { useRootStore } from '@/store'
+import { useOwnCourses } from './courses/useOwnCourses'
+import { useStudyData } from './data/useStudyData'
+
+export type TopTab = 'courses' | 'data'
+
+export const myCourseModule = definePageModule('myCourseModule', () => {
+  const store = useRootStore()
+  const topTab = ref<TopTab>('courses')
+  const courses = useOwnCourses()
+  const data = useStudyData()
+
+  // The tab outlives a sign-out, and the next member must find nothing of the former one.
+  watch(
+    () => String(store.uid),
+    () => {
+      courses.reset()
+      data.reset()
+    },
+    { flush: 'sync' },
+  )
+
+  return {
+    topTab,
+    courses,
+    data,
+    reload: () => Promise.all([courses.load(), data.backToReference()]),
+    changeActive(tab: TopTab) {
+      topTab.value = tab
+      return data.backToReference()
+    },
+  }
+})

@@ -1,0 +1,76 @@
+import { expect, journey } from '../../browser/journey'
+
+const year = new Date().getFullYear()
+const prove = `/packages/me/views/printProve/printProve?year=${year}&courseType=1`
+const stream = '/api-pro/common/convertToStream'
+const shareable = '/packages/me/views/shareProduct/shareProduct'
+
+journey('A certificate is made, fetched and saved, and every failure is said', async (help) => {
+  const { page, open, tap, see, signedIn, school } = help
+  await signedIn()
+  await open(`/packages/me/views/studyList/studyList?year=${year - 1}&courseType=2`)
+  await see(/【公需课-30学时】/)
+
+  await open(prove)
+  await page.getByAltText('学时证书').waitFor()
+  await school.order({ path: stream, status: 502, times: 1 })
+  await tap('保存相册')
+  await see('下载失败')
+
+  const download = page.waitForEvent('download')
+  await tap('保存相册')
+  await see('保存成功')
+  expect((await download).suggestedFilename()).toMatch(/\.svg$/)
+
+  await page.addInitScript(() =>
+    Object.assign(window, { phonePlugins: { album: { save: () => Promise.reject('full') } } }),
+  )
+  await open(prove)
+  await page.getByAltText('学时证书').waitFor()
+  await tap('保存相册')
+  await see('保存失败')
+})
+
+journey('A slow certificate tells how far it is, and is given up with its page', async (help) => {
+  const { page, open, tap, see, gone, signedIn, school } = help
+  await signedIn()
+  await school.order({ path: '/api-pro/school/technical/generate', delay: 1500 })
+  await open(prove)
+  await see(/证书生成中/)
+  await page.getByAltText('学时证书').waitFor()
+  await school.order({ path: '/demo/year-certificates/', bytesPerSecond: 200 })
+  await tap('保存相册')
+  await see(/下载中 [1-9]\d?%/)
+  const givenUp = page.waitForEvent('requestfailed', (call) =>
+    call.url().includes('year-certificates'),
+  )
+  await tap('返回')
+  await givenUp
+  await gone('下载失败')
+})
+
+journey('Without a certificate nothing is fetched', async (help) => {
+  const { open, tap, see, signedIn, school } = help
+  await signedIn('xinren')
+  await open(prove)
+  await see('该年度暂无可打印的证书')
+  await tap('保存相册')
+  await see('下载失败')
+  expect(await school.requests(stream)).toEqual([])
+})
+
+journey('A guest narrows the shareable courses and opens one', async (help) => {
+  const { page, open, tap, see, at, school } = help
+  const asked = async () => (await school.requests('/api2/course/shareGoodsList')).at(-1)?.query
+  await open(shareable)
+  await tap('一级消防工程师')
+  await tap(page.getByRole('tab', { name: '健康养老' }))
+  await expect.poll(asked).toMatchObject({ industryId: '2', majorId: '21', pageNum: '1' })
+
+  await tap('筛选')
+  await tap('茶艺师')
+  await see('~ 暂无记录 ~')
+  await tap(page.locator('header').getByRole('radio', { name: '保育师' }))
+  await tap(page.getByText('立即分享').first())
+  await at('/packages/course/views/courseInfo/courseInfo')
+})

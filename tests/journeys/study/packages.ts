@@ -1,0 +1,96 @@
+import { comeBack } from '../../browser/comeBack'
+import { expect, journey } from '../../browser/journey'
+import { playPage, playsAt } from '../../browser/lesson'
+import { loginPage } from '../../browser/signIn'
+
+const meal = '/packages/me/views/myCourse/mealInfo/mealInfo'
+const records = '/packages/me/views/lectureRecord/lectureRecord'
+
+journey('A package goes on with the course that was watched last', async (help) => {
+  const { page, open, tap, see, at, signedIn } = help
+  await signedIn()
+  await open('/views/study/study')
+  await tap(page.getByRole('button', { name: /全程通关班/ }))
+  await at(meal)
+  await see('共4个课程')
+  await tap('继续播放：基础知识精讲')
+  await at(playPage)
+  expect(page.url()).toMatch(/\?id=11101&mealId=11501&canplay=1&isMeal=1&canDownload=1$/)
+})
+
+journey('The year of a package holds over a return, and goes with a second tap', async (help) => {
+  const { page, open, tap, see, gone, at, signedIn, school } = help
+  const courses = [2026, '2026', '2027'].map((relateYear, place) => ({
+    courseId: 11101 + place,
+    courseName: `第${place + 1}门`,
+    icon: '',
+    subjectId: place,
+    subjectName: `科目${place + 1}`,
+    relateYear,
+  }))
+  const data = { courseId: 11501, courseName: '两年班', useStatus: 2, courses }
+  const shown = () => page.locator('.course .text > .title').allInnerTexts()
+  await signedIn()
+  await school.order({ path: '/api-pro/school/course/info', body: { code: 200, data } })
+  await open(`${meal}?courseId=11501`)
+  await tap('筛选')
+  await tap('2026')
+  await tap('确定')
+  await gone('确定')
+  await tap('科目1')
+  await expect.poll(shown).toEqual(['第2门'])
+
+  await comeBack(page)
+  await expect.poll(shown).toEqual(['第1门', '第2门'])
+  await see('共3个课程')
+  await tap('筛选')
+  await tap('2026')
+  await expect.poll(shown).toHaveLength(3)
+
+  await open(`${meal}?courseId=11501&isComeDownload=1`)
+  await at(meal)
+  await see('共0个课程')
+  await gone(/继续播放/)
+})
+
+journey('A package is only for its owner', async (help) => {
+  const { page, open, at, signedIn } = help
+  await open(`${meal}?courseId=11501`)
+  await at(loginPage)
+  await page.goBack()
+  await at('/views/homes/home/home')
+
+  await signedIn('xinren')
+  await open(`${meal}?courseId=11501`)
+  await at('/packages/course/views/courseInfo/courseInfo')
+})
+
+journey('Lecture records keep their pages over a visit to a course’s chapters', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  const asked = async () =>
+    (await school.requests('/api-pro/school/member/videoLog/queryVideoLog')).map(
+      ({ query }) => query.pageNum,
+    )
+  const cards = page.locator('.record')
+  await signedIn()
+  await open(records)
+  await cards.nth(9).scrollIntoViewIfNeeded()
+  await expect.poll(() => cards.count()).toBe(13)
+  const days = await page.locator('h2').allInnerTexts()
+  expect(days).toEqual([...new Set(days)])
+
+  await tap(page.getByText('查看听课明细').first())
+  await tap('已学37%')
+  await playsAt(page, 1110121, 40)
+  await page.goBack()
+  await see('听课记录明细')
+  await page.goBack()
+  await expect.poll(asked).toEqual(['1', '2', '1', '2'])
+  expect(await cards.count()).toBe(13)
+
+  await tap('全部')
+  await tap('设施操作')
+  await at(records)
+  await see('已学66%')
+  await expect.poll(() => cards.count()).toBe(1)
+})

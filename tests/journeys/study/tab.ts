@@ -1,0 +1,84 @@
+import { expect, journey } from '../../browser/journey'
+import { playPage, playsAt, recordsSent } from '../../browser/lesson'
+import { signIn } from '../../browser/signIn'
+
+const tab = '/views/study/study'
+const myCourse = '/api-pro/school/member/getMyCourse'
+
+journey('A guest signs in from the study tab and narrows the own courses', async (help) => {
+  const { page, open, tap, see, gone, at } = help
+  await open(tab)
+  await tap('立即登录')
+  await signIn(help)
+  await at(tab)
+  await tap('课程已过期')
+  await see('该课程已过期')
+
+  await tap('筛选')
+  await tap(String(new Date().getFullYear()))
+  await tap('确定')
+  await gone('课程已过期')
+  await see(/消防法规精讲（\d+版）/)
+
+  await tap(page.getByRole('radio', { name: '健康管理师' }))
+  await see('~暂无课程~')
+  // She has no live of that major.
+  await tap('我的直播')
+  await see(/考点精讲（第一讲）/)
+  expect(await page.getByRole('radio', { checked: true }).allInnerTexts()).toEqual(['全部'])
+})
+
+journey('What is watched reaches the lecture records and the figures', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  await signedIn()
+  await open(tab)
+  await tap('听课记录')
+  await tap('已学66%')
+  await at(playPage)
+  await playsAt(page, 1110211, 82)
+  await page.goBack()
+  await recordsSent(school, 1)
+  await expect.poll(() => page.locator('.record').first().innerText()).toContain('设施操作精讲')
+
+  await page.goBack()
+  await tap('学习数据')
+  await see('30天')
+  await tap(page.getByRole('tab', { name: /^\d\d$/ }))
+  await tap(page.locator('.studied.today'))
+  await see('学习时长(分钟)')
+  await tap('上一周')
+  await tap('下一周')
+  await expect.poll(() => page.getByLabel('下一周').count()).toBe(0)
+})
+
+journey('Without a network the study tab still leads to what is saved', async (help) => {
+  const { open, tap, see, at, signedIn, school } = help
+  await signedIn()
+  await school.order({ path: myCourse, lose: true })
+  await open(tab)
+  await see('重新加载')
+  await tap('离线缓存')
+  await at('/packages/course/views/downloadPage/downloadPage')
+})
+
+journey('My courses open on the lives, and go page by page', async (help) => {
+  const { page, open, tap, see, gone, at, signedIn, school } = help
+  await signedIn()
+  await open('/packages/me/views/myCourse/myCourse?active=0')
+  await see(/考点精讲（第一讲）/)
+  await see('29天')
+  expect((await school.requests(myCourse)).map(({ query }) => query.courseType)).toEqual(['2'])
+
+  await tap(page.getByRole('tab', { name: '我的课程' }))
+  await gone('已过期')
+  await page.locator('.my-course-card').nth(9).scrollIntoViewIfNeeded()
+  await see('已过期')
+
+  await tap('全部')
+  await tap('展开消防设施操作员')
+  await tap(page.getByRole('dialog').getByText('设施保养', { exact: true }))
+  await gone('基础知识精讲')
+  await tap(page.getByRole('button', { name: /设施保养精讲/ }))
+  await at(playPage)
+  expect(page.url()).toMatch(/\?id=11103&goodsId=511103$/)
+})
