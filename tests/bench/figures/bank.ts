@@ -14,7 +14,8 @@ async function tapOnTab(phone: SlowPhone) {
   await see('定时考试')
   for (let run = 0; run < 3; run++) {
     await open()
-    await page.waitForLoadState('networkidle')
+    // The app fetches the tabs' code a few seconds after its start.
+    await page.waitForTimeout(6000)
     taps.push(
       await timeTap(phone, page.getByRole('button', { name: '题库', exact: true }), '总刷题'),
     )

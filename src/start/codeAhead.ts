@@ -1,0 +1,15 @@
+import { loadPage, loadPageList } from '@/components/frame/loadPage'
+import { pages } from '@/pages'
+
+/** In milliseconds after the first page, whose own answers and pictures have the line until then. */
+const listAfter = 800
+const tabsAfter = 3000
+
+/** Fetches what the next tap will probably need. Who needs it asks again, and says when it is lost. */
+export function fetchCodeAhead() {
+  setTimeout(() => loadPageList().catch(() => {}), listAfter)
+  setTimeout(async () => {
+    for (const tab of pages.filter((page) => page.tab))
+      if (navigator.onLine) await loadPage(tab).catch(() => {})
+  }, tabsAfter)
+}
