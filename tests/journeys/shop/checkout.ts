@@ -26,7 +26,7 @@ journey(
     await tap('[默认]')
     await tap('选择其他地址')
     await at('/packages/shop/pages/users/user_address_list/index')
-    await tap(page.getByText('周慧').last())
+    await tap(page.getByRole('button', { name: /收货人：\s*周慧/ }))
     await see('备注信息')
     await see('周慧')
     await see('￥85.40')
@@ -157,3 +157,17 @@ journey('Only a refusal leads from the checkout to the orders', async (help) => 
   await see('预下单订单不存在或已过期')
   await at(orderList)
 })
+
+journey(
+  'A course whose purchase met an expired sign-in is bought after the new one',
+  async (help) => {
+    const { open, see, signedIn, school } = help
+    await signedIn()
+    await school.order({ path: `${shop}/order/pre`, body: { code: 401 }, times: 2 })
+    await open(`${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`)
+    await signIn(help)
+    await see('[默认]')
+    const loads = await school.requests(`${shop}/order/load`)
+    expect(loads.map(({ query }) => query.preOrderNo)).toEqual([expect.stringMatching(/^pre/)])
+  },
+)

@@ -34,6 +34,12 @@ export function usePaymentSheet({ payMode, payComplete }: Host) {
     isOpen.value = true
   }
 
+  const close = () => (isOpen.value = false)
+  function complete() {
+    close()
+    return payComplete()
+  }
+
   const goPay = alone(async (payType: PayType) => {
     const { orderNo, totalPrice } = order
     // It can still be tapped while it sinks.
@@ -45,18 +51,15 @@ export function usePaymentSheet({ payMode, payComplete }: Host) {
     try {
       const { way, isPaid } = await payOrder(page, { orderNo, payType, payChannel })
       if (!isPaid) return
-      if (way === 'yue')
-        await leadOn(page, { title: '余额支付成功', icon: 'success' }, payComplete, 0)
-      else await leadOn(page, { title: '支付成功' }, payComplete, 2000)
+      if (way === 'yue') await leadOn(page, { title: '余额支付成功', icon: 'success' }, complete, 0)
+      else await leadOn(page, { title: '支付成功' }, complete, 2000)
     } catch (reason) {
       void Tips({ title: reason })
     } finally {
       hideLoadingMask()
-      isOpen.value = false
+      close()
     }
   })
-
-  const close = () => (isOpen.value = false)
 
   return reactive({ isOpen, payMode: computed(payMode), balance, open, close, goPay })
 }
