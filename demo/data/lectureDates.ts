@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 
 /** Places among a major's lectures. All others are still to come. */
-const [running, over, dateless] = [3, 4, 5]
+const [over, running, dateless] = [3, 4, 5]
 
 function startOf(place: number) {
   if (place === running) return dayjs().startOf('hour').subtract(1, 'hour')

@@ -108,6 +108,15 @@ export const members: Member[] = [
   member({ userId: 1006, account: 'wuhao', nickname: '唐无号', majorId: 22, favourites: [22] }),
   // The account that guests try the app on while it is in store review.
   member({ userId: 1000, account: 'youke', nickname: '游客', organisations: [708, 697] }),
+  // Learns at the school that takes no online payment.
+  member({
+    userId: 999,
+    account: 'xianxia',
+    nickname: '石线下',
+    organisations: [709],
+    majorId: 11,
+    favourites: [11],
+  }),
 ]
 
 export const memberWithId = (userId?: number) => members.find((known) => known.userId === userId)

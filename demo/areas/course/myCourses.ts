@@ -1,13 +1,8 @@
 import { Hono } from 'hono'
 import { forMember, ok, parametersOf, refuse, rows } from '../../answers'
-import { courseWithId } from '../../data/course/catalogue'
+import { courseWithId, isOfMajor } from '../../data/course/catalogue'
 import { myCoursesOf } from '../../data/course/myCourses'
 import { own, ownership } from '../../data/course/ownership'
-import { regionalSpecialty } from '../../data/selfStudy'
-
-/** A self-study major goes by its id in the region, or by that of its specialty. */
-const isOfMajor = (majorId: number, asked: string) =>
-  [majorId, regionalSpecialty(majorId)?.specialtyId].includes(Number(asked))
 
 export default new Hono()
   .get(

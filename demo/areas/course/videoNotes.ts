@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { forMember, rows } from '../../answers'
-import { courseWithId } from '../../data/course/catalogue'
+import { courseWithId, isOfMajor } from '../../data/course/catalogue'
 import { ownedBy } from '../../data/course/ownership'
 import { notesOn } from '../../data/course/remarks'
 import { notesOf } from '../../data/exam/notes'
@@ -8,9 +8,14 @@ import { notesOf } from '../../data/exam/notes'
 export default new Hono().get(
   '/api-pro/school/course/video/notes',
   forMember((context, { userId, nickname }) => {
+    // The path brings an empty one before the real one.
+    const major = context.req.queries('specialtyId')?.at(-1)
+    const courses = ownedBy(userId)
+      .map(({ courseId }) => courseWithId(courseId)!)
+      .filter(({ majorId }) => isOfMajor(majorId, major))
     const notes = [
       ...notesOf({ userId }).filter(({ isNew }) => isNew),
-      ...ownedBy(userId).flatMap(({ courseId }) => notesOn(courseWithId(courseId)!, userId)),
+      ...courses.flatMap((course) => notesOn(course, userId)),
     ]
     return rows(
       context,

@@ -1,5 +1,6 @@
 import { thisYear } from '../../dates'
 import { coursesOf, courseTypes, handoutSetsOf, type Course } from '../courses'
+import { regionalSpecialty } from '../selfStudy'
 import { studied } from '../studied'
 
 /**
@@ -21,6 +22,10 @@ const kinds = {
 
 export const isOfKind = ({ courseId }: Course, kind: keyof typeof kinds) =>
   courseId % 1000 === kinds[kind]
+
+/** A self-study major goes by its id in the region, or by that of its specialty. */
+export const isOfMajor = (majorId: number, asked: unknown) =>
+  [majorId, regionalSpecialty(majorId)?.specialtyId].includes(Number(asked))
 
 export const numberOf = ({ courseId }: Course) => courseId % 100
 

@@ -25,7 +25,7 @@ const owned: Owned[] = [
   ...[11101, 11103, 11104, 11501, 11201, 11202, 11106, 11108, 11601, 21101].map((courseId, place) =>
     bought(1001, courseId, 40 + place),
   ),
-  // A lecture that is running, one that is over, and a handout set.
+  // A lecture that is over, one that is running, and a handout set.
   ...[11604, 11605, 11701].map((courseId) => bought(1001, courseId, 55)),
   bought(1001, 21102, 60, 1),
   // Last year's version, which opens this year's too.

@@ -1,0 +1,116 @@
+import type { Page } from 'playwright-core'
+import { expect, journey } from '../../browser/journey'
+import { signIn } from '../../browser/signIn'
+
+const lecture = '/packages/course/views/faceCourse/faceCourse'
+const lectures = '/packages/course/views/faceCourse/faceList/faceList'
+const downloadCount = '/api-pro/school/course/material/updateDownNum'
+const firstHandout = (page: Page) => page.getByRole('button', { name: '查看' }).first()
+
+journey('A guest signs in, books a free lecture and finds it among their own', async (help) => {
+  const { page, open, tap, see, gone, at } = help
+  await open(`${lecture}?id=11603&goodsId=undefined`)
+  await tap('下载讲义')
+  await tap(firstHandout(page))
+  await see('您当前未购买该课程，请购买课程再查看讲义哦')
+  await tap('关闭')
+
+  await tap('立即预约')
+  await signIn(help)
+  await at(lecture)
+  await tap('立即预约')
+  await see('预约成功')
+  await tap('关闭')
+  await see('还未到签到时间')
+  await see('发布笔记')
+
+  await open(`${lectures}?action=1`)
+  await see('我的面授')
+  await see(/考前答疑会/)
+  await gone(/广州站/)
+})
+
+journey(
+  'A paid lecture is ordered in the shop, and without a product only asked about',
+  async (help) => {
+    const { page, signedIn, open, tap, see, gone, at, school } = help
+    await signedIn()
+    await open(`${lecture}?id=11602`)
+    await tap('立即预约')
+    await see('咨询客服')
+    await gone('预约成功')
+
+    // The tap comes before the shop has named the SKU.
+    await school.order({ path: '/api-shop/front/product/detail', delay: 1500 })
+    await open(lectures)
+    await tap(page.getByRole('button', { name: '广州站' }))
+    await tap('立即预约')
+    await at('/packages/shop/pages/users/order_confirm/index')
+    expect(await school.requests('/api-shop/front/order/pre')).toHaveLength(1)
+  },
+)
+
+journey('A member signs in to a running lecture, takes a handout and signs out', async (help) => {
+  const { page, signedIn, open, tap, see, school } = help
+  await signedIn()
+  await open(`${lecture}?id=11605`)
+  await tap('立即签到')
+  await see('签到成功')
+
+  await tap('下载讲义')
+  await school.order({ path: '/demo/documents', status: 404, times: 1 })
+  await tap(firstHandout(page))
+  await see('文件打开失败')
+  expect(await school.requests(downloadCount)).toHaveLength(0)
+  const saving = page.waitForEvent('download')
+  await tap(firstHandout(page))
+  expect((await saving).suggestedFilename()).toBe('模拟考场体验日：讲义.pdf')
+  await expect.poll(() => school.requests(downloadCount)).toHaveLength(1)
+  await tap('关闭')
+
+  await tap('离场退签')
+  await see('已退签')
+})
+
+journey('What is written at a lecture stays typed until the school has it', async (help) => {
+  const { page, signedIn, open, tap, see, fill, school } = help
+  await signedIn()
+  await open(`${lecture}?id=11601`)
+  await tap('发布问题')
+  await see('请输入你的问题')
+  await fill('请输入问题…', '<b>要带安全帽吗</b>')
+  await fill('请输入评价…', '场地很好')
+  await tap('发布评价')
+  await see('请选择评星')
+
+  const refusal = { code: 500, msg: '提问太频繁' }
+  await school.order({ path: '/api-pro/school/member/courseQuestion/add', body: refusal, times: 1 })
+  await tap('发布问题')
+  await see('提问太频繁')
+  await tap('发布问题')
+  await see('<b>要带安全帽吗</b>')
+
+  await tap(page.getByRole('radio', { name: '4星' }))
+  await tap('发布评价')
+  await page.locator('article', { hasText: '场地很好' }).getByLabel('4星').waitFor()
+
+  await fill('请输入笔记…', '水带连接顺序')
+  await tap('难点笔记')
+  await tap('发布笔记')
+  await page.locator('article', { hasText: '水带连接顺序' }).getByText('难点笔记').waitFor()
+  expect(await page.getByPlaceholder('请输入笔记…').inputValue()).toBe('')
+})
+
+journey(
+  'A school without online payment sells no lecture, but gives free ones away',
+  async (help) => {
+    const { signedIn, open, tap, see } = help
+    await signedIn('xianxia')
+    await open(`${lecture}?id=11602&goodsId=511602&orgDeptId=709`)
+    await tap('立即预约')
+    await see('该机构暂未开通线上支付服务')
+    await open(`${lecture}?id=11603&orgDeptId=709`)
+    await tap('立即预约')
+    await see('预约成功')
+  },
+)
