@@ -112,10 +112,10 @@ const shopPages = under('/packages/shop/', [
   withBar('pages/activity/goods_bargain/index', '砍价列表'),
   withBar('pages/activity/goods_bargain_details/index', '砍价详情'),
   withBar('pages/activity/goods_combination/index', '拼团列表'),
-  withBar('pages/activity/goods_combination_details/index'),
+  page('pages/activity/goods_combination_details/index', '拼团详情'),
   withBar('pages/activity/goods_combination_status/index', '拼团'),
   withBar('pages/activity/goods_seckill/index', '限时秒杀'),
-  withBar('pages/activity/goods_seckill_details/index', '秒杀详情'),
+  page('pages/activity/goods_seckill_details/index', '秒杀详情'),
   withBar('pages/activity/poster-poster/index', '砍价海报', {
     textStyle: 'white',
     barColor: '#FF3A3A',
@@ -263,6 +263,9 @@ export const entryPage = pages[0]!.path
 const pagesByPath = new Map<string, PageDefinition>(
   pages.map((definition) => [definition.path, definition]),
 )
+
+// The promoters' codes name the home of the web shop, which the first tab stands in for.
+pagesByPath.set('/pages/index/index', pages[0]!)
 
 /** Finds a page by its path, with or without the leading slash, whatever query follows. */
 export function findPage(address: string): PageDefinition | undefined {

@@ -12,6 +12,7 @@ import { setStorage } from '@/platform/storage'
 import { noteHold } from '@/request/authWait'
 import { resetSignInGuard } from '@/request/signInGuard'
 import { useRootStore, type RootStore } from '@/store'
+import { useShopStore } from '@/store/shop'
 import { logger } from '@/util/logger'
 import { applyLaunch } from './applyLaunch'
 import { connectRequests } from './connectRequests'
@@ -30,7 +31,10 @@ export function onLaunch(launch: Launch) {
   plugin('HD-CCView-EventCallBackModule')?.registerBroadcast(resume)
   setStorage('appQuery', launch.query)
   router.afterEach((to, _from, failure) => {
-    if (!failure) log.log('路由变化', to.path)
+    if (failure) return
+    log.log('路由变化', to.path)
+    // Whoever signs up from here on was brought by the sharer of this link.
+    if (Number(to.query.spread)) useShopStore().spread = String(to.query.spread)
   })
   store.getSystemInfo()
   // The picture for the next start is of one school, member and major.

@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { refuse } from '../../answers'
 import { cover, goods } from '../../drawing/cards'
 import { logo } from '../../drawing/people'
-import { posterGround } from '../../drawing/posterGround'
+import { bargainGround, groupGround, posterGround } from '../../drawing/posterGround'
 import { questionTips } from '../../drawing/questionTips'
 
 const operatorsPictures: Record<string, () => string> = {
@@ -10,6 +10,13 @@ const operatorsPictures: Record<string, () => string> = {
   'distribution/share.png': () => goods({ title: '一起来学习' }),
   'poster.png': () => cover({ title: '精品课程', tag: '每天学一点' }),
   'posterbackgd.png': posterGround,
+  'canbj.png': groupGround,
+  ...Object.fromEntries(
+    ['#ff3a3a', '#f96725', '#21d398', '#0066ff', '#fe6f8f'].map((colour, place) => [
+      `bargain_post${place + 1}.png`,
+      () => bargainGround(colour),
+    ]),
+  ),
 }
 
 export default new Hono()

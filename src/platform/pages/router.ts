@@ -30,8 +30,9 @@ export async function ownStep(step: () => Promise<unknown>) {
 }
 
 router.beforeEach((to) => {
-  if (to.path === '/') return { path: entryPage, query: to.query, replace: true }
-  if (!findPage(to.path)) {
+  const path = to.path === '/' ? entryPage : findPage(to.path)?.path
+  if (path && path !== to.path) return { path, query: to.query, replace: true }
+  if (!path) {
     log.error(`No page is registered under ${to.path}`)
     return topPage() ? false : { path: entryPage, replace: true }
   }

@@ -8,7 +8,7 @@ import { useShopStore } from '@/store/shop'
 const bindingDelay = 2000
 
 /** The record and the sharer that a scanned code names. Some scanners hand it on still encoded. */
-function readScene(scene: string) {
+export function readScene(scene: string) {
   const { id, pid } = parseQuery(
     scene.includes('=') ? scene : (parseQuery(`scene=${scene}`).scene ?? ''),
   )
@@ -22,11 +22,12 @@ function bind(sharer: string) {
 
 /**
  * Tells the shop whose link or code has opened a page, and gives the id of the record that the page
- * is to show. A link binds only members; the sharer of a code is also kept for a later sign-in.
+ * is to show. The sharer of a code is kept for a later sign-in, as the start keeps that of a link.
  */
 export function followShared({ id, scene, spread }: Query) {
-  if (spread) setTimeout(() => useRootStore().isLogin && bind(spread), bindingDelay)
-  if (!scene) return id
+  if (spread && Number(spread))
+    setTimeout(() => useRootStore().isLogin && bind(spread), bindingDelay)
+  if (!scene) return id === 'undefined' ? undefined : id
   const { id: scanned, pid } = readScene(scene)
   if (pid) {
     useShopStore().spread = pid
