@@ -135,7 +135,7 @@ const coursePages = under('/packages/course/', [
   withBar('views/evaluate/evaluate', '评价课程'),
   page('views/applyCertificate/applyCertificate', '申请学时证明'),
   page('views/createCertificate/createCertificate', '学时证明报告'),
-  page('views/shareCourse/shareCourse', '分享'),
+  page('views/shareCourse/shareCourse', '分享', { textStyle: 'white' }),
   withBar('views/sendComments/sendComments', '发表评价'),
   page('pages/resign/resign', '申请重学'),
   page('views/live/web/h5'),

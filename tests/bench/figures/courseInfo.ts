@@ -1,0 +1,63 @@
+import { coursePage, courseInfoPath } from '../../browser/coursePage'
+import { kilobytes, median, times, type Bench } from '../bench'
+import { addedCode, timeTap } from '../measures'
+import type { SlowPhone } from '../slowPhone'
+
+/** A course of so many chapters, ten to a folder. */
+function courseOf(chapterCount: number) {
+  const chapters = Array.from({ length: chapterCount / 10 }, (_, folder) => ({
+    chapterId: folder * 100,
+    chapterName: `第${folder + 1}章`,
+    childrens: Array.from({ length: 10 }, (__, place) => ({
+      chapterId: folder * 100 + place + 1,
+      chapterName: `第${place + 1}节`,
+      type: 1,
+      isAudition: 0,
+      dateLength: 600,
+    })),
+  }))
+  return { code: 200, data: { courseId: 11102, courseName: '长课', salePrice: 1, chapters } }
+}
+
+async function timeFolding(phone: SlowPhone, chapterCount: number) {
+  await phone.school.order({ path: courseInfoPath, body: courseOf(chapterCount), times: 1 })
+  await phone.open(`${coursePage}?id=11102&tabIndex=1`)
+  await phone.page.waitForLoadState('networkidle')
+  // By its class: finding it by its role among so many rows would keep the phone busy.
+  const folder = phone.page.locator('.folder > button').first()
+  const taps = []
+  for (let tap = 0; tap < 15; tap++) taps.push(await timeTap(phone, folder))
+  return median(taps)
+}
+
+export default async function courseInfoPage({ onNewPhone, show }: Bench) {
+  await onNewPhone(async (phone) => {
+    // Name and price have to show without the players and the description's code, which follow.
+    await phone.page.route(/\/(\w*Player\w*|CourseDescription|RichText|PicturePreview)-/, () => {})
+    const size = await addedCode(phone, `${coursePage}?id=11108`, '火灾报警系统精讲')
+    show('script and style of the course page', kilobytes(size), 'at most 60 kB')
+  })
+
+  await onNewPhone(async (phone) => {
+    await phone.signedIn()
+    await phone.open('/packages/home/pages/courses/courses')
+    const card = phone.page.getByRole('button', { name: /零基础直达班/ })
+    const taps = []
+    for (let tap = 0; tap < 6; tap++) {
+      await phone.page.locator('.page-leave-active').waitFor({ state: 'detached' })
+      // Name and price are on the card too; the validity comes with them, and only on the page.
+      taps.push(await timeTap(phone, card, '有效期：'))
+      await phone.see('立即报名')
+      await phone.page.goBack()
+    }
+    // The first tap fetches the code.
+    const time = median(taps.slice(1)).toFixed()
+    show('tap on a course until name and price show', `${time} ms`, 'at most 400 ms')
+  })
+
+  await onNewPhone(async (phone) => {
+    const short = await timeFolding(phone, 20)
+    const long = await timeFolding(phone, 2000)
+    show('folding among 2,000 chapters against 20', times(long, short), 'at most 1.5 times')
+  })
+}

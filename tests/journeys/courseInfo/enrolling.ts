@@ -1,0 +1,123 @@
+import {
+  checkoutPage,
+  coursePage,
+  courseInfoPath,
+  queryOf,
+  refusal,
+} from '../../browser/coursePage'
+import { expect, journey } from '../../browser/journey'
+import { playPage, playsAt, recordsPath } from '../../browser/lesson'
+
+const claimPath = '/api-pro/school/member/addFreeOrder'
+
+journey('A free course is claimed once, and can be studied at once', async (help) => {
+  const { page, signedIn, open, tap, see, at, school } = help
+  await signedIn('xinren')
+  await open(`${coursePage}?id=11151`)
+  await see('免费')
+  await school.order({ path: claimPath, body: { code: 200, data: { status: 0 } }, times: 1 })
+  await tap('免费领课')
+  await see('领取失败！')
+  await playsAt(page, 1115101, 2)
+
+  await school.order({ path: claimPath, delay: 500 })
+  await page.getByRole('button', { name: '免费领课' }).dblclick()
+  await see('领课成功')
+  expect(await school.requests(claimPath)).toHaveLength(2)
+  await expect.poll(() => school.requests(courseInfoPath)).toHaveLength(2)
+  await tap('关闭')
+  await playsAt(page, 1115101, 2)
+  await tap('目录')
+  await tap('考试大纲与分值分布')
+  await playsAt(page, 1115102, 0)
+  await tap('去学习')
+  await at(playPage)
+  await see('下载视频')
+})
+
+journey('The SKU that is ordered is the one whose course shows', async (help) => {
+  const { page, signedIn, open, tap, see, at, school } = help
+  const sku = (name: string) => page.getByRole('radio', { name })
+  await signedIn('xinren')
+  await open(`${coursePage}?id=11503&goodsId=511503`)
+  await tap('立即报名')
+  await playsAt(page, 1110111, 2)
+  // The answer for the first choice comes last, and counts for nothing.
+  await school.order({ path: courseInfoPath, delay: 2000, times: 1 })
+  const late = page.waitForResponse(/course\/info.*courseId=11501/)
+  await tap(sku('精讲班'))
+  await expect.poll(() => school.requests(courseInfoPath)).toHaveLength(2)
+  await tap(sku('督学班'))
+  await late
+  await see('¥3980.00')
+  const [record] = await school.requests(recordsPath)
+  expect(JSON.parse(record!.body)).toMatchObject({ courseId: 11101, goodsId: 511101 })
+
+  await school.order(refusal('该班级已满'))
+  await tap(sku('精讲班'))
+  await see('该班级已满')
+  await expect.poll(() => sku('督学班').isChecked()).toBe(true)
+  await tap('确定')
+  await at(checkoutPage)
+  expect(queryOf(page)).toEqual({ isFromCourse: '1', attrValueId: '51150303', productId: '511503' })
+})
+
+journey('A region goes into the order, unless it was refused', async (help) => {
+  const { page, signedIn, open, tap, see, at, school } = help
+  await signedIn('zixue')
+  await open(`${coursePage}?id=101001105`)
+  await tap('湖南')
+  await tap('广东')
+  await see('本班按广东考区的大纲和教材讲授。')
+
+  await tap('地区')
+  await school.order(refusal('该地区暂未开班'))
+  await tap('江苏')
+  await see('该地区暂未开班')
+  await tap('立即报名')
+  await at(checkoutPage)
+  expect(queryOf(page)).toMatchObject({ areaLabel: '广东', areaValue: '102' })
+})
+
+journey('A received coupon lowers the price, if the course costs enough', async (help) => {
+  const { signedIn, open, tap, see, gone, school } = help
+  await signedIn('xinren')
+  await open(`${coursePage}?id=11101`)
+  await tap('满99减10')
+  await tap(/老学员回馈券/)
+  await see('领取成功')
+  await gone('通用券')
+  await tap('满99减10')
+  await see('已领取')
+  await gone(/劵后/)
+  await tap(/新人立减券/)
+  await see('劵后¥289')
+  expect(await school.requests(courseInfoPath)).toHaveLength(1)
+
+  await tap('服务')
+  await see('在课程里提问，老师会在一个工作日内回答。')
+  await tap(help.page.getByRole('dialog').getByLabel('关闭').filter({ visible: true }))
+  await tap('评价')
+  await tap(/^好评\d/)
+  await help.at('/packages/shop/pages/users/goods_comment_list/index')
+})
+
+journey('A seckill is the way to buy only until it has ended', async (help) => {
+  const { page, signedIn, open, tap, see, at } = help
+  await page.clock.install()
+  await signedIn('xinren')
+  await open(`${coursePage}?id=11502`)
+  await see('仅剩49名')
+  await tap('立即报名')
+  await tap('已有6人砍价成功')
+  await at('/packages/shop/pages/activity/goods_bargain_details/index')
+  expect(queryOf(page)).toEqual({ id: '7305', startBargainUid: '1002' })
+  await page.goBack()
+
+  await tap('立即报名')
+  await page.getByRole('button', { name: '立即秒杀', exact: true }).waitFor()
+  await page.clock.fastForward('02:00:05')
+  await see('¥399')
+  await tap('不参加活动，直接购买')
+  await at(checkoutPage)
+})

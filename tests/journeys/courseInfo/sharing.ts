@@ -1,0 +1,46 @@
+import { coursePage, queryOf } from '../../browser/coursePage'
+import { expect, journey } from '../../browser/journey'
+
+const posterPage = '/packages/course/views/shareCourse/shareCourse'
+
+journey('A course is passed on as a link and as a poster', async (help) => {
+  const { page, signedIn, open, tap, see, at } = help
+  await page.addInitScript(() => {
+    navigator.share = async (link) => void (document.body.dataset.shared = link?.url)
+  })
+  await signedIn('xinren')
+  await open(`${coursePage}?id=11101`)
+  await tap('满99减10')
+  await tap(/新人立减券/)
+  await see('劵后¥289')
+  await tap('分享')
+  await tap('微信朋友圈')
+  expect(await page.locator('body').getAttribute('data-shared')).toBe(
+    `https://learn.example/mobile${coursePage}?id=11101&spread=1002&orgDeptId=697`,
+  )
+
+  await tap('预览发图')
+  await at(posterPage)
+  expect(queryOf(page)).toMatchObject({ courseId: '11101', price: '299', tempPrice: '289' })
+  await page.getByAltText('分享海报').waitFor()
+  const saved = page.waitForEvent('download')
+  await tap('保存相册')
+  await see('保存相册成功，快去分享朋友圈吧')
+  expect((await saved).suggestedFilename()).toBe('分享海报.jpg')
+  await at(coursePage)
+})
+
+journey(
+  'A poster cannot be saved before it is drawn, and needs none of its pictures',
+  async (help) => {
+    const { page, open, tap, see, school, expectError } = help
+    await school.order({ path: '/api-pro/common/convertToStream', status: 500, delay: 4000 })
+    expectError(/Failed to load resource.*blob:|Not allowed to load local resource/)
+    await open(`${posterPage}?courseId=11101&courseName=课&icon=blob:gone&posterbackgd=ground.png`)
+    await tap('保存相册')
+    await see('保存失败')
+    await tap('海报生成中')
+    await see('您的海报尚未生成')
+    await page.getByAltText('分享海报').waitFor()
+  },
+)

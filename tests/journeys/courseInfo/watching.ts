@@ -1,0 +1,136 @@
+import { coursePage, courseInfoPath, refusal } from '../../browser/coursePage'
+import { expect, journey } from '../../browser/journey'
+import { playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/lesson'
+import { loginPage, signIn } from '../../browser/signIn'
+import { videoState } from '../../browser/video'
+
+const year = new Date().getFullYear()
+
+journey('A guest hears the auditions one after the other, and nothing else', async (help) => {
+  const { page, open, tap, see, school } = help
+  await open(`${coursePage}?id=11101&goodsId=undefined&tabIndex=1`)
+  await tap('基础知识的知识框架')
+  await tap('课程导学：这门课怎么学')
+  await playsAt(page, 1110111, 0)
+  await windToEnd(page)
+  await playsAt(page, 1110112, 0)
+  await windToEnd(page)
+  await see('已经全部播放完毕了哦')
+
+  await tap('讲义')
+  await tap('基础知识精讲讲义')
+  await see('报名后才可查看讲义')
+  await tap('分享')
+  await help.at(loginPage)
+  const asked = await school.requests('/api-pro/school/course/video/playUrls')
+  expect(asked.map(({ query }) => query.videoId)).not.toContain('v1110113')
+  expect(await school.requests(recordsPath)).toEqual([])
+})
+
+journey('An owner goes on where they stopped, and finds the page as they left it', async (help) => {
+  const { page, signedIn, open, tap, see, gone, at, school } = help
+  await signedIn()
+  await open(`${coursePage}?id=11101`)
+  await tap('目录')
+  await playsAt(page, 1110121, 45)
+  await tap('第一章 入门与考情')
+  await tap('图文：备考时间表')
+  await at('/packages/home/pages/newsDetail/newsDetail')
+  expect(await recordsSent(school, 1)).toMatchObject([
+    { id: 1, courseId: 11101, moduleId: 1110121, goodsId: 511101, initialTime: 45 },
+  ])
+
+  await page.goBack()
+  await playsAt(page, 1110121, 46)
+  await expect(page.getByText('图文：备考时间表').first().boundingBox()).resolves.toSatisfy(
+    (box) => box.y < 844,
+  )
+  await gone('课程导学：这门课怎么学')
+  await tap('讲义')
+  const saving = page.waitForEvent('download')
+  await tap(page.getByRole('button', { name: '查看', exact: true }).first())
+  expect((await saving).suggestedFilename()).toBe('基础知识精讲讲义.pdf')
+  await tap('去学习')
+  await see('下载视频')
+})
+
+journey('Who signs in on the page gets their records, and a link its second', async (help) => {
+  const { page, open, tap, see, gone } = help
+  await open(`${coursePage}?id=11101&moduleId=1110112&replay=0&playTime=70`)
+  await tap('目录')
+  await playsAt(page, 1110112, 70)
+  await tap('立即报名')
+  await signIn(help)
+  await see('去学习')
+  await tap('目录')
+  await tap('基本概念与常用术语')
+  await playsAt(page, 1110121, 45)
+
+  await open(`${coursePage}?id=11101&isFromLectureRecord=1`)
+  await see('基础知识精讲')
+  await gone('分享')
+})
+
+journey('Inside a package each record names the course of its video', async (help) => {
+  const { page, signedIn, open, tap, see, school } = help
+  await signedIn()
+  await open(`${coursePage}?id=11501&mealId=11501`)
+  await tap('目录')
+  await playsAt(page, 1110121, 46)
+  await school.order(refusal('课程已下架'))
+  await tap('设施操作精讲')
+  await see('课程已下架')
+  await playsAt(page, 1110121, 46)
+
+  await tap('设施操作精讲')
+  await playsAt(page, 1110211, 81)
+  await see('设施操作的知识框架')
+  await tap('考试大纲与分值分布')
+  const records = await recordsSent(school, 2)
+  expect(records).toMatchObject([
+    { courseId: 11101, goodsId: 511101, moduleId: 1110121, mealId: '11501' },
+    { courseId: 11102, goodsId: 511102, moduleId: 1110211, mealId: '11501' },
+  ])
+})
+
+journey('A new version without chapters gives way to last year’s', async (help) => {
+  const { page, open, tap, see } = help
+  await open(`${coursePage}?id=11106&tabIndex=1`)
+  await expect.poll(async () => (await videoState(page)).address).toContain('1117611')
+  await tap(page.getByRole('button', { name: `${year}`, exact: true }))
+  await tap(page.getByRole('radio', { name: `${year + 1}` }))
+  await tap('确定')
+  await see('新版课程还在持续更新中，建议您暂时切换到旧版学习')
+})
+
+journey('A live opens its door at zero, and takes it along at a switch', async (help) => {
+  const { page, signedIn, open, tap, see, gone, school } = help
+  const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString()
+  const answer = (liveStatus: number) => {
+    const times = { liveStartTime: inMinutes(1), liveEndTime: inMinutes(90), liveTimeText: '今晚' }
+    const chapters = [
+      { chapterId: 1, chapterName: '答疑', type: 3, liveNo: 1, liveStatus, ...times },
+    ]
+    const courses = [11103, 11102].map((courseId) => ({ courseId, courseName: `课${courseId}` }))
+    const data = { courseId: 11501, courseName: '套餐', courseType: 5, useStatus: 2 }
+    return {
+      path: courseInfoPath,
+      body: { code: 200, data: { ...data, chapters, courses } },
+      times: 1,
+    }
+  }
+  await page.clock.install()
+  await signedIn()
+  await school.order(answer(2))
+  await school.order(answer(1))
+  await open(`${coursePage}?id=11501&tabIndex=1`)
+  await see('答疑')
+  await gone('进入直播间')
+  await page.clock.fastForward(90_000)
+  await see('进入直播间')
+  expect(await school.requests(courseInfoPath)).toHaveLength(2)
+
+  await tap(page.getByRole('button', { name: /课11102/ }))
+  await see('设施操作的知识框架')
+  await gone('进入直播间')
+})
