@@ -60,7 +60,7 @@ journey('Notes are only read, unless they were opened for a question', async (he
   await see('先看框架图再做题，第二章占四成分值。')
   await gone('我来解析')
 
-  await open(`${notes}?questionId=7&grade=4`)
+  await open(`${notes}?questionId=110111101&grade=4`)
   await tap('我来解析')
   await see('很难')
   await page.keyboard.type('abcd')
