@@ -29,6 +29,9 @@ export const config = {
   aesKey: env.VITE_AES_KEY || '8052730619402857',
   oauthSecret: env.VITE_OAUTH_SECRET || '',
   liveViewerPassword: env.VITE_LIVE_PASSWORD || '',
+  /** Host of the web page on which the other live vendor shows its classes. */
+  liveWatchUrl:
+    env.VITE_LIVE_WATCH_URL || (isDemo ? `${ownAddress}/demo` : 'https://live.tavmo.example'),
   /** What the player's test page plays. */
   sampleVideoUrl:
     env.VITE_SAMPLE_VIDEO_URL ||

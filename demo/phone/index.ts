@@ -1,5 +1,6 @@
 import { ccVideo } from './cc'
 import { maps } from './maps'
+import { liveVendor } from './live'
 import { oauth } from './oauth'
 import { payment } from './payment'
 import { pushSwitch } from './pushSwitch'
@@ -15,6 +16,7 @@ export function installDemoPhone() {
     payment,
     pushSwitch,
     'HD-CCView-CCDownload': ccVideo,
+    ccsdk: liveVendor(),
     ...window.phonePlugins,
   }
 }

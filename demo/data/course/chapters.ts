@@ -90,6 +90,16 @@ const extras = (course: Course) => [
   live(course, 60, '考前答疑直播', dayAhead(2, '19:30:00')),
 ]
 
+/** The course that is on air has a class of every other kind beside its own. */
+const sideRooms = (course: Course) =>
+  chapter(course, 10, '答疑与公开课', {
+    childrens: [
+      live(course, 4, '视频答疑室', course.liveStartTime!),
+      live(course, 5, '上期视频答疑', dayAhead(-7, '19:30:00')),
+      { ...live(course, 6, '网页公开课', course.liveStartTime!), serviceProvider: 2 },
+    ],
+  })
+
 /** A package shows the chapters of its first course. */
 export function chaptersOf(course: Course): Chapter[] {
   if (course.courseType === courseTypes.package) return chaptersOf(membersOf(course).courses[0]!)
@@ -97,6 +107,7 @@ export function chaptersOf(course: Course): Chapter[] {
     return [
       video(course, 1, '课前预习：本讲要点'),
       live(course, 2, '上期回顾', dayAhead(-8, '19:30:00')),
+      ...(numberOf(course) === 1 ? [sideRooms(course)] : []),
       live(course, 3, course.courseName, course.liveStartTime!, course.liveEndTime),
     ]
   if (course.courseType !== courseTypes.video || course.isFree)

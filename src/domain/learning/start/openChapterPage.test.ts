@@ -20,7 +20,7 @@ async function enter(chapter: Partial<Chapter>) {
     (options: { success(told: object): void }) =>
       options.success({ room: { name: 'A&B' }, template: { pdfView: 1 }, viewer: { id: 'me' } }),
   )
-  window.phonePlugins = { ccsdk: { live: { init }, replay: { init } } as LiveSdk }
+  window.phonePlugins = { ccsdk: { live: { init }, replay: { init } } as unknown as LiveSdk }
   await openChapterPage({ ...room, ...chapter })
   const [path, query = ''] = vi.mocked(navigateTo).mock.lastCall![0].split('?')
   return { ticket: init.mock.lastCall?.[0], page: path!.split('/').at(-1), ...parseQuery(query) }

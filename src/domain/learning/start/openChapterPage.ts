@@ -1,5 +1,6 @@
 import { isLive } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/records'
+import { notAdmitted } from '@/domain/live/classroom/admission'
 import { toast } from '@/platform/feedback'
 import { navigateTo, pagePath, topPage } from '@/platform/pages'
 import { liveRoomPath } from '../live/liveRoomPath'
@@ -17,5 +18,5 @@ async function enterRoom(chapter: Chapter) {
   const path = await liveRoomPath(chapter).catch(() => undefined)
   // Who has gone elsewhere during the login is not pulled into the room.
   if (page !== topPage()) return
-  return path ? navigateTo(path) : toast('进入直播间失败,请重试')
+  return path ? navigateTo(path) : toast(notAdmitted)
 }

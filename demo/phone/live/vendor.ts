@@ -1,0 +1,3 @@
+export { live } from './live'
+export { orders } from './orders'
+export { replay } from './replay'

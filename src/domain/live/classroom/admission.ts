@@ -1,0 +1,17 @@
+import { toast } from '@/platform/feedback'
+import { takeAdmission, type ClassKind } from '@/platform/liveSdk'
+import { closePage, onPageReady, usePage } from '@/platform/pages'
+
+export const notAdmitted = '进入直播间失败,请重试'
+
+/** Whether a login precedes this page. Without one, as after a reload, it says so and goes back. */
+export function useAdmission(kind: ClassKind) {
+  const page = usePage()
+  const isAdmitted = takeAdmission(kind)
+  if (!isAdmitted)
+    onPageReady(() => {
+      toast(notAdmitted)
+      void closePage(page)
+    })
+  return isAdmitted
+}

@@ -1,0 +1,21 @@
+import { sdkOf, type ClassKind } from '@/platform/liveSdk'
+
+export const emojiCode = (number: number) => `[em2_${String(number).padStart(2, '0')}]`
+
+const pictures = new Map<string, string | undefined>()
+
+/** Of the vendor's HTML only the picture's address is taken. */
+export function emojiPicture(kind: ClassKind, code: string) {
+  if (!pictures.has(code)) {
+    const parsed = new DOMParser().parseFromString(sdkOf(kind).showEm(code), 'text/html')
+    pictures.set(code, parsed.querySelector('img')?.getAttribute('src') ?? undefined)
+  }
+  return pictures.get(code)
+}
+
+/** Cuts a message into its words and its emoji. What people wrote never becomes HTML. */
+export const piecesOf = (kind: ClassKind, message: string) =>
+  String(message)
+    .split(/(\[em2_\d\d\])/)
+    .map((text, place) => ({ text, picture: place % 2 ? emojiPicture(kind, text) : undefined }))
+    .filter(({ text }) => text)

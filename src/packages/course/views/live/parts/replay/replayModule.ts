@@ -1,0 +1,59 @@
+import { ref } from 'vue'
+import { useNetworkHint } from '@/domain/live/classroom/useNetworkHint'
+import { sdkOf, useReplayEvents, type LiveLogin, type SlidePage } from '@/platform/liveSdk'
+import { definePageModule } from '@/platform/pages'
+import { logger } from '@/util/logger'
+import { parseRecord } from '@/util/parseRecord'
+import { useProgress, type ReplayTime } from './useProgress'
+import { useRecords } from './useRecords'
+import { useWindows } from './useWindows'
+
+const log = logger('packages/course/views/live/replay')
+
+export const replayModule = definePageModule('replayModule', ({ query }) => {
+  const replay = sdkOf('replay')
+  const room: LiveLogin['room'] = parseRecord(query.room_info ?? '')
+  const template = parseRecord(query.template_info ?? '')
+  const offers = (view: string) => Boolean(Number(template?.[view]))
+
+  const progress = useProgress()
+  const playState = ref<'play' | 'pause' | 'ended'>()
+  const playerUrl = ref<string>()
+  const canvasToImg = ref('')
+  const slidePage = ref<SlidePage>({})
+  const { netConnectState, networkChange } = useNetworkHint()
+
+  useReplayEvents({
+    network_change: networkChange,
+    pages_change_sync: (page) => (slidePage.value = page),
+  })
+  const records = useRecords({ id: query.viewerid ?? '', groupid: query.groupid ?? '' })
+  replay.getPlayerUrls({
+    success: (address) => (playerUrl.value = address),
+    fail: (why) => log.warn('The recording has no address', why),
+  })
+
+  return {
+    title: room?.name ?? '',
+    intro: room?.desc,
+    tabs: [
+      ...(offers('chatView') ? [{ name: 'chat', content: '聊天记录' }] : []),
+      ...(offers('qaView') ? [{ name: 'qa', content: '问答记录' }] : []),
+      { name: 'intro', content: '简介' },
+    ],
+    ...records,
+    windows: useWindows(offers('pdfView')),
+    progress,
+    playState,
+    playerUrl,
+    canvasToImg,
+    slidePage,
+    netConnectState,
+    bindTimeupdate({ detail }: CustomEvent<ReplayTime>) {
+      canvasToImg.value = replay.getCanvasToImg() || canvasToImg.value
+      progress.timeupdate(detail)
+    },
+    catchPlay: () => (playState.value === 'play' ? replay.pause() : replay.play()),
+    onShow: () => (playState.value === 'pause' ? replay.play() : replay.pause()),
+  }
+})

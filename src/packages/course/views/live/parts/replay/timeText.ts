@@ -1,0 +1,8 @@
+import { getNoteTime } from '@/util/noteTime'
+
+/** Minutes and seconds, with the hours in front from one hour on. */
+export function timeText(seconds: number) {
+  const hours = Math.floor(seconds / 3600)
+  const rest = getNoteTime(seconds % 3600)
+  return hours ? `${String(hours).padStart(2, '0')}:${rest}` : rest
+}

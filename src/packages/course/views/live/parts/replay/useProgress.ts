@@ -1,0 +1,67 @@
+import { reactive } from 'vue'
+import { sdkOf } from '@/platform/liveSdk'
+import { useTimer } from '@/util/useTimer'
+
+export interface ReplayTime {
+  currentTime?: number
+  duration?: number
+}
+
+/** Where the recording stands, the handle that seeks in it, and the bar that holds the handle. */
+export function useProgress() {
+  const replay = sdkOf('replay')
+  const touchendDelay = useTimer()
+  const hiding = useTimer()
+
+  const progress = reactive({
+    currentTime: 0,
+    duration: 0,
+    /** The handle's place, in whole hundredths. */
+    percent: 0,
+    /** The handle follows the time: no finger holds it, and no seek is waiting. */
+    progressActive: true,
+    toggleControl: false,
+
+    timeupdate({ currentTime, duration }: ReplayTime) {
+      if (currentTime === undefined) return
+      progress.duration = duration || 0
+      progress.currentTime = duration ? Math.min(currentTime, duration) : currentTime
+      if (duration && progress.progressActive)
+        progress.percent = Math.round((progress.currentTime * 100) / duration)
+    },
+    bindControl() {
+      progress.toggleControl = !progress.toggleControl
+      if (progress.toggleControl) hideAfter(6000)
+      else hiding.cancel()
+    },
+    hideAfter,
+    hold() {
+      hiding.cancel()
+      touchendDelay.cancel()
+      progress.progressActive = false
+    },
+    /** Seeks after a pause, in which the finger may correct itself. */
+    release(percent: number) {
+      progress.hold()
+      if (!progress.duration) return follow()
+      progress.percent = percent
+      touchendDelay.start(1500, () => {
+        replay.pause()
+        replay.seek((percent * progress.duration) / 100)
+        replay.play()
+        follow()
+      })
+    },
+  })
+
+  function hideAfter(milliseconds: number) {
+    hiding.restart(milliseconds, () => (progress.toggleControl = false))
+  }
+
+  function follow() {
+    progress.progressActive = true
+    hideAfter(6000)
+  }
+
+  return progress
+}

@@ -1,0 +1,23 @@
+import { ref } from 'vue'
+import type { Viewer } from '@/domain/live/classroom/records'
+import { useLiveEvents } from '@/platform/liveSdk'
+import { useTimer } from '@/util/useTimer'
+
+export interface PrizeDate {
+  viewerName: string
+  /** 1 when the trophy is this viewer's. */
+  result: 0 | 1
+}
+
+/** The trophy that the teacher has just handed out, for as long as it shows. */
+export function usePrize(viewer: Viewer) {
+  const prizeDate = ref<PrizeDate>()
+  const showing = useTimer()
+  useLiveEvents({
+    prize_send({ viewerId, viewerName }) {
+      prizeDate.value = { viewerName, result: viewerId == viewer.id ? 1 : 0 }
+      showing.start(2500, () => (prizeDate.value = undefined))
+    },
+  })
+  return prizeDate
+}

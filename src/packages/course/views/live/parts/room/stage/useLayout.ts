@@ -1,0 +1,115 @@
+import { computed, reactive } from 'vue'
+import { toast } from '@/platform/feedback'
+import { sdkOf, useLiveEvents, type OrderPlayer, type SlidePage } from '@/platform/liveSdk'
+
+/** Where slides and teacher stand, and which of them fills the screen. */
+export function useLayout(hasDocument: boolean, orderPlayer: OrderPlayer) {
+  const live = sdkOf('live')
+  const layout = reactive({
+    hasDocument,
+    /** How the room takes the stream's events. A full-screen video leaves it a video room. */
+    model: (hasDocument ? 'documentModel' : 'videoModel') as 'documentModel' | 'videoModel',
+    /** The slides have the main place, the teacher the small window. */
+    toggleSwitchover: hasDocument,
+    playerView: !hasDocument,
+    dbView: true,
+    toggleDocument: true,
+    toggleLottery: false,
+    audioMode: false,
+    fullDocument: false,
+    fullVideo: false,
+    isFullScreen: computed((): boolean => layout.fullDocument || layout.fullVideo),
+    pageData: {} as SlidePage,
+    /** The board as a picture, for the corner of a full-screen video. */
+    ctxToImg: '',
+
+    documentMain,
+    bindSwitchover,
+    bindTogglePlayer,
+    bindLiveMode,
+    bindFullScreen,
+    bindExitFullScreen,
+    bindFullScreenChange,
+    bindDocuemntFullScreen,
+    leaveFullScreen,
+  })
+
+  function documentMain(playerView: boolean) {
+    Object.assign(layout, {
+      toggleSwitchover: true,
+      dbView: true,
+      toggleDocument: true,
+      playerView,
+    })
+  }
+
+  function videoMain() {
+    Object.assign(layout, { toggleSwitchover: false, dbView: true, playerView: true })
+    layout.toggleDocument = !layout.toggleLottery
+  }
+
+  /** A lottery keeps the small window away, whichever that is. */
+  function bindSwitchover() {
+    if (layout.toggleSwitchover) videoMain()
+    else documentMain(!layout.toggleLottery)
+  }
+
+  function bindTogglePlayer() {
+    if (!layout.toggleLottery) documentMain(layout.toggleSwitchover && !layout.playerView)
+  }
+
+  function bindLiveMode() {
+    layout.audioMode = !layout.audioMode
+    live.streamMode(layout.audioMode ? 'audio' : 'video')
+  }
+
+  function bindFullScreenChange(fullScreen: boolean) {
+    layout.fullVideo = fullScreen
+    layout.toggleDocument = !fullScreen
+  }
+
+  async function bindFullScreen() {
+    if (!hasDocument) {
+      void orderPlayer('requestFullScreen')
+      bindFullScreenChange(true)
+    } else if (await orderPlayer('requestFullScreen', { direction: 0 })) {
+      bindFullScreenChange(true)
+      layout.model = 'videoModel'
+      layout.ctxToImg = live.getCanvasToImg()
+    }
+  }
+
+  function bindExitFullScreen() {
+    void orderPlayer('exitFullScreen')
+    bindFullScreenChange(false)
+  }
+
+  function bindDocuemntFullScreen() {
+    if (!layout.toggleSwitchover) return
+    layout.fullDocument = !layout.fullDocument
+    if (!layout.fullDocument) return live.exitDocFullScreen()
+    layout.model = 'documentModel'
+    live.requestDocFullScreen()
+  }
+
+  function leaveFullScreen() {
+    if (layout.fullDocument) bindDocuemntFullScreen()
+    if (layout.fullVideo) bindExitFullScreen()
+  }
+
+  useLiveEvents({
+    draw: () => (layout.ctxToImg = live.getCanvasToImg()),
+    page_change: ({ value }) => (layout.pageData = value),
+    page_change_log: (page) => (layout.pageData = page ?? {}),
+    on_switch_video_doc({ layout_video_main }) {
+      if (!hasDocument) return void bindFullScreen()
+      if (layout.isFullScreen) return toast('不支持全屏讲师切换布局', { duration: 1000 })
+      if (layout_video_main) videoMain()
+      else documentMain(true)
+    },
+  })
+
+  return layout
+}
+
+export type Layout = ReturnType<typeof useLayout>

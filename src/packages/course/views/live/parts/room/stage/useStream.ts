@@ -1,0 +1,106 @@
+import { reactive } from 'vue'
+import { sdkOf, useLiveEvents, type OrderPlayer } from '@/platform/liveSdk'
+import { useTimer } from '@/util/useTimer'
+import type { Layout } from './useLayout'
+
+/** The player has lost the stream and given up reconnecting. */
+const streamLost = -2301
+
+/** Whether the class has begun, runs, is banned or over, and the controls that lie over it. */
+export function useStream(layout: Layout, orderPlayer: OrderPlayer) {
+  const goingLive = useTimer()
+  const hidingControls = useTimer()
+  const hasSlides = () => layout.model === 'documentModel'
+  let wasToldAtEntry = false
+
+  const stream = reactive({
+    isPublishing: false,
+    isBan: false,
+    /** Why there is nothing to watch; empty while the class is on. */
+    hintLiveNotText: '直播未开始',
+    /** The controls are up; otherwise the live badge is. */
+    toggleControls: true,
+    toggleSelectRoute: false,
+    RouteOptionActive: 0,
+
+    catchLiving() {
+      stream.toggleControls = true
+      hidingControls.start(5000, catchControls)
+    },
+    catchControls,
+    bindSelectRoute(line: number) {
+      sdkOf('live').streamRoute(line)
+      stream.toggleSelectRoute = false
+      stream.RouteOptionActive = line
+    },
+    statechange(event: CustomEvent<{ code: number }>) {
+      if (event.detail.code === streamLost) void orderPlayer('play')
+      sdkOf('live').heartReport(event)
+    },
+  })
+
+  function catchControls() {
+    if (!stream.isPublishing || stream.isBan) return
+    hidingControls.cancel()
+    stream.toggleControls = stream.toggleSelectRoute = false
+  }
+
+  function onAir() {
+    Object.assign(stream, { isPublishing: true, hintLiveNotText: '', toggleControls: false })
+    layout.dbView = layout.playerView = true
+  }
+
+  function resume() {
+    onAir()
+    if (!hasSlides()) void orderPlayer('play')
+  }
+
+  function offAir(hintLiveNotText: string) {
+    goingLive.cancel()
+    Object.assign(stream, { hintLiveNotText, toggleControls: true, toggleSelectRoute: false })
+    if (hasSlides()) layout.documentMain(false)
+    else layout.bindExitFullScreen()
+  }
+
+  function ban() {
+    stream.isBan = true
+    stream.isPublishing ||= goingLive.isRunning()
+    offAir('直播已封禁，请联系管理员')
+    if (!hasSlides()) void orderPlayer('stop')
+  }
+
+  useLiveEvents({
+    isPublishing_log(state) {
+      if (wasToldAtEntry) return
+      wasToldAtEntry = true
+      stream.isPublishing = Boolean(Number(state))
+      if (stream.isPublishing && !stream.isBan) onAir()
+    },
+    isBan_log(state) {
+      stream.isBan = Boolean(Number(state))
+      if (!stream.isBan) return
+      ban()
+      if (hasSlides()) layout.dbView = false
+    },
+    publish_stream() {
+      if (stream.isBan) return void (stream.isPublishing = true)
+      if (!hasSlides()) return resume()
+      layout.dbView = false
+      goingLive.start(2000, onAir)
+    },
+    end_stream() {
+      stream.isPublishing = false
+      if (layout.fullDocument) layout.leaveFullScreen()
+      offAir('直播结束')
+    },
+    ban_stream: ban,
+    unban_stream() {
+      stream.isBan = false
+      if (stream.isPublishing) resume()
+    },
+  })
+
+  return stream
+}
+
+export type Stream = ReturnType<typeof useStream>

@@ -1,0 +1,92 @@
+import { expect, test, vi } from 'vitest'
+import { toast } from '@/platform/feedback'
+import { inClass } from '@tests/unit/liveClass'
+import { useChat } from './useChat'
+import { useQuestions } from './useQuestions'
+import { useWriting } from './useWriting'
+
+vi.mock('@/platform/feedback')
+
+const viewer = { id: 'me', groupid: 'A' }
+
+function chat(groupid = 'A') {
+  const { part, emit } = inClass(() => useChat({ ...viewer, groupid }))
+  return { emit, shown: () => part.message.value.map(({ msg }) => msg) }
+}
+
+test('A burst of messages is drawn once, a second after its first, with the last twenty', () => {
+  const { emit, shown } = chat()
+  for (let number = 1; number <= 25; number++) {
+    expect(shown()).toEqual([])
+    emit('chat_message', { msg: `${number}` })
+    vi.advanceTimersByTime(40)
+  }
+  expect([shown().length, shown()[0]]).toEqual([20, '6'])
+})
+
+test.each([
+  ['A', { groupId: 'B' }, 0],
+  ['A', { groupId: 'A' }, 1],
+  ['A', { groupId: 'B', userrole: '', role: 'publisher' }, 1],
+  ['A', { groupId: 'B', userRole: 'student', role: 'publisher' }, 0],
+  ['', { groupId: 'B' }, 1],
+])('In group "%s" a message with %o shows %i times', (groupid, record, count) => {
+  const { emit, shown } = chat(groupid)
+  emit('chat_log', [{ content: '好', ...record }])
+  expect(shown()).toHaveLength(count)
+})
+
+test('Moderators hide and remove what others wrote, never the viewer’s own', () => {
+  const { emit, shown } = chat()
+  const times = { a: '10', me: '9', b: '100' }
+  emit(
+    'chat_log',
+    Object.entries(times).map(([id, time]) => ({ userId: id, chatId: id, content: id, time })),
+  )
+  emit('chat_log_manage', { chatIds: ['me', 'a'], status: '1' })
+  expect(shown()).toEqual(['me', 'b'])
+  emit('chat_log_manage', { chatIds: ['a'], status: '0' })
+  emit('silence_user_chat_message', { userid: 'b', msg: 'silenced', groupId: 'B' })
+  for (const viewerId of ['me', 'b']) emit('ban_delete_chat', { viewerId })
+  expect(shown()).toEqual(['me', 'a', 'silenced'])
+})
+
+test('A question shows to its asker, and to all once it is published or answered in public', () => {
+  const { part, emit } = inClass(() => useQuestions(viewer))
+  const shown = () => part.shown.value.map(({ encryptId }) => encryptId)
+  emit('question_log', [{ encryptId: 'old' }, { encryptId: 'lost', questionUserId: 'me' }])
+  emit('answer_log', [{ encryptId: 'old', isPrivate: 0 }])
+  for (const id of ['me', 'a', 'b']) {
+    emit('question', { value: { id, userId: id, triggerTime: '2027-01-01 20:15:00' } })
+    emit('answer', { value: { questionId: id, isPrivate: 1 } })
+  }
+  expect(shown()).toEqual(['old', 'me'])
+  expect(part.shown.value[1]).toMatchObject({ time: '20:15:00', answers: [{ isPrivate: 0 }] })
+
+  emit('publish_question', { value: { questionId: 'a' } })
+  emit('answer', { value: { questionId: 'b', isPrivate: 0 } })
+  expect(shown()).toEqual(['old', 'me', 'a', 'b'])
+  part.bindShowQuestion()
+  expect(shown()).toEqual(['me'])
+})
+
+test.each([
+  { typed: '  ', hint: '输入内容不能为空' },
+  { typed: '问'.repeat(301), hint: '输入内容不超过300字' },
+  { typed: '问', state: false, hint: '网络未链接' },
+  { typed: ` ${'问'.repeat(300)} `, hint: '' },
+])('A message is kept with the hint "$hint", or sent as typed', ({ typed, state = true, hint }) => {
+  const { part, calls } = inClass(() => useWriting({ isPublishing: false }, { state }))
+  part.chatMsg.value = typed
+  part.bindSendPublicChatMsg()
+  expect([part.checkoutInputHint.value, part.chatMsg.value]).toEqual([hint, hint && typed])
+  expect(calls).toEqual(hint ? [] : [['sendPublicChatMsg', typed]])
+})
+
+test('A question before the class stays in its field', () => {
+  const { part, calls } = inClass(() => useWriting({ isPublishing: false }, { state: true }))
+  part.question.value = '几点开始'
+  part.bindSendQuestionMsg()
+  expect(toast).toHaveBeenLastCalledWith('直播未开始，无法提问', { duration: 2000 })
+  expect([calls, part.question.value]).toEqual([[], '几点开始'])
+})

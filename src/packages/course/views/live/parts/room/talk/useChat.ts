@@ -1,0 +1,46 @@
+import { ref } from 'vue'
+import { chatItem, isWithGroup, type Viewer } from '@/domain/live/classroom/records'
+import { useChatFeed } from '@/domain/live/classroom/useChatFeed'
+import { useLiveEvents } from '@/platform/liveSdk'
+
+export function useChat(viewer: Viewer) {
+  const feed = useChatFeed(20)
+  const renewals = ref(0)
+
+  useLiveEvents({
+    chat_log(records) {
+      const history = records
+        .toSorted((a, b) => Math.trunc(Number(a.time)) - Math.trunc(Number(b.time)))
+        .filter((record) => isWithGroup(record, viewer))
+        .map(({ userId: userid, userName: username, content: msg, ...rest }) =>
+          chatItem({ userid, username, msg, ...rest }, viewer),
+        )
+      feed.change(() => history)
+      feed.trim()
+      renewals.value++
+    },
+    chat_message(record) {
+      if (isWithGroup(record, viewer)) feed.append([chatItem(record, viewer)])
+    },
+    silence_user_chat_message({ userid, username, msg }) {
+      const item = { ...chatItem({ userid, username, msg }, viewer), userId: undefined }
+      feed.change((list) => [...list, item])
+    },
+    chat_log_manage({ chatIds, status }) {
+      feed.change((list) => {
+        for (const id of chatIds) {
+          const item = list.find(({ chatId }) => chatId == id)
+          if (item && !item.type) item.status = status
+        }
+        return list
+      })
+      feed.trim()
+    },
+    ban_delete_chat({ viewerId }) {
+      if (viewerId != viewer.id)
+        feed.change((list) => list.filter(({ userId }) => userId != viewerId))
+    },
+  })
+
+  return { message: feed.shown, renewals }
+}

@@ -1,0 +1,15 @@
+import { ref } from 'vue'
+import { useTimer } from '@/util/useTimer'
+
+/** A few words that go away by themselves. */
+export function useHint() {
+  const text = ref('')
+  const timer = useTimer()
+  return {
+    text,
+    show(words: string, milliseconds = 1200) {
+      text.value = words
+      timer.restart(milliseconds, () => (text.value = ''))
+    },
+  }
+}

@@ -1,0 +1,92 @@
+import { computed, ref } from 'vue'
+import {
+  isPublic,
+  isWithGroup,
+  type LiveQuestionItem,
+  type Viewer,
+} from '@/domain/live/classroom/records'
+import {
+  useLiveEvents,
+  type AnswerLogRecord,
+  type QuestionLogRecord,
+  type Scalar,
+} from '@/platform/liveSdk'
+import { useHint } from './useHint'
+
+const timeOfDay = (triggerTime = '') => triggerTime.slice(triggerTime.indexOf(' ') + 1)
+
+export function useQuestions(viewer: Viewer) {
+  const questions = ref<LiveQuestionItem[]>([])
+  const toggleShowQuestion = ref(true)
+  const renewals = ref(0)
+  const hint = useHint()
+  let questionLog: QuestionLogRecord[] = []
+
+  const withId = (id: Scalar) => questions.value.filter(({ encryptId }) => encryptId == id)
+
+  function fromLog(asked: QuestionLogRecord, answerLog: AnswerLogRecord[]): LiveQuestionItem {
+    const answers = answerLog
+      .filter((record) => record.encryptId == asked.encryptId && isWithGroup(record, viewer))
+      .map(({ answerUserName: name, content: answer, isPrivate }) => ({ name, answer, isPrivate }))
+    return {
+      encryptId: asked.encryptId,
+      name: asked.questionUserName,
+      time: timeOfDay(asked.triggerTime),
+      question: asked.content,
+      type: asked.questionUserId == viewer.id ? 1 : 0,
+      display: answers.some(isPublic),
+      answers,
+    }
+  }
+
+  useLiveEvents({
+    question_log: (records) => (questionLog = records),
+    answer_log(answerLog) {
+      questions.value = questionLog
+        .filter((asked) => isWithGroup(asked, viewer))
+        .map((asked) => fromLog(asked, answerLog))
+      renewals.value++
+    },
+    question({ value }) {
+      if (!isWithGroup(value, viewer)) return
+      const isOwn = value.userId == viewer.id
+      questions.value.push({
+        encryptId: value.id,
+        name: value.userName,
+        time: timeOfDay(value.triggerTime),
+        question: value.content,
+        type: isOwn ? 1 : 0,
+        display: isOwn,
+        answers: [],
+      })
+    },
+    answer({ value }) {
+      if (!isWithGroup(value, viewer)) return
+      for (const item of withId(value.questionId)) {
+        // A private answer is meant for the one who asked.
+        const isPrivate = item.type ? 0 : value.isPrivate
+        item.answers.push({ name: value.userName, answer: value.content, isPrivate })
+        item.display ||= isPublic({ isPrivate })
+      }
+    },
+    publish_question: ({ value }) =>
+      withId(value.questionId).forEach((item) => (item.display = true)),
+  })
+
+  return {
+    /** Copies, so that a further answer is a change of the list too. */
+    shown: computed(() =>
+      questions.value
+        .filter(({ display, type }) => display && (toggleShowQuestion.value || type))
+        .map((item) => ({ ...item, answers: [...item.answers] })),
+    ),
+    renewals,
+    toggleShowQuestion,
+    hintShowQuestion: hint.text,
+    bindShowQuestion() {
+      toggleShowQuestion.value = !toggleShowQuestion.value
+      hint.show(toggleShowQuestion.value ? '显示所有问答' : '只看我的问答', 1500)
+      renewals.value++
+    },
+  }
+}

@@ -1,0 +1,16 @@
+import { expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { inClass } from '@tests/unit/liveClass'
+import { useLiveEvents } from './liveSdk'
+
+test('The plug-in gets one handler however often a room is entered, and who has left hears nothing', () => {
+  const [first, second] = [vi.fn(), vi.fn()]
+  const { emit, leave, handlers } = inClass(() => useLiveEvents({ ban_chat: first }))
+  leave()
+  effectScope().run(() => useLiveEvents({ ban_chat: second }))
+  emit('ban_chat', '{"mode":')
+  emit('ban_chat', '{"mode":"1"}')
+  expect(handlers).toHaveLength(1)
+  expect(first).not.toHaveBeenCalled()
+  expect(second.mock.calls).toEqual([[{ mode: '1' }, '{"mode":"1"}']])
+})

@@ -1,0 +1,90 @@
+import type { Locator } from 'playwright-core'
+import { comeBack } from '../../browser/comeBack'
+import { expect, journey } from '../../browser/journey'
+import { callsOf, chapters, enterClass, openLiveCourse, tapChapter } from '../../browser/liveClass'
+
+/** Drags from the middle of a thing, so many points to the right and down. */
+async function drag(thing: Locator, right: number, down = 0) {
+  const { x, y, width, height } = (await thing.boundingBox())!
+  const { mouse } = thing.page()
+  await mouse.move(x + width / 2, y + height / 2)
+  await mouse.down()
+  await mouse.move(x + width / 2 + right, y + height / 2 + down, { steps: 5 })
+  await mouse.up()
+}
+
+journey(
+  'A replay plays at the first tap, is sought in, and brings its chat along',
+  async (help) => {
+    const { page, see, gone, tap } = help
+    await enterClass(help, chapters.slidesReplay)
+    await tap('播放')
+    await see('同学们好，能听到声音的扣 1')
+    await tap('显示控制栏')
+    await drag(page.getByRole('slider'), 0)
+    await see('对比表太有用了')
+    const [sought] = await callsOf(page, 'seek')
+    expect(Number(sought) / 5400).toBeCloseTo(0.5, 1)
+    await gone('二班到齐了')
+
+    await comeBack(page)
+    await page.getByLabel('播放', { exact: true }).waitFor()
+    await tap(page.getByRole('tab', { name: '问答记录' }))
+    await see('01:15')
+    await gone('课后把报名号发给班主任。')
+  },
+)
+
+journey(
+  'The small window of a replay is dragged and swapped; both go full screen',
+  async (help) => {
+    const { page, tap } = help
+    const teacher = page.getByLabel('老师画面')
+    const small = page.getByLabel('小窗', { exact: true })
+    await page.clock.install()
+    await enterClass(help, chapters.slidesReplay)
+    await drag(teacher, -320, 20)
+    await expect
+      .poll(() => teacher.boundingBox())
+      .toMatchObject({ x: 0, y: expect.closeTo(76, -1) })
+
+    await tap('显示控制栏')
+    await tap('全屏')
+    await small.locator('video[src]').waitFor()
+    await page.clock.fastForward(1000)
+    await page.keyboard.press('Escape')
+    await tap('显示控制栏')
+    await tap('切换窗口')
+    await expect.poll(() => teacher.boundingBox()).toMatchObject({ x: 0, width: 390 })
+    await tap('全屏')
+    await small.locator('img').waitFor()
+    expect(await callsOf(page, 'requestDocFullScreen')).toHaveLength(1)
+    expect(await callsOf(page, 'requestFullScreen')).toHaveLength(1)
+  },
+)
+
+journey('A replay of which the login tells nothing is bare video, to its end', async (help) => {
+  const { page, see, tap } = help
+  await openLiveCourse(help)
+  await page.evaluate(() =>
+    Promise.all([window.demoLive.answer('init', {}), window.demoLive.speed(9000)]),
+  )
+  await tapChapter(help, chapters.videoReplay)
+  await see('暂无简介')
+  expect(await page.getByLabel('课件').count()).toBe(0)
+  await tap('播放')
+  await tap('显示控制栏')
+  await see('01:30:00 / 01:30:00')
+})
+
+journey(
+  'A class of the other vendor shows its watch page, and no other of that host',
+  async (help) => {
+    const { page, open, see } = help
+    await openLiveCourse(help)
+    await tapChapter(help, chapters.web)
+    await page.frameLocator('iframe').getByText('频道 1120106').waitFor()
+    await open('/packages/course/views/live/web/h5?vid=../live/console')
+    await see('暂无内容')
+  },
+)
