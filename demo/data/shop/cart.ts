@@ -1,4 +1,5 @@
 import { productWithId, skuWithId } from './products'
+import { yuan } from './records'
 
 export interface CartLine {
   id: number
@@ -37,6 +38,23 @@ export const piecesOf = (lines: CartLine[]) => lines.reduce((sum, { cartNum }) =
 
 export const piecesInCart = (userId: number | undefined, productId: number) =>
   userId ? piecesOf(cartOf(userId).filter((one) => one.productId === productId)) : 0
+
+/** A line as the cart shows it. */
+export function lineView({ id, productId, skuId, cartNum }: CartLine) {
+  const product = productWithId(productId)!
+  const sku = skuWithId(product, skuId)
+  const { image, price, vipPrice, stock } = sku ?? product.skus[0]!
+  const prices = { price: yuan(price), vipPrice: yuan(vipPrice) }
+  const chosen = { suk: sku?.suk ?? '旧版包装', stock, attrStatus: Boolean(sku) && stock > 0 }
+  return { id, productId, storeName: product.storeName, image, cartNum, ...prices, ...chosen }
+}
+
+export function removeFromCart(userId: number, ids: unknown[]) {
+  carts.set(
+    userId,
+    cartOf(userId).filter(({ id }) => !ids.some((gone) => gone == id)),
+  )
+}
 
 /** Says why something is not taken. */
 export function addToCart(userId: number, productId: unknown, skuId: unknown, cartNum: number) {

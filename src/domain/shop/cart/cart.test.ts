@@ -1,0 +1,97 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { $Order } from '../checkout/order'
+import { changeCartNum, getCartCounts, getCartList, type CartLine } from './calls'
+import { useCart } from './cart'
+import { totalOf } from './cartRules'
+
+vi.mock('./calls')
+vi.mock('../checkout/order')
+vi.mock('@/platform/feedback')
+vi.mock('@/store', () => ({ useRootStore: () => ({ isLogin: true, uid: 1 }) }))
+
+const line = (id: number, more: Partial<CartLine> = {}) =>
+  ({ id, price: '0.10', cartNum: '2', attrStatus: true, ...more }) as CartLine
+const answer = <Data>(data: Data) => ({ code: 200, data })
+const moment = () => new Promise((resolve) => setTimeout(resolve))
+
+let changes: { cartNum: number; take: () => void; refuse: () => void }[]
+
+beforeEach(() => {
+  vi.resetAllMocks()
+  changes = []
+  const lines = Array.from({ length: 25 }, (_, place) => line(place + 1))
+  vi.mocked(getCartCounts).mockResolvedValue(answer({ count: '50' }))
+  vi.mocked(getCartList).mockImplementation(async ({ page, limit }) =>
+    answer({ list: structuredClone(lines.slice((page - 1) * limit, page * limit)) }),
+  )
+  vi.mocked(changeCartNum).mockImplementation(
+    (_, cartNum) =>
+      new Promise((resolve, reject) =>
+        changes.push({
+          cartNum,
+          take: () => resolve(answer(null)),
+          refuse: () => reject('库存不足'),
+        }),
+      ),
+  )
+})
+
+async function loadedCart() {
+  const cart = useCart(20)
+  await cart.load()
+  return { cart, first: cart.lines[0]! }
+}
+
+test('the total is exact, at member prices, and without what must be chosen anew', () => {
+  const lines = [
+    line(1, { cartNum: '3', vipPrice: '0.00' }),
+    line(2, { price: '10.00', vipPrice: '9.10' }),
+    line(3, { attrStatus: false }),
+  ]
+  expect(totalOf(lines)).toBe(18.5)
+})
+
+test('loads that overlap show every line once', async () => {
+  const cart = useCart(20)
+  await Promise.all([cart.load(), cart.load()])
+  expect([cart.lines.length, cart.cartCount]).toEqual([25, 50])
+})
+
+test('the lines before a refused page stay', async () => {
+  vi.mocked(getCartList)
+    .mockResolvedValueOnce(answer({ list: [line(1)] }))
+    .mockRejectedValueOnce('系统异常')
+  expect((await loadedCart()).cart.lines).toHaveLength(1)
+})
+
+test('changes of a line go out in turn, and the order waits for the last', async () => {
+  const { cart, first } = await loadedCart()
+  void cart.setQuantity(first, 3)
+  void cart.setQuantity(first, 4)
+  void cart.order([first])
+  await moment()
+  expect([cart.quantityOf(first), changes.length]).toEqual([4, 1])
+
+  changes[0]!.take()
+  await moment()
+  expect(changes.map(({ cartNum }) => cartNum)).toEqual([3, 4])
+  expect($Order.getPreOrder).not.toHaveBeenCalled()
+
+  changes[1]!.take()
+  await moment()
+  expect($Order.getPreOrder).toHaveBeenCalledWith('shoppingCart', [{ shoppingCartId: 1 }])
+})
+
+test('a refused quantity gives way to the last one taken, and orders nothing', async () => {
+  const { cart, first } = await loadedCart()
+  void cart.setQuantity(first, 3)
+  void cart.setQuantity(first, 4)
+  void cart.order([first])
+  await moment()
+  changes[0]!.take()
+  await moment()
+  changes[1]!.refuse()
+  await moment()
+  expect(cart.quantityOf(first)).toBe(3)
+  expect($Order.getPreOrder).not.toHaveBeenCalled()
+})

@@ -1,0 +1,84 @@
+import { computed, reactive } from 'vue'
+import { toast } from '@/platform/feedback'
+import { topPage } from '@/platform/pages'
+import { loadable, nothingToAsk } from '@/request/loadable'
+import { tellFailure } from '@/request/tellFailure'
+import { useRootStore } from '@/store'
+import { oneAtATime } from '@/util/oneAtATime'
+import { $Order } from '../checkout/order'
+import { cartDel, getCartCounts, getCartList, type CartLine } from './calls'
+import { useQuantities } from './quantities'
+
+export type Cart = ReturnType<typeof useCart>
+
+const countPieces = () => getCartCounts(true, 'sum')
+
+/** The count comes first: there are never more lines than pieces. */
+async function wholeCart(pageSize?: number) {
+  const counted = await countPieces()
+  const count = Number(counted.data.count) || 0
+  const limit = pageSize ?? count
+  const lines: CartLine[] = []
+  for (let page = 1; (page - 1) * limit < count; page++) {
+    try {
+      lines.push(...((await getCartList({ page, limit, isValid: true })).data?.list ?? []))
+    } catch (reason) {
+      if (page === 1) throw reason
+      tellFailure(reason)
+      break
+    }
+  }
+  return { ...counted, data: { count, lines } }
+}
+
+/** The lines of the member's cart that can be bought. Without `pageSize` they come in one page. */
+export function useCart(pageSize?: number) {
+  const store = useRootStore()
+  const valid = loadable(() => (store.isLogin ? wholeCart(pageSize) : nothingToAsk()), {
+    isEmpty: (cart) => !cart?.lines.length,
+    about: () => [store.uid],
+  })
+  const lines = computed(() => valid.content?.lines ?? [])
+  const counted = loadable(countPieces, {
+    read: ({ data }) => Number(data.count),
+    initial: 0,
+    tells: false,
+  })
+
+  async function load() {
+    if (await valid.load()) counted.fill(valid.content?.count ?? 0)
+  }
+
+  const quantities = useQuantities((id, cartNum) => {
+    const line = lines.value.find((one) => one.id === id)
+    if (line) line.cartNum = cartNum
+    // A load that is on its way may bring the number from before.
+    void (valid.isLoading ? load() : counted.load())
+  })
+
+  /** False when the shop has refused. */
+  async function remove(gone: CartLine[]) {
+    const ids = gone.map(({ id }) => id)
+    await quantities.settled()
+    try {
+      await cartDel(ids)
+    } catch (reason) {
+      tellFailure(reason)
+      return false
+    }
+    if (valid.content) valid.content.lines = lines.value.filter(({ id }) => !ids.includes(id))
+    void load()
+    return true
+  }
+
+  const order = oneAtATime().alone(async (chosen: CartLine[]) => {
+    if (chosen.length === 0) return toast('请选择产品')
+    const page = topPage()
+    if (!(await quantities.settled()) || page !== topPage()) return
+    const details = chosen.map(({ id }) => ({ shoppingCartId: Number(id) }))
+    await $Order.getPreOrder('shoppingCart', details)
+  })
+
+  const cartCount = computed(() => counted.content)
+  return reactive({ valid, lines, cartCount, ...quantities, load, remove, order })
+}

@@ -1,0 +1,12 @@
+import { $h } from '@/util/decimal'
+import type { CartLine } from './calls'
+
+export const unitPrice = ({ price, vipPrice }: CartLine) => (Number(vipPrice) ? vipPrice! : price)
+
+export const stockOf = ({ stock }: CartLine) => Number(stock) || 0
+
+/** What these lines cost. One that has to be chosen anew has no price yet. */
+export const totalOf = (lines: CartLine[]) =>
+  lines
+    .filter(({ attrStatus }) => attrStatus)
+    .reduce((sum, line) => $h.Add(sum, $h.Mul(line.cartNum, unitPrice(line))), 0)

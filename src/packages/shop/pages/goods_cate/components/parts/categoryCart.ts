@@ -1,0 +1,70 @@
+import { ref, watch } from 'vue'
+import { membersOnly } from '@/domain/session/membersOnly'
+import { changeCartNum, postCartAdd, type CartLine } from '@/domain/shop/cart/calls'
+import { useCart } from '@/domain/shop/cart/cart'
+import { stockOf } from '@/domain/shop/cart/cartRules'
+import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
+import { getAttr } from '@/domain/shop/product/calls'
+import type { GoodsCard } from '@/domain/shop/product/types'
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { tellFailure } from '@/request/tellFailure'
+import { oneAtATime } from '@/util/oneAtATime'
+
+/** The cart below a category's goods: the picker that fills it, and the popup that shows it. */
+export function useCategoryCart(onChanged: () => void) {
+  const cart = useCart()
+  const picker = useSkuPicker('category')
+  const { alone } = oneAtATime()
+  let productId = 0
+
+  const chooseSku = alone(async (goods: GoodsCard) => {
+    showLoadingMask()
+    await getAttr(goods.id)
+      .then(({ data }) => {
+        productId = Number(goods.id)
+        picker.take(goods, data)
+        picker.cartAttr = true
+      }, tellFailure)
+      .finally(hideLoadingMask)
+  })
+
+  const addChosen = alone(async () => {
+    const { cart_num: cartNum, unique: productAttrUnique } = picker.productSelect
+    await postCartAdd({ productId, cartNum, productAttrUnique }).then(() => {
+      picker.cartAttr = false
+      toast('添加购物车成功')
+      void cart.load()
+      onChanged()
+    }, tellFailure)
+  })
+
+  const popupShows = ref(false)
+  watch(popupShows, (shows) => (shows ? cart.load() : cart.settled().then(onChanged)))
+
+  const remove = alone(async (lines: CartLine[]) => {
+    if ((await cart.remove(lines)) && cart.lines.length === 0) popupShows.value = false
+  })
+
+  const dropLastPiece = alone(async (line: CartLine) => {
+    await cart.settled()
+    // Whatever the shop makes of an empty line, it is deleted next.
+    await changeCartNum(line.id, 0).catch(() => {})
+    if (await cart.remove([line])) popupShows.value = false
+    else await cart.load()
+  })
+
+  function step(line: CartLine, increase: boolean) {
+    const quantity = cart.quantityOf(line)
+    if (increase && quantity >= stockOf(line)) return
+    const next = quantity + (increase ? 1 : -1)
+    void (next > 0 ? cart.setQuantity(line, next) : dropLastPiece(line))
+  }
+
+  function subOrder() {
+    popupShows.value = false
+    void cart.order(cart.lines)
+  }
+
+  const goCartDuo = membersOnly(chooseSku)
+  return { cart, picker, popupShows, goCartDuo, addChosen, step, remove, subOrder }
+}

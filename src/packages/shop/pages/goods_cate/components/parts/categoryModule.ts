@@ -1,0 +1,38 @@
+import { computed, ref, watch } from 'vue'
+import { getCategoryList } from '@/domain/shop/product/calls'
+import { definePageModule } from '@/platform/pages'
+import { loadable } from '@/request/loadable'
+import type { Id } from '@/store/types'
+import { useCategoryCart } from './categoryCart'
+import { categoryGoods } from './categoryGoods'
+
+/** Categories in two levels, their goods, and the cart that is filled from them. */
+export const categoryModule = definePageModule('categoryModule', () => {
+  const tree = loadable(getCategoryList, { initial: [] })
+  const navActive = ref(0)
+  const category = computed(() => tree.content[navActive.value])
+  const categoryErList = computed(() => {
+    const { id, child } = category.value ?? {}
+    return child?.length ? [{ id: id!, name: '全部' }, ...child] : []
+  })
+
+  /** The category whose goods are listed. */
+  const sid = ref<Id>(0)
+  const goods = categoryGoods(() => ({ cid: sid.value, type: 1 }))
+  watch(sid, () => goods.load())
+
+  function tapNav(place: number) {
+    navActive.value = place
+    if (category.value) sid.value = category.value.id
+  }
+  watch(
+    () => tree.content,
+    () => tapNav(0),
+  )
+
+  /** Their buttons show how many of each lie in the cart. */
+  const recountGoods = () => void (category.value && goods.load())
+  const filling = useCategoryCart(recountGoods)
+
+  return { tree, navActive, category, categoryErList, sid, goods, tapNav, ...filling }
+})

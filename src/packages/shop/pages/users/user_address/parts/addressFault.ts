@@ -1,0 +1,19 @@
+import type { Region } from '@/domain/shop/address/calls'
+import { isPhone } from '@/util/inputRules'
+
+export interface AddressForm {
+  realName: string
+  phone: string
+  address?: Region
+  detail: string
+  isDefault: boolean
+}
+
+/** The first thing that keeps an address from being saved. */
+export function addressFault({ realName, phone, address, detail }: AddressForm) {
+  if (!realName.trim()) return '请填写收货人姓名'
+  if (!phone) return '请填写联系电话'
+  if (!isPhone(phone)) return '请输入正确的手机号码'
+  if (!address) return '请选择所在地区'
+  return detail.trim() ? undefined : '请填写详细地址'
+}

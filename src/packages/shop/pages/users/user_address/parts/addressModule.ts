@@ -1,0 +1,80 @@
+import { reactive, shallowRef } from 'vue'
+import type { RegionOption } from '@/domain/region/regions'
+import { editAddress, getAddressDetail } from '@/domain/shop/address/calls'
+import { preOrderNoOf } from '@/domain/shop/address/preOrderNo'
+import { showLoadingMask, hideLoadingMask, toast } from '@/platform/feedback'
+import { pickPlace } from '@/platform/maps'
+import {
+  closePage,
+  definePageModule,
+  getCurrentPages,
+  pagePath,
+  redirectTo,
+  topPage,
+} from '@/platform/pages'
+import { loadable, nothingToAsk } from '@/request/loadable'
+import { tellFailure } from '@/request/tellFailure'
+import type { Id } from '@/store/types'
+import { oneAtATime } from '@/util/oneAtATime'
+import { addressFault, type AddressForm } from './addressFault'
+import { cityList, optionOf, streetOf } from './regionTree'
+
+const timeToRead = 1000
+
+export const addressModule = definePageModule('addressModule', (page) => {
+  const id = Number(page.query.id) || 0
+  const preOrderNo = preOrderNoOf(page.query)
+  if (id) page.bar.title = '修改地址'
+
+  const form = reactive<AddressForm>({ realName: '', phone: '', detail: '', isDefault: false })
+  const saved = loadable(() => (id ? getAddressDetail(id) : nothingToAsk()), {
+    isEmpty: (address) => id > 0 && !address,
+  })
+
+  async function load() {
+    // Who opens the wheels is told when they are missing.
+    loadProvinces().catch(() => {})
+    if (!(await saved.load())) return false
+    if (saved.content) {
+      const { realName, phone, detail, isDefault, province, city, district, cityId } = saved.content
+      const address = { province, city, district, cityId }
+      Object.assign(form, { realName, phone, detail, isDefault, address })
+    }
+    return true
+  }
+
+  const provinces = shallowRef<RegionOption[]>([])
+  async function loadProvinces() {
+    if (provinces.value.length === 0) provinces.value = (await cityList()).map(optionOf)
+  }
+
+  async function chooseLocation() {
+    const place = await pickPlace()
+    if (place) form.detail = streetOf(place.address, provinces.value)
+  }
+
+  const formSubmit = oneAtATime().alone(async () => {
+    const fault = addressFault(form)
+    if (fault) return toast(fault)
+    showLoadingMask('保存中')
+    try {
+      const { data } = await editAddress({ ...form, id, address: form.address! })
+      toast(id ? '修改成功' : '添加成功', { icon: 'success' })
+      await new Promise((resolve) => setTimeout(resolve, timeToRead))
+      if (page === topPage()) await (preOrderNo ? toCheckout(id || data.id) : closePage(page))
+    } catch (reason) {
+      hideLoadingMask()
+      tellFailure(reason)
+    }
+  })
+
+  /** The list below has done its work too: the way back must not lead to a second checkout. */
+  async function toCheckout(addressId: Id) {
+    const below = getCurrentPages().at(-2)
+    const checkout = '/packages/shop/pages/users/order_confirm/index'
+    await redirectTo(pagePath(checkout, { preOrderNo, addressId }))
+    if (below?.route.includes('/user_address_list/')) await closePage(below)
+  }
+
+  return { form, saved, provinces, load, loadProvinces, chooseLocation, formSubmit }
+})

@@ -1,0 +1,65 @@
+import { usePagedList } from '@/components/list/usePagedList'
+import { shopPages } from '@/domain/shop/callShop'
+import { cartDel, getCartList, type CartLine } from '@/domain/shop/cart/calls'
+import { useCart } from '@/domain/shop/cart/cart'
+import { stockOf } from '@/domain/shop/cart/cartRules'
+import { collectAll } from '@/domain/shop/product/calls'
+import { toast } from '@/platform/feedback'
+import { definePageModule } from '@/platform/pages'
+import { tellFailure } from '@/request/tellFailure'
+import { useRootStore } from '@/store'
+import { oneAtATime } from '@/util/oneAtATime'
+import { useReselection } from './reselection'
+import { useSelection } from './selection'
+
+const size = 20
+
+export const cartModule = definePageModule('cartModule', () => {
+  const store = useRootStore()
+  const cart = useCart(size)
+  const selection = useSelection(() => cart.lines)
+  const invalid = usePagedList(
+    shopPages((paging) => getCartList({ ...paging, isValid: false })),
+    { size },
+  )
+  const { alone } = oneAtATime()
+
+  function reload() {
+    selection.reset()
+    void cart.load()
+  }
+
+  function show() {
+    selection.isManaging = false
+    reload()
+    if (store.isLogin) void invalid.restart()
+    else invalid.rows = []
+  }
+
+  function step(line: CartLine, increase: boolean) {
+    const quantity = cart.quantityOf(line)
+    const next = increase ? Math.min(quantity + 1, stockOf(line)) : quantity - 1
+    if (next >= 1) void cart.setQuantity(line, next)
+  }
+
+  const withSelected = (act: (lines: CartLine[]) => Promise<unknown>) =>
+    alone(async () => (selection.selected.length ? act(selection.selected) : toast('请选择产品')))
+
+  const subCollect = withSelected((lines) =>
+    collectAll(lines.map(({ productId }) => productId)).then(
+      () => toast('收藏成功', { icon: 'success' }),
+      tellFailure,
+    ),
+  )
+  const subDel = withSelected(async (lines) => (await cart.remove(lines)) && selection.reset())
+
+  const unsetCart = alone(() =>
+    cartDel(invalid.rows.map(({ id }) => id)).then(() => {
+      toast('清除成功')
+      void invalid.restart({ clear: true })
+    }, tellFailure),
+  )
+
+  const reselection = useReselection(reload)
+  return { cart, selection, invalid, ...reselection, show, step, subCollect, subDel, unsetCart }
+})

@@ -1,0 +1,37 @@
+import { getResetCart, type CartLine } from '@/domain/shop/cart/calls'
+import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
+import { getProductDetail } from '@/domain/shop/product/calls'
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { tellFailure } from '@/request/tellFailure'
+import { oneAtATime } from '@/util/oneAtATime'
+
+/** Moves a line whose SKU is sold no more to another one. */
+export function useReselection(onMoved: () => void) {
+  const picker = useSkuPicker('cart')
+  const { alone } = oneAtATime()
+  let chosenFor: CartLine
+
+  const reElection = alone(async (line: CartLine) => {
+    showLoadingMask()
+    await getProductDetail(line.productId)
+      .then(({ data }) => {
+        chosenFor = line
+        picker.take(data.productInfo, data)
+        picker.cartAttr = true
+      }, tellFailure)
+      .finally(hideLoadingMask)
+  })
+
+  const reGoCat = alone(async () => {
+    if (picker.productAttr.length > 0 && !picker.selectSku) return toast('产品库存不足，请选择其它')
+    const { id, productId } = chosenFor
+    const { cart_num: num, unique } = picker.productSelect
+    await getResetCart({ id, productId, num, unique }).then(() => {
+      picker.cartAttr = false
+      toast('添加购物车成功')
+      onMoved()
+    }, tellFailure)
+  })
+
+  return { picker, reElection, reGoCat }
+}

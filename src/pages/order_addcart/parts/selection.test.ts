@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import type { CartLine } from '@/domain/shop/cart/calls'
+import { useSelection } from './selection'
+
+test('a line that must be chosen anew is ticked only while managing, and only by hand', () => {
+  const lines = [1, 2, 3].map((id) => ({ id, price: id, cartNum: 1, attrStatus: id < 3 }))
+  const selection = useSelection(() => lines as CartLine[])
+  const state = () => [selection.selected.map(({ id }) => id).join(), selection.isAllSelect]
+
+  selection.tickAll(true)
+  expect(state()).toEqual(['1,2', true])
+  selection.manage()
+  expect(state()).toEqual(['1,2', false])
+  selection.tickAll(true)
+  expect(state()).toEqual(['1,2,3', true])
+
+  selection.tick(lines[0] as CartLine, false)
+  selection.manage()
+  expect([...state(), selection.selectCountPrice]).toEqual(['2', false, 2])
+  selection.manage()
+  expect(state()).toEqual(['2', false])
+})

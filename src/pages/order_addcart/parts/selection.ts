@@ -1,0 +1,38 @@
+import { computed, reactive, ref } from 'vue'
+import type { CartLine } from '@/domain/shop/cart/calls'
+import { totalOf } from '@/domain/shop/cart/cartRules'
+import type { Id } from '@/store/types'
+
+/** Which lines are ticked. A line on sale is, until the member says otherwise. */
+export function useSelection(lines: () => CartLine[]) {
+  const isManaging = ref(false)
+  const ticks = reactive(new Map<Id, boolean>())
+
+  /** A line that has to be chosen anew can be deleted or kept as a favourite, but not bought. */
+  const canTick = (line: CartLine) => line.attrStatus || isManaging.value
+  const isTicked = (line: CartLine) => canTick(line) && (ticks.get(line.id) ?? line.attrStatus)
+  const tick = (line: CartLine, on: boolean) => void ticks.set(line.id, on && canTick(line))
+
+  const selected = computed(() => lines().filter(isTicked))
+
+  function manage() {
+    isManaging.value = !isManaging.value
+    for (const line of lines()) if (!line.attrStatus) ticks.delete(line.id)
+  }
+
+  return reactive({
+    isManaging,
+    selected,
+    selectCountPrice: computed(() => totalOf(selected.value)),
+    isAllSelect: computed(
+      () => selected.value.length > 0 && selected.value.length === lines().filter(canTick).length,
+    ),
+    canTick,
+    isTicked,
+    tick,
+    tickAll: (on: boolean) => lines().forEach((line) => tick(line, on)),
+    /** Back to all lines on sale. */
+    reset: () => ticks.clear(),
+    manage,
+  })
+}

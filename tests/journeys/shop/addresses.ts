@@ -1,0 +1,74 @@
+import { checkOut, checkout, posted, shop } from '../../browser/checkout'
+import { expect, journey } from '../../browser/journey'
+
+const users = '/packages/shop/pages/users'
+const list = `${users}/user_address_list/index`
+
+journey('A first address is added on the way through the checkout', async (help) => {
+  const { page, at, tap, see, fill } = help
+  await checkOut(help, 'id=1102', 'xinren')
+  await tap('设置收货地址')
+  await tap('选择其他地址')
+  await tap('添加新地址')
+
+  await fill('请输入姓名', '新同学')
+  await fill('请输入联系电话', '13800138001')
+  await tap('立即保存')
+  await see('请选择所在地区')
+  await tap('省，市，区')
+  await tap('朝阳区')
+  await page.locator('.van-picker-column__item--selected', { hasText: '朝阳区' }).waitFor()
+  await tap('确认')
+  await see('北京市，北京市，朝阳区')
+  await tap('地图选点')
+  await tap('阳光小区')
+  await tap('立即保存')
+  await at(checkout)
+  await see(/北京市北京市朝阳区文三路阳光小区3号楼/)
+  expect((await posted(help, 'address/edit'))[0].address.cityId).toBe(110105)
+
+  await page.goBack()
+  await at('/packages/shop/pages/goods_details/index')
+})
+
+journey('Addresses are made the default, changed and deleted without a gap', async (help) => {
+  const { page, open, tap, see, gone, fill, signedIn, school } = help
+  const card = (name: string) => page.locator('article', { hasText: name })
+  await signedIn()
+  await open(list)
+  await tap(card('周慧').getByText('设为默认'))
+  await see('设置成功')
+  await card('周慧').getByRole('radio', { checked: true }).waitFor()
+  expect(await page.getByRole('radio', { checked: true }).count()).toBe(1)
+
+  await tap(card('周慧').getByText('编辑'))
+  await see('湖南省，长沙市，岳麓区')
+  await fill('请填写具体地址', '新民路8号')
+  await school.order({ path: `${shop}/address/edit`, body: { code: 500, msg: '太快了' }, times: 1 })
+  await tap('立即保存')
+  await see('太快了')
+  await tap('立即保存')
+  await see('收货地址：湖南省长沙市岳麓区新民路8号')
+
+  await tap(card('林建国').getByText('删除'))
+  await tap('确定')
+  await gone(/林建国/)
+  await card('曹阳').scrollIntoViewIfNeeded()
+  await see('我也是有底线的')
+  expect(await page.locator('article').count()).toBe(22)
+})
+
+journey('The stores begin anew with the position, and show on the map', async (help) => {
+  const { page, open, tap, see, gone } = help
+  await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ latitude: 30.42, longitude: 120.2993 })
+  await open(`${users}/goods_details_store/index`)
+  await tap('距离0.089千米')
+  await see(/^临平学习中心：浙江省杭州市临平区-人民大道/)
+  await tap('关闭地图')
+  await gone('关闭地图')
+  await page.locator('article').nth(19).scrollIntoViewIfNeeded()
+  await see('没有更多了')
+  const names = await page.locator('article .name').allInnerTexts()
+  expect([names[0], names.length, new Set(names).size]).toEqual(['临平学习中心', 24, 24])
+})

@@ -1,0 +1,100 @@
+import { checkout, posted, shop } from '../../browser/checkout'
+import { expect, journey, type Help } from '../../browser/journey'
+
+const cart = '/pages/order_addcart/order_addcart'
+
+const lineOf = ({ page }: Help, name: string) => page.locator('article', { hasText: name })
+
+journey('The ticked lines are ordered with the quantity that was tapped last', async (help) => {
+  const { open, at, tap, see, signedIn, school } = help
+  await signedIn()
+  await open(cart)
+  await tap('全选(22)')
+  await tap('立即下单')
+  await see('请选择产品')
+
+  const line = lineOf(help, '技术实务精讲')
+  await tap(line.getByRole('checkbox'))
+  await see('￥82.00')
+  await school.order({
+    path: `${shop}/cart/quantity`,
+    body: { code: 500, msg: '太快了' },
+    times: 1,
+  })
+  await tap(line.getByLabel('增加'))
+  await see('太快了')
+  await line.locator('output', { hasText: '1' }).waitFor()
+
+  await school.order({ path: `${shop}/cart/quantity`, delay: 1500, times: 1 })
+  await tap(line.getByLabel('增加'))
+  await tap(line.getByLabel('增加'))
+  await tap('立即下单')
+  await at(checkout)
+  await see('￥246.00')
+  expect((await posted(help, 'order/pre'))[0].orderDetails).toEqual([{ shoppingCartId: 9002 }])
+})
+
+journey('A line is chosen anew, and the cart is emptied down to its hot goods', async (help) => {
+  const { open, tap, see, gone, signedIn } = help
+  await signedIn()
+  await open(cart)
+  await tap(lineOf(help, '人力资源管理师教程').getByText('重选'))
+  await tap('确定')
+  await see('全选(23)')
+
+  await tap('管理')
+  await tap('全选(23)')
+  await tap('收藏')
+  await see('收藏成功')
+  expect((await posted(help, 'collect/all'))[0].productIds).toHaveLength(24)
+  await tap('删除')
+  await gone(/^购物数量/)
+  await see('该商品已失效')
+  await tap('清空')
+  await see('热门推荐')
+})
+
+journey(
+  'Without a network the cart keeps its lines; its menu leads to the search',
+  async (help) => {
+    const { page, open, at, tap, see, signedIn, school } = help
+    await signedIn()
+    await open(cart)
+    await see('全选(22)')
+    await tap('更多')
+    await tap('搜索')
+    await at('/packages/shop/pages/goods_search/index')
+    await school.order({ path: `${shop}/cart/count`, lose: true })
+    await page.goBack()
+    await see('网络异常请重试！')
+    await see('全选(22)')
+  },
+)
+
+journey('A category fills the cart, whose popup changes and orders it', async (help) => {
+  const { page, open, at, tap, see, gone, signedIn } = help
+  await signedIn('xinren')
+  await open('/packages/shop/pages/goods_cate/components/fresh')
+  await tap('结算（0）')
+  await see('请选择产品')
+  await tap('文具用品')
+  await tap('展开')
+  await tap(page.getByRole('radio', { name: '考场用品' }))
+  await see('😕人家是有底线的~~')
+
+  async function add() {
+    await tap(page.getByRole('button', { name: '选规格' }).first())
+    await tap('确定')
+    await see('结算（1）')
+  }
+  await add()
+  await tap('购物车')
+  await tap('减少')
+  await gone('已选商品')
+  await see('结算（0）')
+
+  await add()
+  await tap('结算（1）')
+  await at(checkout)
+  await see('考试文具八件套')
+})
