@@ -1,4 +1,5 @@
 import type { Locator } from 'playwright-core'
+import { median } from './bench'
 import type { SlowPhone } from './slowPhone'
 
 /** Compressed bytes of script and style that a page has fetched when a text shows, beyond the first tab's. */
@@ -36,4 +37,18 @@ export async function timeTap({ page }: SlowPhone, target: Locator, shown = '') 
   // Without `force` the driver's own checks of the target run in the middle of the tap.
   await target.tap({ force: true })
   return painted
+}
+
+/** A member's first tap on a tab after a start, with the tab's code fetched, until a text shows. */
+export async function timeTabTap(phone: SlowPhone, name: string, shown: string) {
+  const { page, open } = phone
+  const taps = []
+  await phone.signedIn()
+  for (let run = 0; run < 3; run++) {
+    await open()
+    // The app fetches the tabs' code a few seconds after its start.
+    await page.waitForTimeout(6000)
+    taps.push(await timeTap(phone, page.getByRole('button', { name, exact: true }), shown))
+  }
+  return median(taps)
 }

@@ -1,27 +1,9 @@
 import { kilobytes, median, times, type Bench } from '../bench'
-import { addedCode, timeTap } from '../measures'
+import { addedCode, timeTabTap, timeTap } from '../measures'
 import type { SlowPhone } from '../slowPhone'
 
 const listOf = <Row>(length: number, row: (id: number) => Row) =>
   Array.from({ length }, (_, index) => row(index + 1))
-
-/** The first tap after a start, with the tab's code in the cache. */
-async function tapOnTab(phone: SlowPhone) {
-  const { page, open, see } = phone
-  const taps = []
-  await phone.signedIn()
-  await open('/views/exam/home/home')
-  await see('定时考试')
-  for (let run = 0; run < 3; run++) {
-    await open()
-    // The app fetches the tabs' code a few seconds after its start.
-    await page.waitForTimeout(6000)
-    taps.push(
-      await timeTap(phone, page.getByRole('button', { name: '题库', exact: true }), '总刷题'),
-    )
-  }
-  return median(taps)
-}
 
 /** Chapters of ten points each. */
 async function unfolding(phone: SlowPhone, points: number) {
@@ -65,7 +47,7 @@ async function tapInRecords(phone: SlowPhone, count: number) {
 export default async function bank({ onNewPhone, show }: Bench) {
   const size = await onNewPhone((phone) => addedCode(phone, '/views/exam/home/home', '开始练习'))
   show('script and style that the question-bank tab adds', kilobytes(size), 'at most 40 kB')
-  const tap = await onNewPhone(tapOnTab)
+  const tap = await onNewPhone((phone) => timeTabTap(phone, '题库', '总刷题'))
   show('tap on 题库 until it is painted', `${tap.toFixed()} ms`, 'at most 100 ms')
 
   await onNewPhone(async (phone) => {

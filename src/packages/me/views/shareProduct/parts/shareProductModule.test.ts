@@ -1,0 +1,20 @@
+import { expect, test, vi } from 'vitest'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { shareProductModule } from './shareProductModule'
+
+test('the list is asked whatever the dictionary lacks, and again once it has come', async () => {
+  const store = await startPhone()
+  const calls = answerWith(() => ({ code: 200, rows: [] }))
+  const asked = () => calls.map(({ query }) => [query.industryId, query.majorId])
+  const goods = shareProductModule.setup({} as never)
+  await goods.list.start()
+
+  store.majorDicts = [{ code: 'gx', label: '继续教育', value: 9, children: [] }]
+  await vi.waitFor(() =>
+    expect(asked()).toEqual([
+      ['', ''],
+      ['9', ''],
+    ]),
+  )
+})
