@@ -49,6 +49,12 @@ export const categories: Category[] = [
     major(15, '应急救援员', '救援基础 救援技能'),
     major(16, '中级安全工程师', '安全法规 管理基础 生产技术 专业实务'),
     major(17, '特种作业操作证（低压电工）', '安全理论 实际操作'),
+    // The one major whose learners get a certificate of their study hours.
+    major(
+      222,
+      '消防学时培训',
+      '职业道德 燃烧与火灾 建筑防火 电气消防 消防设施 初起火灾处置 法律法规',
+    ),
   ]),
   category('jk', '健康养老', 2, [
     major(21, '健康管理师', '基础知识 专业技能 健康监测 风险评估 健康指导 健康危险因素干预'),

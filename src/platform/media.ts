@@ -1,16 +1,19 @@
 import { plugin } from './plugins'
 import { saveFile } from './saveFile'
 
-/** Lets the learner pick one picture. Nothing when the choice was given up. */
-export const pickImage = () =>
-  new Promise<File | undefined>((resolve) => {
+/** Lets the learner pick at most so many files of these types. None when the choice was given up. */
+export const pickFiles = ({ accept = '', most = 1 } = {}) =>
+  new Promise<File[]>((resolve) => {
     const input = document.createElement('input')
-    input.type = 'file'
-    input.accept = 'image/*'
-    input.addEventListener('change', () => resolve(input.files?.[0]))
-    input.addEventListener('cancel', () => resolve(undefined))
+    Object.assign(input, { type: 'file', accept, multiple: most > 1 })
+    input.addEventListener('change', () => resolve([...(input.files ?? [])].slice(0, most)))
+    input.addEventListener('cancel', () => resolve([]))
     input.click()
   })
+
+export const pickImages = (most: number) => pickFiles({ accept: 'image/*', most })
+
+export const pickImage = async (): Promise<File | undefined> => (await pickImages(1))[0]
 
 /** Saves a picture file, or the picture at an address, to the album. Rejects when that fails. */
 export async function saveImageToAlbum(picture: File | string) {

@@ -60,6 +60,9 @@ export interface UserInfo {
   majorObject?: ZkMajor | null
   /** The legal name. */
   name?: string
+  /** What agreements show as the member's account. */
+  realName?: string
+  userName?: string
   vip?: boolean | number
   level?: number
   /** Follows the school's official account. */

@@ -40,7 +40,7 @@ journey('A member changes the major with one tap', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   await signedIn()
   await open(majors)
-  await see('已选考试意向(3)')
+  await see('已选考试意向(4)')
   await tap('健康养老')
   await tap('公共营养师')
   await at(home)
@@ -51,7 +51,7 @@ journey('A member changes the major with one tap', async (help) => {
     .toBe('24')
 
   await open(majors)
-  await see('已选考试意向(4)')
+  await see('已选考试意向(5)')
   await tap('编辑')
   await school.order({
     path: '/api-pro/school/member/choseMultIntentionMajor',
@@ -60,12 +60,12 @@ journey('A member changes the major with one tap', async (help) => {
   })
   await tap('删除心理咨询师')
   await see('暂时不能保存')
-  await see('已选考试意向(4)')
+  await see('已选考试意向(5)')
   await tap('删除心理咨询师')
-  await see('已选考试意向(3)')
+  await see('已选考试意向(4)')
   await page.waitForLoadState('networkidle')
   await open(majors)
-  await see('已选考试意向(3)')
+  await see('已选考试意向(4)')
 })
 
 journey('A self-study learner chooses a region and a specialty in it', async (help) => {

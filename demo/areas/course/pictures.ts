@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { refuse } from '../../answers'
 import { cover, goods } from '../../drawing/cards'
+import { certificateGround } from '../../drawing/certificateGround'
 import { logo } from '../../drawing/people'
 import { bargainGround, groupGround, posterGround } from '../../drawing/posterGround'
 import { questionTips } from '../../drawing/questionTips'
@@ -17,6 +18,7 @@ const operatorsPictures: Record<string, () => string> = {
       () => bargainGround(colour),
     ]),
   ),
+  'app/certificate_image.png': certificateGround,
 }
 
 export default new Hono()

@@ -107,7 +107,7 @@ const agreements = table.map(([orderId, courseId, productName, daysLeft, treaty]
 export const agreementsOf = (userId: number) =>
   agreements.filter((agreement) => agreement.userId === userId)
 
-export const titleOf = ({ productName }: Agreement) => `${productName}学习协议`
+export const titleOf = ({ productName }: Agreement) => `${productName.split(' ').at(-1)}学习协议`
 
 export const mayApply = ({ allowsRestudy, treaty }: Agreement) =>
   allowsRestudy && treaty?.status === restudy.none

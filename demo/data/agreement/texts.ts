@@ -38,7 +38,7 @@ export const agreementText = (productName: string) =>
 /** As the school's editor writes it: with fields, and with places that were left editable. */
 export function contractText({ userId, contractName, productName, signTime, signProof }: Contract) {
   const name = memberWithId(userId)!.nickname
-  const signature = signProof ? `<img src="${signProof}" height="48" alt="签名">` : signTime && name
+  const signature = signProof ? `<img src="${signProof}" height="96" alt="签名">` : signTime && name
   return [
     `<h2 style="text-align:center">${contractName}</h2>`,
     '<p>甲方：<span contenteditable="true">Veldan教育</span></p>',

@@ -1,12 +1,11 @@
+import { signingPath } from '@/domain/agreement/agreementPaths'
 import { cancelOrder, getOrderDetail, type CourseOrder } from '@/domain/courseOrder/courseOrder'
 import { emitAppEvent, useAppEvent } from '@/platform/events'
-import { closePage, definePageModule, navigateTo, pagePath } from '@/platform/pages'
+import { closePage, definePageModule, navigateTo } from '@/platform/pages'
 import { silent } from '@/request/calls'
 import { loadable, nothingToAsk } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
-
-const agreementPage = '/packages/me/views/agreement/agreementSign/agreementSign'
 
 export const orderDetailModule = definePageModule('orderDetailModule', (page) => {
   const store = useRootStore()
@@ -24,7 +23,7 @@ export const orderDetailModule = definePageModule('orderDetailModule', (page) =>
 
     toAgreement() {
       const known = orderInfo.content?.orderId
-      if (known) void navigateTo(pagePath(agreementPage, { orderId: known, type: 0 }))
+      if (known) void navigateTo(signingPath(known))
     },
 
     cancel: alone(async (order: CourseOrder) => {

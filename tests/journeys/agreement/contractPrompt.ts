@@ -1,5 +1,5 @@
-import { comeBack } from '../browser/comeBack'
-import { journey } from '../browser/journey'
+import { comeBack } from '../../browser/comeBack'
+import { journey } from '../../browser/journey'
 
 const prompt = '您有一份协议待签署'
 

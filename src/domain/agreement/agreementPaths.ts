@@ -1,0 +1,24 @@
+import { pagePath } from '@/platform/pages'
+import type { Id } from '@/store/types'
+import type { OrderInfo, Treaty } from './types'
+
+const readingPage = '/packages/me/views/agreement/agreementSign/agreementSign'
+
+/** The agreement of an order, to be read and signed. */
+export const signingPath = (orderId?: Id) => pagePath(readingPage, { orderId, type: 0 })
+
+export const signedCopyPath = (
+  { treatyId, phonenumber, name, cardNumber }: Treaty,
+  { orderId, productName }: OrderInfo,
+  userName?: string | null,
+) =>
+  pagePath(readingPage, {
+    orderId,
+    type: 1,
+    treatyId,
+    phonenumber,
+    name,
+    cardNumber,
+    userName,
+    productName,
+  })

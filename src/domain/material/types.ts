@@ -1,0 +1,41 @@
+import type { Id } from '@/store/types'
+
+export interface Option {
+  label: string
+  value: string | number
+  children?: Option[] | null
+}
+
+/** One field, as the school's form designer describes it. */
+export interface DesignerField {
+  __config__?: {
+    /** The kind of the field. */
+    tagIcon?: string
+    label?: string
+    required?: boolean | number
+    regList?: { pattern?: string; message?: string }[] | null
+  }
+  /** The name under which its value is sent. */
+  __vModel__: string
+  __slot__?: { options?: Option[] }
+  /** The tree of a cascade. */
+  options?: Option[]
+  placeholder?: string
+  isNull?: number
+  maxlength?: number | null
+}
+
+export type FieldValue = string | number | string[]
+
+/** A form that the school wants filled in. The ids only travel back with it. */
+export interface MaterialForm {
+  mid?: Id
+  cid?: Id
+  pid?: Id
+  fid?: Id
+  pname?: string
+  /** The designer's JSON. */
+  content?: string
+  /** The fields of `content`. */
+  formData?: DesignerField[]
+}

@@ -1,0 +1,22 @@
+import { ref } from 'vue'
+import { given, useApplication } from '@/domain/agreement/restudy/useApplication'
+import { toast } from '@/platform/feedback'
+import { definePageModule } from '@/platform/pages'
+
+export const resignModule = definePageModule('resignModule', (page) => {
+  const { isBusy, send } = useApplication(page)
+  const mobile = ref('')
+  const province = ref(given(page.query.province))
+  /** One at most. */
+  const proofs = ref<string[]>([])
+
+  async function resign() {
+    const [imagePath] = proofs.value
+    if (mobile.value.trim().length !== 11) return toast('请输入11位手机号码')
+    if (!province.value) return toast('请选择考试地区')
+    if (!imagePath) return toast('请添加报考证明')
+    await send({ examArea: province.value, phonenumber: mobile.value, certificate: imagePath })
+  }
+
+  return { mobile, province, proofs, isBusy, resign }
+})

@@ -1,0 +1,19 @@
+import type { Applicant, SubjectRow } from '@/domain/certificate/applicant'
+import { memberCall } from '@/request/calls'
+
+const service = '/api-pro/school/member'
+
+export const selectProofLearningMemberInfo = memberCall<Partial<Applicant>>(
+  `${service}/selectProofLearningMemberInfo`,
+)
+
+/** Hours and results of the subjects that it is asked for. */
+export const sendQuestion = memberCall<Partial<SubjectRow>[]>(
+  `${service}/selectProofLearning`,
+  'POST',
+)
+
+export const updateProofLearningMemberInfo = memberCall<unknown, unknown, Applicant>(
+  `${service}/updateProofLearningMemberInfo`,
+  'POST',
+)

@@ -1,0 +1,74 @@
+import { computed, reactive, ref, watch } from 'vue'
+import { keepApplicant, type Applicant, type SubjectRow } from '@/domain/certificate/applicant'
+import { toast } from '@/platform/feedback'
+import { definePageModule, navigateTo, topPage } from '@/platform/pages'
+import { quiet, silent } from '@/request/calls'
+import { isGood } from '@/request/failure'
+import { loadable, nothingToAsk } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import { oneAtATime } from '@/util/oneAtATime'
+import {
+  selectProofLearningMemberInfo,
+  sendQuestion,
+  updateProofLearningMemberInfo,
+} from './applyCertificateApi'
+import { mistakeInApplicant } from './mistakeInApplicant'
+
+export const majorList = [{ id: '1', label: '消防设施操作员' }]
+
+const memberOf = (known?: Partial<Applicant>) => ({
+  name: known?.name ?? '',
+  userId: known?.userId ?? '',
+  phoneNumber: known?.phoneNumber ?? '',
+  cardNumber: known?.cardNumber ?? '',
+})
+
+const rowOf = (row: Partial<SubjectRow>): SubjectRow => ({
+  majorName: row.majorName ?? '',
+  classHours: row.classHours ?? 0,
+  pass: row.pass ?? '',
+})
+
+export const applyCertificateModule = definePageModule('applyCertificateModule', (page) => {
+  const store = useRootStore()
+  const member = reactive(memberOf())
+  const majorId = ref(majorList[0]!.id)
+  const { isBusy, alone } = oneAtATime()
+
+  const subjectIds = () => store.curMajor.children?.map(({ value }) => value)
+  const subjects = loadable(
+    async () => {
+      const subjectIdList = subjectIds()
+      return subjectIdList
+        ? sendQuestion({ userId: store.uid, subjectIdList }, silent)
+        : nothingToAsk()
+    },
+    { initial: [], read: ({ data }) => data?.map(rowOf), about: () => [store.uid] },
+  )
+  // At a first start the school's majors come after the page.
+  watch(
+    () => subjectIds()?.join(),
+    () => store.isLogin && subjects.load({ clear: true }),
+  )
+
+  async function loadMember() {
+    const answer = await selectProofLearningMemberInfo({ userId: store.uid }, quiet)
+    if (isGood(answer) && answer.data) Object.assign(member, memberOf(answer.data))
+  }
+
+  const isSpecialtyApply = computed(() => !member.name || !member.phoneNumber || !member.cardNumber)
+
+  async function apply() {
+    const mistake = mistakeInApplicant(member)
+    if (mistake) return toast(mistake)
+    const { id, label } = majorList.find(({ id }) => id === majorId.value)!
+    const dataInfo = { ...member, majorId: id, majorName: label, subjectList: subjects.content }
+    if (!isGood(await updateProofLearningMemberInfo(dataInfo, quiet))) return
+    keepApplicant(dataInfo)
+    if (topPage() === page)
+      await navigateTo('/packages/course/views/createCertificate/createCertificate')
+  }
+
+  const load = () => Promise.all([loadMember(), subjects.load()])
+  return { member, majorId, subjects, isSpecialtyApply, isBusy, load, onApply: alone(apply) }
+})

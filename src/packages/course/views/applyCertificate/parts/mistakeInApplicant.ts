@@ -1,0 +1,15 @@
+import { isPhone } from '@/util/inputRules'
+
+/** Unlike agreements, certificates take the old numbers of 15 digits, and no small x. */
+const idCard = /^(\d{15}|\d{17}[\dX])$/
+
+export function mistakeInApplicant({
+  phoneNumber,
+  cardNumber,
+}: {
+  phoneNumber: string
+  cardNumber: string
+}) {
+  if (!isPhone(phoneNumber)) return '输入的手机号格式不正确'
+  return idCard.test(cardNumber) ? undefined : '输入的身份证格式不正确'
+}

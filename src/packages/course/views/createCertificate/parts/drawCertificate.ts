@@ -1,0 +1,46 @@
+import { failed, type Applicant } from '@/domain/certificate/applicant'
+import { drawText } from '@/domain/poster/lettering'
+import { createSurface, exportPicture, type Surface } from '@/domain/poster/surface'
+
+/** In units of which 375 span the screen; each gets enough pixels for the small print. */
+const [width, usualHeight, pixelsOfUnit] = [375, 294, 4]
+/** The usual height has room for so many subjects. */
+const usualRows = 5
+const table = { top: 137, rowHeight: 26, edges: [48, 215, 270, 327] }
+const left = table.edges[0]!
+const [ink, red, ruleColour] = ['#333333', '#FF3A3A', '#2922B6']
+
+/** Without a picture for its ground, the certificate stands on white. */
+export async function drawCertificate(applicant: Applicant, ground?: HTMLImageElement) {
+  await document.fonts.ready
+  const { majorName, name, cardNumber, phoneNumber, subjectList } = applicant
+  const height = usualHeight + Math.max(0, subjectList.length - usualRows) * table.rowHeight
+  const surface = createSurface(width, height, pixelsOfUnit)
+  if (ground) surface.drawImage(ground, 0, 0, width, height)
+
+  const title = `${new Date().getFullYear()}年${majorName}学时证明`
+  drawText(surface, title, left, 59, { size: 15, weight: 700, color: red })
+  const lines = [`学员姓名：${name}`, `身份证号：${cardNumber}`, `电话号码：${phoneNumber}`]
+  lines.forEach((line, place) =>
+    drawText(surface, line, left, 81 + place * 17, { size: 8, color: ink }),
+  )
+
+  const rows = subjectList.map((row) => [row.majorName, String(row.classHours), row.pass || '无'])
+  const all = [['科目', '完成学时', '考试情况'], ...rows]
+  all.forEach((cells, place) => drawRow(surface, cells, table.top + place * table.rowHeight))
+  return exportPicture(surface, `${title}.png`)
+}
+
+function drawRow(surface: Surface, cells: string[], top: number) {
+  surface.strokeStyle = ruleColour
+  surface.lineWidth = 0.5
+  cells.forEach((text, column) => {
+    const [from, to] = [table.edges[column]!, table.edges[column + 1]!]
+    surface.strokeRect(from, top, to - from, table.rowHeight)
+    drawText(surface, text, (from + to) / 2, top + 17, {
+      size: 8,
+      align: 'center',
+      color: text === failed ? red : ink,
+    })
+  })
+}

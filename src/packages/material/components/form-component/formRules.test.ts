@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest'
+import type { DesignerField, FieldValue } from '@/domain/material/types'
+import { blankForm, mistakeIn } from './formRules'
+
+const field = (tagIcon: string, config = {}, __vModel__ = 'a'): DesignerField => ({
+  __config__: { tagIcon, label: '学历', required: 1, ...config },
+  __vModel__,
+  __slot__: { options: [{ label: '大专', value: 0 }] },
+  placeholder: `${__vModel__} 的提示`,
+})
+
+test.each<[string, FieldValue, string | undefined]>([
+  ['input', '', 'a 的提示'],
+  ['textarea', '   ', 'a 的提示'],
+  ['textarea', '\n', undefined],
+  ['select', 0, undefined],
+  ['cascader', '', 'a 的提示'],
+  ['checkbox', [], '请选择学历'],
+  ['date-range', '', '请选择学历'],
+  ['uploadPicture', '', '请上传学历'],
+  ['selfUpload', [], '请上传图片'],
+  ['radio', '', undefined],
+  ['slider', '', undefined],
+])('a required %s that holds %j: %s', (kind, value, mistake) =>
+  expect(mistakeIn({ a: value }, [field(kind)])).toBe(mistake),
+)
+
+test.each([
+  ['/^ab$/i', 'AB', true],
+  ['/^ab$/', 'AB', false],
+  ['^\\d+/\\d+$', '1/2', true],
+  ['^\\d+$', 'x', false],
+  ['/(/', 'x', true],
+  ['/a/zz', 'x', true],
+  [undefined, 'x', true],
+])('the pattern %s lets %s pass: %s', (pattern, value, passes) => {
+  const fields = [field('input', { regList: [{ pattern, message: '不对' }] })]
+  expect(mistakeIn({ a: value }, fields)).toBe(passes ? undefined : '不对')
+})
+
+test('optional fields are not checked, and the first of the others speaks', () => {
+  const optional = field('input', {
+    required: false,
+    regList: [{ pattern: '^x$', message: '不对' }],
+  })
+  expect(mistakeIn({ a: 'y' }, [optional, field('date', {}, 'b'), field('time', {}, 'c')])).toBe(
+    'b 的提示',
+  )
+})
+
+test('only radio buttons begin with a value', () => {
+  const fields = [field('select'), field('radio', {}, 'b'), field('slider', {}, 'c')]
+  expect(JSON.stringify(blankForm(fields))).toBe('{"a":"","b":0,"c":""}')
+})

@@ -1,0 +1,74 @@
+import type { DesignerField, FieldValue } from '@/domain/material/types'
+
+export type Form = Record<string, FieldValue>
+
+export const kindOf = (field: DesignerField) => field.__config__?.tagIcon ?? ''
+export const labelOf = (field: DesignerField) => field.__config__?.label ?? ''
+export const isRequired = (field: DesignerField) => field.__config__?.required == 1
+export const optionsOf = (field: DesignerField) => field.__slot__?.options ?? []
+
+/** 0 is a value. */
+export const isEmpty = (value: unknown) =>
+  (value ?? '') === '' || (Array.isArray(value) && value.length === 0)
+
+/** Fields of several values begin with an empty text like all others. */
+export const listIn = (value?: FieldValue) => (Array.isArray(value) ? value : [])
+
+export const blankForm = (fields: DesignerField[]): Form =>
+  Object.fromEntries(
+    fields.map((field) => [
+      field.__vModel__,
+      kindOf(field) === 'radio' ? (optionsOf(field)[0]?.value ?? '') : '',
+    ]),
+  )
+
+/** What the first required field that fails has to say. */
+export const mistakeIn = (form: Form, fields: DesignerField[]) =>
+  fields
+    .filter(isRequired)
+    .map((field) => mistakeOf(field, form[field.__vModel__] ?? ''))
+    .find(Boolean)
+
+function mistakeOf(field: DesignerField, value: FieldValue) {
+  const kind = kindOf(field)
+  if (isEmpty(value) || (kind === 'textarea' && /^ +$/.test(String(value)))) return askFor(field)
+  if (kind !== 'input') return undefined
+  const broken = field.__config__?.regList?.find(
+    (rule) => expressionOf(rule?.pattern)?.test(String(value)) === false,
+  )
+  return broken && (broken.message || `${labelOf(field)}格式不正确`)
+}
+
+/** Nothing for radio buttons, and for a kind that has no row to fill in. */
+function askFor(field: DesignerField) {
+  const label = labelOf(field)
+  switch (kindOf(field)) {
+    case 'input':
+    case 'textarea':
+      return field.placeholder || `请输入${label}`
+    case 'select':
+    case 'cascader':
+    case 'time':
+    case 'date':
+      return field.placeholder || `请选择${label}`
+    case 'time-range':
+    case 'date-range':
+    case 'checkbox':
+      return `请选择${label}`
+    case 'uploadPicture':
+      return `请上传${label}`
+    case 'selfUpload':
+      return '请上传图片'
+  }
+}
+
+/** Reads "/body/flags" or a bare body. A pattern that cannot be read is no rule. */
+function expressionOf(pattern?: string) {
+  if (typeof pattern !== 'string') return undefined
+  const [, body = pattern, flags] = /^\/(.+)\/([a-z]*)$/s.exec(pattern) ?? []
+  try {
+    return new RegExp(body, flags)
+  } catch {
+    return undefined
+  }
+}

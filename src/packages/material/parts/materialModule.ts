@@ -1,0 +1,24 @@
+import { materialService, openedForm } from '@/domain/material/materialForm'
+import { closePage, definePageModule } from '@/platform/pages'
+import { memberCall, quiet } from '@/request/calls'
+import { isGood } from '@/request/failure'
+import { oneAtATime } from '@/util/oneAtATime'
+import { isEmpty } from '../components/form-component/formRules'
+
+const save = memberCall(`${materialService}/save`, 'POST')
+
+const [partial, complete] = [1, 2]
+
+export const materialModule = definePageModule('materialModule', (page) => {
+  const info = openedForm(page.query)
+  const { isBusy, alone } = oneAtATime()
+
+  async function send(formJson: string) {
+    const isAll = !Object.values(JSON.parse(formJson)).some(isEmpty)
+    const ids = { id: info.mid, dataId: info.cid, productId: info.pid, formId: info.fid }
+    const asked = { ...ids, formJson, dataType: 1, materialStatus: isAll ? complete : partial }
+    if (isGood(await save(asked, quiet))) await closePage(page)
+  }
+
+  return { info, isBusy, save: alone(send) }
+})

@@ -1,0 +1,72 @@
+import { signedCopyPath, signingPath } from '@/domain/agreement/agreementPaths'
+import { signerFacts } from '@/domain/agreement/facts'
+import { restudyStates } from '@/domain/agreement/restudy/restudyStates'
+import type { Agreement, AgreementEntry, Contract } from '@/domain/agreement/types'
+import type { Fact } from '@/components/layout/FactList.vue'
+import { pagePath } from '@/platform/pages'
+
+export const titleOf = (entry: AgreementEntry) =>
+  entry.type === 1 ? entry.title : entry.contractName
+
+/** Compared as texts: a bare date has ended when its day begins, one with a clock part has not. */
+export const isValid = ({ agreementEndTime }: Agreement, today: string) =>
+  today < (agreementEndTime ?? '')
+
+export const offersRestudy = ({ isReSign, agreement }: Agreement) =>
+  isReSign == 1 ||
+  agreement?.status == restudyStates.underReview ||
+  agreement?.status == restudyStates.refused
+
+export const isStudiedAgain = ({ agreement }: Agreement) =>
+  agreement?.treatyType == 2 && agreement.status == restudyStates.approved
+
+export function factsOf(entry: AgreementEntry): Fact[] {
+  if (entry.type === 2)
+    return [
+      ['报名课程：', entry.productName],
+      ['签署时间：', entry.signTime],
+    ]
+  const { agreement, member, orderDetailVo } = entry
+  const signer = signerFacts(member?.userName, {
+    ...agreement,
+    cardNumber: member?.cardNumber ?? '',
+  })
+  return [
+    ...signer.filter(([label, value]) => value || label !== '身份证号：'),
+    ['报名课程：', orderDetailVo?.productName],
+    ['购买时间：', agreement?.createTime],
+    ['签署时间：', agreement?.createTime],
+  ]
+}
+
+const contractPath = ({ contractId, templateId, recordId }: Contract) =>
+  pagePath('/packages/home/pages/signView/signView', { contractId, templateId, recordId })
+
+export const pathToSign = (entry: AgreementEntry) =>
+  entry.type === 2 ? contractPath(entry) : signingPath(entry.orderDetailVo?.orderId)
+
+export const pathToView = (entry: AgreementEntry) =>
+  entry.type === 2
+    ? contractPath(entry)
+    : signedCopyPath(entry.agreement ?? {}, entry.orderDetailVo ?? {}, entry.member?.userName)
+
+/** The application that was made, or else the form for one. */
+export function pathToRestudy({ agreement, member, orderDetailVo }: Agreement) {
+  const { treatyId, name, status } = agreement ?? {}
+  if (Number(status) > 0)
+    return pagePath('/packages/me/views/agreement/resignDetails/resignDetails', { treatyId })
+  const { cardNumber, province, city, area, phonenumber } = member ?? {}
+  const { orderId, productName: courseName } = orderDetailVo ?? {}
+  const query = {
+    name,
+    cardNumber,
+    courseName,
+    province,
+    city,
+    area,
+    treatyId,
+    orderId,
+    phonenumber,
+  }
+  return pagePath('/packages/me/views/agreement/resign/resign', query)
+}

@@ -1,0 +1,36 @@
+import { computed, ref } from 'vue'
+import { given, useApplication } from '@/domain/agreement/restudy/useApplication'
+import { mistakeInSigner } from '@/domain/agreement/signer'
+import { toast } from '@/platform/feedback'
+import { definePageModule } from '@/platform/pages'
+
+export const resignModule = definePageModule('resignModule', (page) => {
+  const { query } = page
+  const { isBusy, send } = useApplication(page)
+  const personName = ref(query.name ?? '')
+  const mobile = ref('')
+  const cardNumber = ref(given(query.cardNumber))
+  const region = ref([given(query.province), given(query.city), given(query.area)])
+  const imageArray = ref<string[]>([])
+
+  /** The province, once the whole region is known. */
+  const examArea = computed(() => (region.value.every(Boolean) ? region.value[0]! : ''))
+  const maySend = computed(() => examArea.value !== '' && imageArray.value.length > 0)
+  const isFilled = computed(
+    () => maySend.value && [personName, mobile, cardNumber].every(({ value }) => value.trim()),
+  )
+
+  async function resign() {
+    if (!maySend.value) return
+    const mistake = mistakeInSigner(mobile.value, cardNumber.value)
+    if (mistake) return toast(mistake)
+    await send({
+      examArea: examArea.value,
+      phonenumber: mobile.value,
+      cardNumber: cardNumber.value,
+      certificate: imageArray.value.join(','),
+    })
+  }
+
+  return { personName, mobile, cardNumber, region, examArea, imageArray, isFilled, isBusy, resign }
+})

@@ -1,0 +1,65 @@
+import { expect, journey, type Help } from '../../browser/journey'
+import { pick } from '../../browser/pick'
+
+const list = '/packages/me/views/agreement/agreement'
+const apply = '/api-pro/school/member/agreement/reSignAgreement'
+
+const sent = async ({ school }: Help) =>
+  (await school.requests(apply)).map(({ body }) => Object.fromEntries(new URLSearchParams(body)))
+
+journey('A member applies to study again and follows what becomes of it', async (help) => {
+  const { page, open, tap, see, gone, at, signedIn } = help
+  const pictures = page.getByAltText('已上传的图片').filter({ visible: true })
+  await signedIn()
+  await open(`${list}?active=0`)
+  await tap('申请重学')
+  await tap('申请重学政策')
+  await see('四、重学保障')
+  await page.goBack()
+
+  await pick(help, '添加图片', 'a.png', 'b.png', 'c.png', 'd.png')
+  await expect.poll(() => pictures.count()).toBe(3)
+  await gone('添加图片')
+  await tap(page.getByLabel('删除图片').first())
+  // Without a region this sends nothing.
+  await tap('提交申请')
+  await tap('请选择')
+  await see('雨花区')
+  await tap('确认')
+  await gone('确认')
+  await tap('提交申请')
+  await at(list)
+  expect(await sent(help)).toMatchObject([
+    { treatyId: '801', examArea: '湖南省', phonenumber: '', cardNumber: '430111199603180024' },
+  ])
+
+  await gone('申请重学')
+  await tap(page.getByText('审核中').first())
+  await see('实操专项班学习协议')
+  await expect.poll(() => pictures.count()).toBe(2)
+  await page.goBack()
+  await tap('审核失败')
+  await see(/请联系客服核实/)
+  await gone('审核中')
+  await tap('联系客服')
+  await see('咨询客服')
+})
+
+journey('The short application names what it lacks, and sends the last picture', async (help) => {
+  const { page, open, tap, see, fill, signedIn } = help
+  await signedIn()
+  await open('/packages/course/pages/resign/resign?treatyId=801&orderId=5003&province=湖北省')
+  await tap('提交申请')
+  await see('请输入11位手机号码')
+  await fill('请输入您的手机号码', '13800138000')
+  await tap('提交申请')
+  await see('请添加报考证明')
+  for (const name of ['a.png', 'b.png']) {
+    await pick(help, '添加图片', name)
+    await page.locator(`img[src$="${name}"]`).waitFor()
+  }
+  await tap('提交申请')
+  await expect
+    .poll(() => sent(help))
+    .toMatchObject([{ examArea: '湖北省', certificate: expect.stringMatching(/^[^,]+b\.png$/) }])
+})

@@ -1,0 +1,107 @@
+import { expect, journey } from '../../browser/journey'
+import type { Phone } from '../../browser/phone'
+import { signIn } from '../../browser/signIn'
+
+const pages = '/packages/me/views/agreement'
+const list = `${pages}/agreement`
+const service = '/api-pro/school/member/agreement'
+const nothing = '您还没有签署任何电子协议'
+
+async function fillInSigner({ page, tap, fill }: Phone) {
+  await tap(page.getByText('去签署').first())
+  await tap('我已阅读并同意')
+  await fill('请输入真实姓名', ' 林小满 ')
+  await fill('请输入身份证号', '43011119960318002x')
+  await fill('请输入联系方式', '12345')
+}
+
+journey('An agreement is read and signed, and back leads to the list', async (help) => {
+  const { page, open, tap, see, gone, fill, at, signedIn, school } = help
+  const log: string[] = []
+  page.on('console', (line) => log.push(line.text()))
+  await signedIn()
+  await open(list)
+  await see('已失效')
+  await fillInSigner(help)
+  await fill('请输入联系方式', '138001380001')
+  await tap('提交')
+  await see('请输入正确的联系方式')
+  await fill('请输入联系方式', '12345')
+  await school.order({ path: `${service}/sign`, body: { code: 500, msg: '核验未通过' }, times: 1 })
+  await tap('提交')
+  await see('核验未通过')
+  await tap('提交')
+  await see('签署成功！')
+  expect((await school.requests(`${service}/sign`)).map(({ query }) => query.name)).toEqual([
+    '林小满',
+    '林小满',
+  ])
+  expect(log.join()).not.toMatch(/43011119960318002x|12345/)
+
+  await tap('查看协议 >')
+  await see('四、重学保障')
+  await see('43011119960318002x')
+  await page.goBack()
+  await at(`${pages}/signSuc/signSuc`)
+  await page.goBack()
+  await at(list)
+  await gone('协议保障班学习协议')
+  await tap('已签署')
+  await see('协议保障班学习协议')
+})
+
+journey('Whoever leaves while the signature is on its way has signed, and stays', async (help) => {
+  const { page, open, tap, gone, at, signedIn, school } = help
+  await signedIn()
+  await open(list)
+  await fillInSigner(help)
+  await school.order({ path: `${service}/sign`, delay: 1500 })
+  await tap('提交')
+  await page.goBack()
+  await at(list)
+  await gone('协议保障班学习协议')
+  expect(page.url()).toContain(list)
+})
+
+journey(
+  'One list outlasts the failure of the other, and both leave with the member',
+  async (help) => {
+    const { page, open, tap, see, at, signedIn, school } = help
+    await signedIn()
+    await school.order({ path: `${service}/getUnSign`, body: { code: 500, msg: '查询超时' } })
+    await open(`${list}?active=0`)
+    await see('430111199603180024')
+    await tap('待签署')
+    await see('查询超时')
+
+    await school.order({ path: '/auth/', body: { code: 400, msg: '登录已失效' } })
+    await school.order({ path: '/api-pro/school/member/', status: 401 })
+    await tap('已签署')
+    await see('立即登录')
+    await page.goBack()
+    await at(list)
+    await see(nothing)
+  },
+)
+
+journey(
+  'A link to an agreement asks for the sign-in first; one to nothing leads on',
+  async (help) => {
+    const { open, see, school } = help
+    await open(list)
+    await see(nothing)
+    expect(await school.requests(service)).toEqual([])
+    await open(`${pages}/agreementSign/agreementSign?orderId=5002&type=0`)
+    await signIn(help)
+    await see('我已阅读并同意')
+    for (const address of [
+      'agreementSign/agreementSign?orderId=1&type=0',
+      'writeinfo/writeinfo?orderInfo={',
+      'signSuc/signSuc',
+      'resignDetails/resignDetails?treatyId=801',
+    ]) {
+      await open(`${pages}/${address}`)
+      await see('返回上一页')
+    }
+  },
+)
