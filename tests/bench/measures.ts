@@ -11,7 +11,10 @@ export async function addedCode({ page, see }: SlowPhone, address: string, shown
         .map(({ name, encodedBodySize }) => ({ name, size: encodedBodySize })),
     )
   await page.goto('/mobile/', { waitUntil: 'networkidle' })
-  const ofFirstTab = new Set((await fetched()).map(({ name }) => name))
+  // What follows the list of pages was fetched ahead, and belongs to the other tabs.
+  const names = (await fetched()).map(({ name }) => name)
+  const listAt = names.findIndex((name) => name.includes('/pageFiles-'))
+  const ofFirstTab = new Set(listAt < 0 ? names : names.slice(0, listAt + 1))
   await page.goto(`/mobile${address}`)
   await see(shown)
   const added = (await fetched()).filter(({ name }) => !ofFirstTab.has(name))
