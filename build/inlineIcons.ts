@@ -11,6 +11,7 @@ interface IconSet extends Size {
 
 const load = createRequire(import.meta.url)
 const mark = /<i\s+data-icon="([\w-]+)\/([\w-]+)"\s*><\/i\s*>/g
+const inText = 'class="icon" aria-hidden="true"'
 
 /** For pages without Vue: `<i data-icon="ph/x"></i>` becomes that icon, as large as the text. */
 export const inlineIcons = (): Plugin => ({
@@ -21,10 +22,10 @@ export const inlineIcons = (): Plugin => ({
   },
 })
 
-function svgOf(setName: string, name: string) {
+export function svgOf(setName: string, name: string, attributes = inText) {
   const set: IconSet = load(`@iconify-json/${setName}/icons.json`)
   const icon = set.icons[name]
   if (!icon) throw new Error(`There is no icon ${setName}/${name}`)
   const { width = set.width ?? 16, height = set.height ?? 16, body } = icon
-  return `<svg class="icon" viewBox="0 0 ${width} ${height}" aria-hidden="true">${body}</svg>`
+  return `<svg ${attributes} viewBox="0 0 ${width} ${height}">${body}</svg>`
 }

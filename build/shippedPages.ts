@@ -1,7 +1,9 @@
 import { existsSync, readdirSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { build, type Connect, type Plugin, type ResolvedConfig } from 'vite'
+import { includeMarkup } from './includeMarkup.ts'
 import { inlineIcons } from './inlineIcons.ts'
+import { pictureFiles } from './pictureFiles.ts'
 import { layoutUnit } from './rpx.ts'
 import { withoutDemo } from './withoutDemo.ts'
 
@@ -12,7 +14,7 @@ import { withoutDemo } from './withoutDemo.ts'
 export function shippedPages(): Plugin[] {
   let app: ResolvedConfig
   return [
-    inlineIcons(),
+    ...markup(),
     {
       name: 'shipped-pages',
       configResolved: (config) => void (app = config),
@@ -28,12 +30,14 @@ export function shippedPages(): Plugin[] {
   ]
 }
 
+const markup = () => [includeMarkup(), inlineIcons(), pictureFiles()]
+
 const builtFolder = ({ root, build }: ResolvedConfig) => resolve(root, build.outDir)
 
 function buildPages(app: ResolvedConfig) {
   const root = join(app.root, 'src/hybrid')
   const pages = readdirSync(root, { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.html'))
+    .filter((file) => file.endsWith('.html') && !/\bparts\b/.test(file))
     .map((file) => join(root, file))
   return build({
     configFile: false,
@@ -42,7 +46,7 @@ function buildPages(app: ResolvedConfig) {
     mode: app.mode,
     envDir: app.envDir,
     logLevel: app.logLevel,
-    plugins: [inlineIcons(), withoutDemo()],
+    plugins: [...markup(), withoutDemo()],
     resolve: { alias: { '@': join(app.root, 'src') } },
     css: { postcss: { plugins: [layoutUnit()] } },
     build: {

@@ -12,7 +12,6 @@ journey('An unregistered address leads to the first tab', async ({ open, at, exp
 
 journey('A form keeps what was typed while another page lies on it', async (help) => {
   const { page, open, at, fill, tap } = help
-  await page.route('**/hybrid/html/userserv.html*', (route) => route.fulfill({ body: '' }))
   await open(login)
   await fill('请输入账号/手机号', 'xiaoman')
   await tap('“用户协议”')
