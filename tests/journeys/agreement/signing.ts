@@ -84,16 +84,20 @@ journey(
   },
 )
 
+journey('A guest has no agreements, and is asked to sign in for one of a link', async (help) => {
+  const { open, see, school } = help
+  await open(list)
+  await see(nothing)
+  expect(await school.requests(service)).toEqual([])
+  await open(`${pages}/agreementSign/agreementSign?orderId=5002&type=0`)
+  await signIn(help)
+  await see('我已阅读并同意')
+})
+
 journey(
-  'A link to an agreement asks for the sign-in first; one to nothing leads on',
-  async (help) => {
-    const { open, see, school } = help
-    await open(list)
-    await see(nothing)
-    expect(await school.requests(service)).toEqual([])
-    await open(`${pages}/agreementSign/agreementSign?orderId=5002&type=0`)
-    await signIn(help)
-    await see('我已阅读并同意')
+  'A page that is handed nothing, or an unknown id, leads on',
+  async ({ open, see, signedIn }) => {
+    await signedIn()
     for (const address of [
       'agreementSign/agreementSign?orderId=1&type=0',
       'writeinfo/writeinfo?orderInfo={',
