@@ -62,7 +62,7 @@ type Line = [orderId: number, courseId: number, productName: string, daysLeft: n
 /** The paid orders have the first five; the others are older than the list of orders. */
 const table: Line[] = [
   [5002, 11501, '消防设施操作员 协议保障班', 180],
-  [5007, 21102, '健康管理师 精讲班', -20],
+  [5007, 21102, '健康管理师 精讲班', 60],
   [5003, 11501, '消防设施操作员 实操专项班', 240, signed(801)],
   [
     5006,
@@ -92,6 +92,7 @@ const table: Line[] = [
     }),
   ],
   [4101, 22101, '心理咨询师 基础精讲班', -35, signed(805)],
+  [4100, 22101, '心理咨询师 考前串讲班', -20],
 ]
 
 const agreements = table.map(([orderId, courseId, productName, daysLeft, treaty]): Agreement => ({
