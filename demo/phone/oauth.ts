@@ -1,4 +1,4 @@
-import type { PhonePlugins } from '../../src/platform/plugins'
+import type { PhonePlugins } from '../../src/platform/phonePlugins'
 import { standIn } from './standIn'
 
 /** One WeChat and one Apple account. The demo school knows them again once they are bound. */

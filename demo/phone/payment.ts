@@ -1,5 +1,5 @@
 import type { PaymentChannel, PaymentResult } from '../../src/platform/payment'
-import type { PhonePlugins } from '../../src/platform/plugins'
+import type { PhonePlugins } from '../../src/platform/phonePlugins'
 import { standInChoice } from './standIn'
 
 /** The vendors whose payment screens are stood in for, and the phones that have them. */

@@ -1,4 +1,4 @@
-import type { PhonePlugins } from '../../src/platform/plugins'
+import type { PhonePlugins } from '../../src/platform/phonePlugins'
 
 const key = 'demo-messages-off'
 

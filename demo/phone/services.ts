@@ -1,4 +1,4 @@
-import type { PhonePlugins } from '../../src/platform/plugins'
+import type { PhonePlugins } from '../../src/platform/phonePlugins'
 import { standIn } from './standIn'
 
 /** The messaging service's question whether it may send one message. */

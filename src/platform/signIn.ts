@@ -1,4 +1,5 @@
-import { plugin, type AppleRecord } from './plugins'
+import type { AppleRecord } from './phonePlugins'
+import { plugin } from './plugins'
 
 /** The authorisation code of the phone's WeChat. Rejects where there is none. */
 export async function wechatCode(): Promise<string> {

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { openPath, topPage } from '@/platform/pages'
-import type { ResumeRequest } from '@/platform/plugins'
+import type { ResumeRequest } from '@/platform/phonePlugins'
 import { launchArguments } from '@/platform/runtime'
 import { useRootStore } from '@/store'
 import { logger } from '@/util/logger'

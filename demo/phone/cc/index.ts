@@ -1,4 +1,4 @@
-import type { PhonePlugins } from '../../../src/platform/plugins'
+import type { PhonePlugins } from '../../../src/platform/phonePlugins'
 
 /** The stand-in's code comes with the first video that needs it. */
 export const ccVideo: PhonePlugins['HD-CCView-CCDownload'] = {

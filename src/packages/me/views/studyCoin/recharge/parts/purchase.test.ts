@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { hideLoadingMask, toast } from '@/platform/feedback'
-import type { PhonePlugins } from '@/platform/plugins'
+import type { PhonePlugins } from '@/platform/phonePlugins'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { usePurchase } from './purchase'

@@ -2,7 +2,7 @@ import { takeMember } from '@/domain/session/takeMember'
 import { takeShopToken } from '@/domain/session/takeShopToken'
 import { hideLoadingMask, modal, showLoadingMask, toast } from '@/platform/feedback'
 import { closePage, type OpenPage } from '@/platform/pages'
-import type { AppleRecord } from '@/platform/plugins'
+import type { AppleRecord } from '@/platform/phonePlugins'
 import { appleSignIn } from '@/platform/signIn'
 import { shopMiscApi, type AppleAccount } from '@/domain/session/shopUser'
 
