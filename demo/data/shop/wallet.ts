@@ -1,41 +1,54 @@
-import dayjs from 'dayjs'
+import { now } from '../../dates'
 import type { Member } from '../members'
 import { yuan } from './records'
 
 /** Money or points that came (above 0) or went. */
 export interface Movement {
   userId: number
-  of: 'balance' | 'points'
+  of: 'balance' | 'commission' | 'points' | 'experience'
   amount: number
   title: string
   createTime: string
 }
 
-/** The latest first. The sums themselves stand in the member's record. */
-export const movements: Movement[] = []
+/** The sums themselves stand in the member's record. */
+const movements: Movement[] = []
 
-const note = ({ userId }: Member, of: Movement['of'], amount: number, title: string) =>
-  movements.unshift({
-    userId,
-    of,
-    amount,
-    title,
-    createTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
-  })
+/** The latest first. */
+export const movementsOf = ({ userId }: Member, of: Movement['of']) =>
+  movements
+    .filter((one) => one.userId === userId && one.of === of)
+    .toSorted((one, other) => other.createTime.localeCompare(one.createTime))
+
+/** Writes a line and moves nothing: for the past, which the member's sums hold already. */
+export const noteMovement = (
+  { userId }: Pick<Member, 'userId'>,
+  of: Movement['of'],
+  amount: number,
+  title: string,
+  createTime = now(),
+) => void movements.unshift({ userId, of, amount, title, createTime })
+
+const moneyMover =
+  (of: Movement['of'], field: 'nowMoney' | 'brokeragePrice') =>
+  (member: Member, amount: number, title: string) => {
+    const cents = Math.round(Number(member[field]) * 100) + Math.round(amount * 100)
+    if (cents < 0) return false
+    member[field] = yuan(cents / 100)
+    noteMovement(member, of, amount, title)
+    return true
+  }
 
 /** False, and nothing moves, when the member does not have that much. */
-export function moveBalance(member: Member, amount: number, title: string) {
-  const cents = Math.round(Number(member.nowMoney) * 100) + Math.round(amount * 100)
-  if (cents < 0) return false
-  member.nowMoney = yuan(cents / 100)
-  note(member, 'balance', amount, title)
-  return true
-}
+export const moveBalance = moneyMover('balance', 'nowMoney')
+
+/** Likewise. */
+export const moveCommission = moneyMover('commission', 'brokeragePrice')
 
 /** Likewise. */
 export function movePoints(member: Member, amount: number, title: string) {
   if (member.integral + amount < 0) return false
   member.integral += amount
-  note(member, 'points', amount, title)
+  noteMovement(member, 'points', amount, title)
   return true
 }

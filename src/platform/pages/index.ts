@@ -1,5 +1,6 @@
 export type { PageAddress, PagePath } from '@/pages'
 export { pagePath, withQuery, type Query } from './address'
+export { backTo } from './backTo'
 export { onChoice } from './choices'
 export {
   onBackPress,

@@ -2,14 +2,14 @@ import { ref } from 'vue'
 import { useCodeCountdown } from '@/domain/session/codeCountdown'
 import { sendSmsCode } from '@/domain/session/sendSmsCode'
 import { hideLoadingMask, modal, showLoadingMask, toast } from '@/platform/feedback'
-import { getCurrentPages, navigateBack, redirectTo } from '@/platform/pages'
+import { backTo } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
 import { shopPublicApi } from '@/domain/session/shopUser'
 import { useRootStore } from '@/store'
 import { isPhone } from '@/util/inputRules'
 import { oneAtATime } from '@/util/oneAtATime'
 
-const profilePage = '/packages/shop/pages/users/user_info/index'
+const toProfile = () => void backTo('/packages/shop/pages/users/user_info/index')
 
 /** The current phone is proved first; then the new one takes its place. */
 export function usePhoneChange() {
@@ -74,9 +74,3 @@ export function usePhoneChange() {
     savePhone: alone(savePhone),
   }
 }
-
-/** The profile mostly lies just below, with what was being changed there. */
-const toProfile = () =>
-  void (getCurrentPages().at(-2)?.definition.path === profilePage
-    ? navigateBack()
-    : redirectTo(profilePage))
