@@ -2,8 +2,12 @@ import type { Locator } from 'playwright-core'
 import { median } from './bench'
 import type { SlowPhone } from './slowPhone'
 
-/** Compressed bytes of script and style that a page has fetched when a text shows, beyond the first tab's. */
-export async function addedCode({ page, see }: SlowPhone, address: string, shown: string | RegExp) {
+/** Compressed bytes of script and style that a page has fetched when something shows, beyond the first tab's. */
+export async function addedCode(
+  { page, see }: SlowPhone,
+  address: string,
+  shown: string | RegExp | Locator,
+) {
   const fetched = () =>
     page.evaluate(() =>
       (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
@@ -16,7 +20,7 @@ export async function addedCode({ page, see }: SlowPhone, address: string, shown
   const listAt = names.findIndex((name) => name.includes('/pageFiles-'))
   const ofFirstTab = new Set(listAt < 0 ? names : names.slice(0, listAt + 1))
   await page.goto(`/mobile${address}`)
-  await see(shown)
+  await (typeof shown === 'string' || shown instanceof RegExp ? see(shown) : shown.waitFor())
   const added = (await fetched()).filter(({ name }) => !ofFirstTab.has(name))
   return added.reduce((sum, { size }) => sum + size, 0)
 }

@@ -20,7 +20,7 @@ export default new Hono().get('/api2/activitytopics/info', (context) => {
       return {
         ...course,
         discount,
-        discountTsalePrice: Math.round((course.salePrice * discount) / 10),
+        discounTsalePrice: Math.round((course.salePrice * discount) / 10),
       }
     }),
   })

@@ -1,11 +1,9 @@
-import { entryPage } from '@/pages'
-import { cache } from '@/platform/cache'
 import { isIos } from '@/platform/device'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { closePage, openPath, type OpenPage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
 import { shopMiscApi, type PhoneCode } from './shopUser'
-import { isSignInPage } from './toLogin'
+import { pageThatAsked } from './signInFromHome'
 import { useRootStore } from '@/store'
 import { takeMember } from './takeMember'
 import { takeShopToken } from './takeShopToken'
@@ -37,11 +35,4 @@ async function signInByPhone(given: PhoneCode, key: string) {
   await takeMember(data.uid)
   hideLoadingMask()
   await openPath(pageThatAsked(), 'reLaunch')
-}
-
-/** Where the learner was when a sign-in was asked for. */
-function pageThatAsked() {
-  const remembered = cache.get<string>('login_back_url')
-  const route = remembered && remembered.replace(/^\//, '').split('?')[0]
-  return remembered && !isSignInPage(route) ? remembered : entryPage
 }

@@ -31,12 +31,17 @@ async function timeFolding(phone: SlowPhone, chapterCount: number) {
 }
 
 export default async function courseInfoPage({ onNewPhone, show }: Bench) {
-  await onNewPhone(async (phone) => {
-    // Name and price have to show without the players and the description's code, which follow.
-    await phone.page.route(/\/(\w*Player\w*|CourseDescription|RichText|PicturePreview)-/, () => {})
-    const size = await addedCode(phone, `${coursePage}?id=11108`, '火灾报警系统精讲')
-    show('script and style of the course page', kilobytes(size), 'at most 60 kB')
-  })
+  const address = `${coursePage}?id=11108`
+  const untilPrice = await onNewPhone((phone) => addedCode(phone, address, '火灾报警系统精讲'))
+  show(
+    'script and style of the course page until name and price show',
+    kilobytes(untilPrice),
+    'at most 60 kB',
+  )
+  const untilVideo = await onNewPhone((phone) =>
+    addedCode(phone, address, phone.page.locator('video')),
+  )
+  show('the same until its audition is there, with the player', kilobytes(untilVideo), 'none')
 
   await onNewPhone(async (phone) => {
     await phone.signedIn()

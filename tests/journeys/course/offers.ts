@@ -42,6 +42,7 @@ journey('The countdown of an activity follows the clock while the phone sleeps',
       courseName: `${discount}折的课`,
       discount,
       totalTimes: 5400,
+      discounTsalePrice: discount * 111,
     }
   })
   const data = { activityId: 1, downTime: '2030-01-02 01:01:01', productList }
@@ -52,6 +53,7 @@ journey('The countdown of an activity follows the clock while the phone sleeps',
   await open(`${views}/activeInfo/activeInfo?id=1`)
   await see('限时报名7折起')
   await see('1.5课时')
+  await see(/777/)
   expect(await left()).toBe('01天01时01分01秒')
   await page.clock.setFixedTime('2030-01-02T01:00:00+08:00')
   await expect.poll(left).toBe('00天00时01分01秒')

@@ -1,7 +1,8 @@
 import { coursePage, courseInfoPath, refusal } from '../../browser/coursePage'
 import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
-import { loginPage } from '../../browser/signIn'
+import { playsAt } from '../../browser/lesson'
+import { loginPage, signIn } from '../../browser/signIn'
 
 const playUrls = '/api-pro/school/course/video/playUrls'
 
@@ -38,6 +39,26 @@ journey('A school may want a sign-in for auditions, or have none', async (help) 
   await tap('考试大纲与分值分布')
   await at(loginPage)
   expect(await school.requests(playUrls)).toEqual([])
+
+  await signIn(help, 'xinren')
+  await at(coursePage)
+  await playsAt(page, 1110111, 0)
+  await page.goBack()
+  await at('/views/homes/home/home')
+})
+
+journey('A course that wants a sign-in asks once, and loads after it', async (help) => {
+  const { page, open, tap, see, at, school } = help
+  await school.order({ path: courseInfoPath, body: { code: 401 } })
+  await open(`${coursePage}?id=11101`)
+  await at(loginPage)
+  await page.goBack()
+  await at(coursePage)
+  await tap(page.getByRole('alert').getByRole('button'))
+  await at(loginPage)
+  await school.reset()
+  await signIn(help)
+  await see('去学习')
 })
 
 journey('A course that does not come can be asked for again, or left', async (help) => {

@@ -82,12 +82,22 @@ journey('Inside a package each record names the course of its video', async (hel
   await see('课程已下架')
   await playsAt(page, 1110121, 46)
 
+  // The former video plays on, and is recorded again, until the next one's address has come.
+  await page.route(
+    /playUrls/,
+    async (route) => {
+      await playsAt(page, 1110121, (await videoState(page)).second + 1)
+      await route.continue()
+    },
+    { times: 1 },
+  )
   await tap('设施操作精讲')
   await playsAt(page, 1110211, 81)
   await see('设施操作的知识框架')
   await tap('考试大纲与分值分布')
-  const records = await recordsSent(school, 2)
+  const records = await recordsSent(school, 3)
   expect(records).toMatchObject([
+    { courseId: 11101, goodsId: 511101, moduleId: 1110121, mealId: '11501' },
     { courseId: 11101, goodsId: 511101, moduleId: 1110121, mealId: '11501' },
     { courseId: 11102, goodsId: 511102, moduleId: 1110211, mealId: '11501' },
   ])
@@ -133,4 +143,16 @@ journey('A live opens its door at zero, and takes it along at a switch', async (
   await tap(page.getByRole('button', { name: /课11102/ }))
   await see('设施操作的知识框架')
   await gone('进入直播间')
+})
+
+journey('A chapter tapped before the records have come is the one that plays', async (help) => {
+  const { page, signedIn, open, tap } = help
+  let answer = () => {}
+  const tapped = new Promise<void>((resolve) => (answer = resolve))
+  await page.route(/getLogByCourseId/, (route) => tapped.then(() => route.continue()))
+  await signedIn()
+  await open(`${coursePage}?id=11101&tabIndex=1`)
+  await tap('近三年真题解析')
+  answer()
+  await playsAt(page, 1110131, 0)
 })

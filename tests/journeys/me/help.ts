@@ -41,11 +41,8 @@ journey("A guest's feedback outlasts the sign-in and a refusal", async (help) =>
   await tap(page.getByLabel('删除图片').first())
   await tap('提交')
   await signIn(help)
-  await at('/views/homes/home/home')
+  await at(form)
 
-  await tap('我的')
-  await tap('帮助中心')
-  await tap('意见反馈')
   await school.order({ path: feedback, body: { code: 500 }, times: 1 })
   await tap('提交')
   await see('提交失败')

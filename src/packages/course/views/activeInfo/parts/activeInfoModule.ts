@@ -9,7 +9,7 @@ export interface DiscountedCourse extends CourseRow {
   /** Its length in seconds. */
   totalTimes?: Id | null
   /** The price while the activity lasts, and how many tenths of the ordinary one that is. */
-  discountTsalePrice?: Id | null
+  discounTsalePrice?: Id | null
   discount: Id
 }
 

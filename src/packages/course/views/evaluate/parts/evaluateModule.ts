@@ -5,7 +5,7 @@ import type { CourseComment } from '@/domain/course/records'
 import { useEvaluation } from '@/domain/course/remarks/useEvaluation'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/calls'
-import { goodAnswer } from '@/request/failure'
+import { failureOf, isGood } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
@@ -36,7 +36,8 @@ export const evaluateModule = definePageModule('evaluateModule', ({ query }) => 
   const total = ref(0)
   const list = usePagedList<CourseComment>(async ({ num, size }) => {
     const page = { pageNum: num, pageSize: size }
-    const answer = await goodAnswer(getCourseComment({ ...asked(), ...page }, silent))
+    const answer = await getCourseComment({ ...asked(), ...page }, silent)
+    if (!isGood(answer)) throw failureOf({ ...answer, msg: answer.msg || '加載錯誤' })
     total.value = Number(answer.total ?? 0)
     return { rows: answer.rows ?? [], total: total.value }
   })

@@ -1,7 +1,8 @@
+import { leaveSignInPage } from '@/domain/session/signInFromHome'
 import { takeMember } from '@/domain/session/takeMember'
 import { takeShopToken } from '@/domain/session/takeShopToken'
 import { hideLoadingMask, modal, showLoadingMask, toast } from '@/platform/feedback'
-import { closePage, type OpenPage } from '@/platform/pages'
+import type { OpenPage } from '@/platform/pages'
 import type { AppleRecord } from '@/platform/phonePlugins'
 import { appleSignIn } from '@/platform/signIn'
 import { shopMiscApi, type AppleAccount } from '@/domain/session/shopUser'
@@ -25,7 +26,7 @@ async function handOver(account: AppleAccount, page: OpenPage) {
     const { data } = await shopMiscApi.appleLogin(account)
     takeShopToken(data.token)
     await takeMember(data.user_id).finally(hideLoadingMask)
-    await closePage(page)
+    await leaveSignInPage(page)
   } catch (reason) {
     hideLoadingMask()
     await modal({ title: '提示', content: `错误信息${messageOf(reason)}`, showCancel: false })

@@ -1,0 +1,47 @@
+import { payResult } from '../../browser/checkout'
+import { coursePage } from '../../browser/coursePage'
+import { journey, type Help } from '../../browser/journey'
+import { playPage, playsAt } from '../../browser/lesson'
+
+/** From the checkout to the page that led there. */
+async function payAndReturn({ page, tap, see, at }: Help) {
+  await see('[默认]')
+  await tap('立即结算')
+  await tap('完成支付')
+  await at(payResult)
+  await page.goBack()
+}
+
+journey('A course that was bought is open on the page that sold it', async (help) => {
+  const { page, signedIn, open, tap, see, at } = help
+  await signedIn()
+  await open(`${coursePage}?id=12102&tabIndex=1`)
+  await tap('立即报名')
+  await payAndReturn(help)
+
+  await see('去学习')
+  await tap(/的知识框架$/)
+  await playsAt(page, 1210213, 0)
+  await tap('讲义')
+  await see('查看')
+  await tap('去学习')
+  await at(playPage)
+  await see('下载视频')
+})
+
+journey('A lecture and a handout set are the member’s once they are paid', async (help) => {
+  const { page, signedIn, open, tap, see } = help
+  await signedIn()
+  await open('/packages/course/views/faceCourse/faceList/faceList')
+  await tap(/广州站/)
+  await tap('立即预约')
+  await payAndReturn(help)
+  await see('还未到签到时间')
+
+  await open('/packages/course/views/pagesCourse/pagesCourse')
+  await tap(page.getByRole('button', { name: '购买' }).first())
+  await tap('立即购买')
+  await payAndReturn(help)
+  await tap('我的资料')
+  await see(/考前三页纸$/)
+})
