@@ -114,3 +114,53 @@ test('A course is owned once the vendor has told of its payment, and sent a minu
   const { data: order } = await asBuyer('getOrderDetail', made)
   expect(order).toMatchObject({ payPrice: '199.00', status: 1, deliveryType: 'fictitious' })
 })
+
+async function payFromBalance(form: Record<string, unknown>) {
+  const { data: made } = await asBuyer('orderCreate', form)
+  await asBuyer('orderPay', { ...made, payType: 'yue' })
+  return async () => (await asBuyer('getOrderDetail', made)).data
+}
+
+function wait(seconds: number) {
+  vi.setSystemTime(Date.now() + seconds * 1000)
+  onTestFinished(() => void vi.useRealTimers())
+}
+
+test('Friends cut a bargain to its lowest price, at which it is bought once', async () => {
+  const { data: started } = await asBuyer('postBargainStart', { bargainId: 7307 })
+  const bargain = { bargainId: 7307, bargainUserId: started.storeBargainUserId }
+  const standing = async () => (await asBuyer('getBargainUser', bargain)).data
+  expect((await preOrder(410301, bargain)).preOrderNo).toBeUndefined()
+
+  wait(180)
+  expect(await standing()).toMatchObject({ bargainStatus: 4, alreadyPrice: '60.00' })
+  moveBalance(memberNamed('xiaoman')!, 100, '')
+  const order = await payFromBalance(await preOrder(410301, bargain))
+  expect(await order()).toMatchObject({ paid: true, proTotalPrice: '39.00' })
+  expect((await standing()).bargainStatus).toBe(9)
+  expect((await preOrder(410301, bargain)).preOrderNo).toBeUndefined()
+})
+
+test('A group is sent its goods once it has filled, and a cancelled one is paid back', async () => {
+  const member = memberNamed('xiaoman')!
+  moveBalance(member, 300, '')
+  const start = async () => payFromBalance(await preOrder(410101, { combinationId: 7204 }))
+  const group = async (id: number) => (await asBuyer('getCombinationPink', { id })).data
+  const kept = await start()
+  const held = async () => ({
+    money: member.nowMoney,
+    quota: (await asBuyer('getCombinationDetail', { id: 7204 })).data.storeCombination.quota,
+  })
+  const before = await held()
+
+  const cancelled = await start()
+  const { pinkId: id } = await cancelled()
+  await asBuyer('postCombinationRemove', { id, cid: 7204 })
+  expect([(await cancelled()).refundStatus, await held()]).toEqual([2, before])
+
+  wait(61)
+  expect((await kept()).status).toBe(0)
+  wait(120)
+  expect(await group((await kept()).pinkId)).toMatchObject({ pinkBool: 1, count: 0 })
+  expect([(await kept()).status, (await group(id)).pinkBool]).toEqual([1, -1])
+})

@@ -1,6 +1,8 @@
 import { Hono, type Context } from 'hono'
 import { routeOf, type Operation } from '../src/domain/shop/operations'
 import { memberOf, ok, refuse } from './answers'
+import { activityTypes, offeredBy } from './data/shop/activities'
+import { turnDown, type ActivityKind } from './data/shop/orders/records'
 import { productWithId } from './data/shop/products'
 import type { Visitor } from './data/shop/productViews'
 import type { Product } from './data/shop/records'
@@ -39,3 +41,11 @@ export const forProduct =
     const product = productWithId(context.req.query('productId'))
     return product?.isOnSale ? answer(context, product) : refuse(context, 500, '商品不存在或已下架')
   }
+
+/** The activities of one kind that the caller's school runs. */
+export const offersFor = (context: Context, kind: ActivityKind) =>
+  offeredBy(visitorOf(context).orgId, activityTypes[kind])
+
+export const offerWithId = (context: Context, kind: ActivityKind, id: unknown) =>
+  offersFor(context, kind).find((offer) => offer.id === Number(id)) ??
+  turnDown('活动不存在或已结束')

@@ -15,19 +15,42 @@ export interface Activity {
   quota: number
   /** Who buy together, or have to help. */
   people: number
+  /** How many it had at first. */
+  total: number
+  /** Of a seckill, its time slot: 0 runs now, -1 is over. */
+  slot: number
+  /** Of a bargain, the days after today on which it still runs. */
+  daysLeft: number
+  /** The page of its product leads to it. The others stand only in the lists of their kind. */
+  isFeatured: boolean
+  isClosed?: boolean
+  /** A member may buy it only once. */
+  isOnce?: boolean
 }
 
-type Row = [id: number, productId: number, title: string, price: number, people?: number]
+type Row = [
+  id: number,
+  productId: number,
+  title: string,
+  price: number,
+  people?: number,
+  more?: Partial<Activity>,
+]
 
 const ofType = (type: Activity['type'], ...rows: Row[]) =>
-  rows.map(([id, productId, title, price, people = 1]): Activity => ({
+  rows.map(([id, productId, title, price, people = 1, more]): Activity => ({
     id,
     type,
     productId,
     title,
     price,
-    quota: 50,
     people,
+    quota: 50,
+    total: 64 + (id % 7) * 23,
+    slot: 0,
+    daysLeft: 1 + (id % 3),
+    isFeatured: id % 100 <= 5,
+    ...more,
   }))
 
 export const activities = [
@@ -38,14 +61,32 @@ export const activities = [
     [7103, 511505, '题海刷题营', 99],
     [7104, 1501, '消防考点速记卡片', 9.9],
     [7105, 4101, '降噪听课耳机', 99],
+    [7106, 2103, '练字钢笔礼盒', 29.9, 1, { quota: 0 }],
+    [7107, 2201, '康奈尔活页笔记本', 6.9],
+    [7108, 2303, '考场静音手表', 29],
+    [7109, 4202, '番茄钟学习计时器', 19.9],
+    [7110, 3203, '电子体温计', 12.9],
+    [7111, 4102, '折叠平板支架', 15.9],
+    [7112, 1302, '薪酬管理计算题专项突破', 15, 1, { isClosed: true }],
+    [7113, 1104, '一级消防工程师技术实务精讲', 49, 1, { slot: 1, total: 50 }],
+    [7114, 4103, '直播课连麦话筒', 59, 1, { slot: 1, total: 50 }],
+    [7115, 3201, '教学听诊器', 28, 1, { slot: 2, total: 50 }],
+    [7116, 2302, '无声考试计算器', 16.8, 1, { slot: -1, quota: 2 }],
   ),
   ...ofType(
     activityTypes.bargain,
     [7301, 511504, '全年督学班：含教材、题库与考前模考', 1999, 10],
     [7302, 521402, '健康管理师历年真题详解', 9.9, 3],
-    [7303, 4201, '无频闪护眼台灯', 59, 5],
+    [7303, 4201, '无频闪护眼台灯', 59, 5, { isOnce: true }],
     [7304, 4101, '降噪听课耳机', 79, 8],
     [7305, 511502, '考前十天冲刺密训营', 159, 6],
+    [7306, 2301, '考试文具八件套', 9.9, 3],
+    [7307, 4103, '直播课连麦话筒', 39, 4],
+    [7308, 3102, '实训安全头盔', 35, 4, { quota: 0 }],
+    [7309, 1204, '心理咨询案例与谈话技术', 19.9, 4],
+    [7310, 3202, '包扎练习急救包', 15, 3],
+    [7311, 1403, '自考英语（二）核心词汇4500', 5.9, 3],
+    [7312, 2302, '无声考试计算器', 9.9, 4, { daysLeft: -2 }],
   ),
   ...ofType(
     activityTypes.groupBuy,
@@ -54,6 +95,13 @@ export const activities = [
     [7203, 1203, '心理咨询师基础培训教程', 59, 2],
     [7204, 4101, '降噪听课耳机', 119, 3],
     [7205, 511502, '考前十天冲刺密训营', 299, 2],
+    [7206, 1107, '应急救援员考前冲刺模拟卷', 19.9, 3],
+    [7207, 3104, '反光实训背心（班级团购）', 15, 15],
+    [7208, 2103, '练字钢笔礼盒', 45, 2, { quota: 0 }],
+    [7209, 1301, '企业人力资源管理师教程', 55, 3],
+    [7210, 3201, '教学听诊器', 39, 2],
+    [7211, 1504, '百日备考打卡日历', 19.9, 5],
+    [7212, 1305, '茶艺师入门图鉴', 33, 2],
   ),
 ]
 
@@ -61,13 +109,28 @@ export const activities = [
 export const isQuietSchool = (orgId: unknown) => orgId == 704
 
 export const activitiesOf = (productId: number, orgId: unknown) =>
-  isQuietSchool(orgId) ? [] : activities.filter((activity) => activity.productId === productId)
+  isQuietSchool(orgId)
+    ? []
+    : activities.filter((activity) => activity.isFeatured && activity.productId === productId)
+
+export const offeredBy = (orgId: unknown, type: Activity['type']) =>
+  isQuietSchool(orgId) ? [] : activities.filter((activity) => activity.type === type)
+
+export const activityWithId = (id: number) => activities.find((activity) => activity.id === id)!
+
+/** Of a course it sells only that course, and not the other classes of its product. */
+export function offeredSkus({ productId }: Activity) {
+  const { skus } = productWithId(productId)!
+  const course = skus.find((sku) => `5${sku.relevanceCourseId}` === String(productId))
+  return course ? [course] : skus
+}
 
 /** What the product costs without the activity. */
-export function usualPrice({ productId }: Activity) {
-  const { skus } = productWithId(productId)!
-  return (skus.find((sku) => `5${sku.relevanceCourseId}` === String(productId)) ?? skus[0]!).price
-}
+export const usualPrice = (activity: Activity) => offeredSkus(activity)[0]!.price
+
+/** The end of a bargain, in milliseconds. */
+export const stopTimeOf = ({ daysLeft }: Activity) =>
+  dayjs().add(daysLeft, 'day').endOf('day').valueOf()
 
 /** Seckills run in slots of two hours, one after the other. */
 export function runningSlot() {

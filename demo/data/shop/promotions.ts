@@ -1,6 +1,12 @@
-import dayjs from 'dayjs'
 import { picture } from '../pictures'
-import { activities, activityTypes, runningSlot, usualPrice, type Activity } from './activities'
+import {
+  activities,
+  activityTypes,
+  runningSlot,
+  stopTimeOf,
+  usualPrice,
+  type Activity,
+} from './activities'
 import { yuan } from './records'
 
 const first = (count: number, type: Activity['type']) =>
@@ -36,11 +42,11 @@ export const combination = () => ({
 })
 
 export const bargain = () => ({
-  productList: first(2, activityTypes.bargain).map((activity, place) => ({
+  productList: first(2, activityTypes.bargain).map((activity) => ({
     ...offer(activity),
     price: yuan(usualPrice(activity)),
     minPrice: yuan(activity.price),
-    stopTime: (place ? dayjs().add(5, 'hour') : dayjs().add(3, 'day').endOf('day')).valueOf(),
+    stopTime: stopTimeOf(activity),
   })),
   totalPeopleSuccess: 58,
 })

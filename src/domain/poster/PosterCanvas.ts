@@ -7,7 +7,7 @@ import { createSurface, drawPicture, exportPicture, fillBox, type Surface } from
 type Address = string | null | undefined
 
 /** A picture is the same in every theme, and outlives it. */
-const colours = {
+export const colours = {
   from: '#3a9be8',
   to: '#1f35cc',
   ink: '#1f2637',

@@ -1,15 +1,11 @@
-import type { SharedLink } from '../../../src/platform/share'
+import { sharedLinks } from '../../browser/activities'
 import { expect, journey } from '../../browser/journey'
 
 const product = '/packages/shop/pages/goods_details/index'
 
 journey('A scanned product is passed on in the name of its new sharer', async (help) => {
   const { page, open, tap, gone, signedIn, school } = help
-  const links: SharedLink[] = []
-  await page.exposeFunction('shared', (link: SharedLink) => void links.push(link))
-  await page.addInitScript(
-    'window.phonePlugins = { share: { send: (_, link) => shared(link), answerMenu() {} } }',
-  )
+  const links = await sharedLinks(help)
   await signedIn()
   await open(`${product}?scene=${encodeURIComponent('id=1102&pid=1003')}`)
   await tap('分享')

@@ -27,7 +27,7 @@ export const parcel = (serial: number) =>
 const rows = (): Row[] => [
   ['unpaid', [110201, 150101], { mark: '工作日白天家里没人，请放到小区东门的快递柜，谢谢！' }],
   ['unpaid', [420101], { payType: 'alipay' }],
-  ['unpaid', [230101], { store: stores[0] }],
+  ['unpaid', [230101], { store: stores[0], ...from('bargain', 7306, { bargainUserId: 3 }) }],
   [0, [110101, 210101, 210101], { mark: '请尽快发货' }],
   [0, [320101], { store: stores[0] }],
   [0, [220501], { store: stores.find(({ dayTime, latitude }) => !dayTime && !latitude) }],
@@ -41,7 +41,7 @@ const rows = (): Row[] => [
   [1, [230201], refund(3, '不想要了')],
   [2, [50301], refund(2, '收到商品破损', '杯盖有裂痕，已拍照。')],
   [3, [50201]],
-  [3, [420101], from('bargain', 7303)],
+  [3, [420101], from('bargain', 7303, { bargainUserId: 4 })],
   [3, [410102], from('groupBuy', 7204, { pinkId: 2 })],
   // More than a page.
   ...listedProducts()

@@ -1,14 +1,9 @@
 import type { PreOrderDetail } from '../../../../src/domain/shop/checkout/types'
 import type { Member } from '../../members'
-import { activities, activityTypes } from '../activities'
-import {
-  piecesIn,
-  turnDown,
-  type ActivityKind,
-  type FromActivity,
-  type Line,
-  type Order,
-} from './records'
+import { bargainTrade } from '../offers/bargains'
+import { groupTrade } from '../offers/groups'
+import { seckillTrade } from '../offers/seckill'
+import type { ActivityKind, FromActivity, Line, Order } from './records'
 
 /** What an activity has to say about a purchase, and hears of its order. */
 export interface Trade {
@@ -20,26 +15,10 @@ export interface Trade {
   undone?(order: Order, activity: FromActivity): void
 }
 
-const activityOf = ({ kind, id }: FromActivity) =>
-  activities.find((known) => known.id === id && known.type === activityTypes[kind]) ??
-  turnDown('活动不存在或已结束')
-
-/** Sells at the activity's price for as long as its quota lasts. */
-export const plainTrade = {
-  price(from, { product, cartNum }) {
-    const { productId, quota, price } = activityOf(from)
-    if (productId !== product.id) turnDown('该商品不参加此活动')
-    return cartNum > quota ? turnDown('活动库存不足') : price
-  },
-  placed: (order, from) => void (activityOf(from).quota -= piecesIn(order)),
-  undone: (order, from) => void (activityOf(from).quota += piecesIn(order)),
-} satisfies Trade
-
-/** An activity with rules of its own puts its trade here. */
 export const trades: Record<ActivityKind, Trade> = {
-  seckill: plainTrade,
-  bargain: plainTrade,
-  groupBuy: plainTrade,
+  seckill: seckillTrade,
+  bargain: bargainTrade,
+  groupBuy: groupTrade,
 }
 
 export function tellActivity(order: Order, what: 'placed' | 'paid' | 'undone') {

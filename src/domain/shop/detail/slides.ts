@@ -1,16 +1,12 @@
+import { parseList } from '@/util/parseList'
 import type { ProductInfo } from '../product/types'
 
 const videoEnding = /\.(mp4|m2v|mkv|rmvb|wmv|avi|flv|mov|m4v)$/i
 
-function addressesIn(list?: string | null): string[] {
-  try {
-    return (JSON.parse(list ?? '') as unknown[]).filter(
-      (address): address is string => typeof address === 'string' && address !== '',
-    )
-  } catch {
-    return []
-  }
-}
+const addressesIn = (list?: string | null) =>
+  parseList(list).filter(
+    (address): address is string => typeof address === 'string' && address !== '',
+  )
 
 /** What the head of a details page shows. Without slides that can be read, it is the main picture. */
 export function slidesOf({ sliderImage, image }: Pick<ProductInfo, 'sliderImage' | 'image'>) {

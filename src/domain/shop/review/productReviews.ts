@@ -5,9 +5,9 @@ import { $h } from '@/util/decimal'
 import { getReplyConfig, getReplyProduct, type ProductReply } from './calls'
 
 /** How a product is reviewed, and its latest review. A failed load leaves what there was. */
-export function useProductReviews(productId: () => Id) {
+export function useProductReviews(productId: () => Id, askLatest = getReplyProduct) {
   const summary = loadable(() => getReplyConfig(productId()), { tells: false })
-  const latest = loadable(() => getReplyProduct(productId()), {
+  const latest = loadable(() => askLatest(productId()), {
     initial: [] as ProductReply[],
     read: ({ data }) => (data?.productReply ? [data.productReply] : []),
     tells: false,

@@ -3,12 +3,14 @@ import { posterbackgd } from '@/domain/poster/pictures'
 import { usePoster } from '@/domain/poster/usePoster'
 import { membersOnly } from '@/domain/session/membersOnly'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
-import { usePage, withQuery } from '@/platform/pages'
-import { shareLink, type ShareScene } from '@/platform/share'
+import { usePage } from '@/platform/pages'
+import type { ShareScene } from '@/platform/share'
 import { failureOf } from '@/request/failure'
 import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
 import { callShop } from '../callShop'
 import type { ProductInfo } from '../product/types'
+import { passOn, webAddress } from './links'
 
 /** What a page passes on: a product, or an activity under its own id. */
 export type Shared = Pick<
@@ -16,10 +18,20 @@ export type Shared = Pick<
   'id' | 'storeName' | 'storeInfo' | 'image' | 'price' | 'otPrice'
 >
 
+/** Where a page shares in a way of its own. */
+interface Particulars {
+  /** What its link says besides record, sharer and school. */
+  query?: () => Record<string, Id | undefined>
+  title?: () => string
+  /** The picture of a code that names nobody, for when the member's own does not come. */
+  spareCode?: () => string | undefined
+  draw?: (code: string, link: string) => Promise<File>
+}
+
 const noPoster = '无法生成商品海报！'
 
 /** Shares what a details page shows, as a link or as a poster. `GoodsShareSheet` shows it. */
-export function useGoodsShare(goods: () => Shared) {
+export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
   const store = useRootStore()
   const { route } = usePage()
   const poster = usePoster()
@@ -28,8 +40,9 @@ export function useGoodsShare(goods: () => Shared) {
 
   /** Not the page's own address, which may name another sharer or be that of a scanned code. */
   const link = () =>
-    withQuery(`https://${store.orgInfo.school_domain_name}/mobile/${route}`, {
+    webAddress(`/${route}`, {
       id: goods().id,
+      ...own.query?.(),
       spread: store.uid,
       orgDeptId: store.orgDeptId,
     })
@@ -53,8 +66,10 @@ export function useGoodsShare(goods: () => Shared) {
   /** Rejects with a text where there is more to say than that it failed. */
   async function drawPoster() {
     const { storeName, image, price, otPrice } = goods()
-    const { picture, reason } = (await code) ?? {}
+    const { picture: given, reason } = (await code) ?? {}
+    const picture = given || own.spareCode?.()
     if (!picture || !image) throw reason ?? noPoster
+    if (own.draw) return own.draw(picture, link())
     const { PosterCanvas } = await import('@/domain/poster/PosterCanvas')
     return PosterCanvas([posterbackgd, image, picture], storeName, price, otPrice, link())
   }
@@ -80,10 +95,9 @@ export function useGoodsShare(goods: () => Shared) {
   onScopeDispose(() => isOpen.value && end())
 
   async function appShare(scene: ShareScene) {
-    const { storeName: title, storeInfo: summary, image: imageUrl } = goods()
-    await shareLink(scene, { href: link(), title, summary, imageUrl }).catch(() =>
-      toast('分享失败', { duration: 2000 }),
-    )
+    const { storeName, storeInfo: summary, image: imageUrl } = goods()
+    const title = own.title?.() ?? storeName
+    await passOn(scene, { href: link(), title, summary, imageUrl })
     isOpen.value = false
   }
 

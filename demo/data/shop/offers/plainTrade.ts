@@ -1,0 +1,18 @@
+import { activities, activityTypes, offeredSkus } from '../activities'
+import { piecesIn, turnDown, type FromActivity } from '../orders/records'
+import type { Trade } from '../orders/trades'
+
+export const activityOf = ({ kind, id }: FromActivity) =>
+  activities.find((known) => known.id === id && known.type === activityTypes[kind]) ??
+  turnDown('活动不存在或已结束')
+
+/** Sells at the activity's price for as long as its quota lasts. Each kind adds its own rules. */
+export const plainTrade = {
+  price(from, { sku, cartNum }) {
+    const activity = activityOf(from)
+    if (!offeredSkus(activity).includes(sku)) turnDown('该商品不参加此活动')
+    return cartNum > activity.quota ? turnDown('活动库存不足') : activity.price
+  },
+  placed: (order, from) => void (activityOf(from).quota -= piecesIn(order)),
+  undone: (order, from) => void (activityOf(from).quota += piecesIn(order)),
+} satisfies Trade

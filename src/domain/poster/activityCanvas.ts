@@ -1,0 +1,56 @@
+import type { Id } from '@/store/types'
+import { drawText } from './lettering'
+import { loadPicture } from './pictures'
+import { colours } from './PosterCanvas'
+import { qrCodePicture } from './qrCode'
+import { createSurface, drawPicture, exportPicture, fillBox } from './surface'
+
+interface Words {
+  title: string
+  price: Id
+  /** Stands before the price. */
+  label: string
+  /** Stands under it. */
+  line: string
+}
+
+const whole = { x: 0, y: 0, width: 597, height: 850 }
+const card = { x: 32, y: 104, width: 533, height: 714, radius: 28 }
+const photo = { x: 108, y: 132, width: 380, height: 380, radius: 20 }
+const codeBox = { x: 376, y: 628, width: 166, height: 166 }
+
+/** Draws the poster of a bargain. A code that does not come is replaced by the QR code of `link`. */
+export async function activityCanvas(
+  addresses: [ground: string, picture: string, code: string],
+  { title, price, label, line }: Words,
+  link: string,
+) {
+  const [ground, picture, givenCode] = await Promise.all(addresses.map(loadPicture))
+  const code = givenCode ?? (await loadPicture(qrCodePicture(link)))
+  const surface = createSurface(whole.width, whole.height, 2)
+
+  if (ground) drawPicture(surface, ground, whole)
+  else fillBox(surface, whole, colours.from, colours.to)
+  const call = { size: 38, weight: 700, color: '#fff', align: 'center' } as const
+  drawText(surface, '就差你这一刀了', whole.width / 2, 68, call)
+  fillBox(surface, card, '#fff')
+  if (picture) drawPicture(surface, picture, photo)
+  drawText(surface, title, 60, 562, {
+    size: 28,
+    weight: 700,
+    color: colours.ink,
+    width: 477,
+    lines: 2,
+  })
+
+  const before = drawText(surface, `${label}￥`, 60, 690, { size: 24, color: colours.price })
+  drawText(surface, String(price), 60 + before, 690, {
+    size: 50,
+    weight: 700,
+    color: colours.price,
+  })
+  drawText(surface, line, 60, 734, { size: 23, color: colours.ink, width: 310 })
+  drawText(surface, '长按识别二维码 帮我砍一刀', 60, 780, { size: 21, color: colours.hint })
+  if (code) drawPicture(surface, code, codeBox, 'contain')
+  return exportPicture(surface, '砍价海报.jpg')
+}

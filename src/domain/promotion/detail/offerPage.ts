@@ -1,0 +1,79 @@
+import { computed, watch } from 'vue'
+import { membersOnly } from '@/domain/session/membersOnly'
+import { $Order } from '@/domain/shop/checkout/order'
+import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
+import type { getReplyProduct } from '@/domain/shop/review/calls'
+import { useProductReviews } from '@/domain/shop/review/productReviews'
+import { useGoodsShare } from '@/domain/shop/share/goodsShare'
+import { toast } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
+import { loadable } from '@/request/loadable'
+import type { ShopAnswer } from '@/request/shop'
+import { useRootStore } from '@/store'
+import { useShopStore } from '@/store/shop'
+import { loadOrLeave } from '../loadOrLeave'
+import { optionsOf } from './optionsOf'
+import type { OfferDetail, OfferInfo } from './types'
+
+interface Rules<Detail> {
+  kind: 'groupBuy' | 'seckill'
+  /** Of the activity; empty where the page has none. */
+  id: string
+  ask: (id: string) => Promise<ShopAnswer<Detail>>
+  offerIn: (detail: Detail) => OfferInfo
+  askLatestReview?: typeof getReplyProduct
+}
+
+const idFields = { groupBuy: 'combinationId', seckill: 'seckillId' } as const
+
+export type OfferPage<Detail extends OfferDetail> = ReturnType<typeof useOfferPage<Detail>>
+
+/** What the details pages of a group buy and of a seckill do alike. `OfferDetails` draws it. */
+export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
+  const { kind, id, ask, offerIn } = rules
+  const page = usePage()
+  const store = useRootStore()
+  useShopStore().PRODUCT_TYPE('normal')
+
+  const detail = loadable(() => ask(id))
+  const offer = computed(() => detail.content && offerIn(detail.content))
+  const picker = useSkuPicker(kind)
+  const reviews = useProductReviews(() => offer.value!.productId, rules.askLatestReview)
+  const share = useGoodsShare(() => ({ ...offer.value!, id }), {
+    spareCode: () => offer.value?.code_base,
+  })
+
+  async function load() {
+    if (!id || !(await loadOrLeave(page, detail, { tab: 3 })) || !offer.value) return
+    picker.take(offer.value, optionsOf(offer.value, detail.content!))
+    share.loadCode()
+    await reviews.load()
+  }
+  watch(
+    () => store.isLogin,
+    (isLogin) => isLogin && load(),
+  )
+
+  const order = membersOnly(() => {
+    const { selectSku, productSelect } = picker
+    if (!selectSku) return toast('请选择属性')
+    picker.cartAttr = false
+    void $Order.getPreOrder('buyNow', [
+      {
+        attrValueId: Number(selectSku.id),
+        [idFields[kind]]: Number(id),
+        productNum: Math.max(productSelect.cart_num, 1),
+        productId: Number(offer.value!.productId),
+      },
+    ])
+  })
+
+  /** The first tap only shows the picker, which has no button of its own. */
+  function goCat() {
+    if (picker.cartAttr) order()
+    else picker.cartAttr = true
+  }
+
+  void load()
+  return { id, detail, offerIn, picker, reviews, share, load, goCat }
+}

@@ -1,0 +1,20 @@
+import { pagePath } from '@/platform/pages'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+const activity = '/packages/shop/pages/activity'
+
+export const bargainListPath = `${activity}/goods_bargain/index` as const
+export const bargainRecordsPath = `${activity}/bargain/index` as const
+export const groupBuyListPath = `${activity}/goods_combination/index` as const
+
+/** The viewer's own bargain on an activity: a certain one, or the one that the shop finds. */
+export const ownBargainPath = (id: Id, storeBargainId?: Id) =>
+  pagePath(`${activity}/goods_bargain_details/index`, {
+    id,
+    startBargainUid: useRootStore().uid ?? '',
+    storeBargainId,
+  })
+export const groupBuyPath = (id: Id) =>
+  pagePath(`${activity}/goods_combination_details/index`, { id })
+export const seckillPath = (id: Id) => pagePath(`${activity}/goods_seckill_details/index`, { id })

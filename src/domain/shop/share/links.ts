@@ -1,0 +1,13 @@
+import { toast } from '@/platform/feedback'
+import { withQuery } from '@/platform/pages'
+import { shareLink, type SharedLink, type ShareScene } from '@/platform/share'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+/** Where a page of the app stands on the school's web site. */
+export const webAddress = (path: string, query: Record<string, Id | null | undefined> = {}) =>
+  withQuery(`https://${useRootStore().orgInfo.school_domain_name}/mobile${path}`, query)
+
+/** Shares a link, and says when that has failed. */
+export const passOn = (scene: ShareScene, link: SharedLink) =>
+  shareLink(scene, link).catch(() => toast('分享失败', { duration: 2000 }))

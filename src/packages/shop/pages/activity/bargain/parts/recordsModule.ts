@@ -1,0 +1,27 @@
+import { usePagedList } from '@/components/list/usePagedList'
+import { getBargainUserCancel, getBargainUserList } from '@/domain/promotion/bargain/calls'
+import { onMemberShow } from '@/domain/session/onMemberShow'
+import { shopPages } from '@/domain/shop/callShop'
+import { isSure } from '@/domain/shop/order/orderActions'
+import { usePaymentSheet } from '@/domain/shop/payment/paymentSheet'
+import { definePageModule } from '@/platform/pages'
+import { Tips } from '@/platform/tips'
+import type { Id } from '@/store/types'
+import { oneAtATime } from '@/util/oneAtATime'
+
+export const recordsModule = definePageModule('recordsModule', () => {
+  const list = usePagedList(shopPages(getBargainUserList), { size: 20 })
+  onMemberShow(list.refresh)
+
+  const payment = usePaymentSheet({ payMode: () => ['weixin', 'yue'], payComplete: list.restart })
+
+  const cancel = oneAtATime().alone(async (bargainId: Id) => {
+    if (!(await isSure('确定取消该砍价吗？'))) return
+    await getBargainUserCancel(bargainId).then(
+      ({ msg }) => Promise.all([Tips({ title: msg }), list.restart()]),
+      (reason) => Tips({ title: reason }),
+    )
+  })
+
+  return { list, payment, cancel }
+})

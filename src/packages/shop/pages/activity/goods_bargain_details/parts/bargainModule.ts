@@ -1,0 +1,118 @@
+import { computed, reactive, ref } from 'vue'
+import * as shop from '@/domain/promotion/bargain/calls'
+import { useHasEnded } from '@/domain/promotion/hasEnded'
+import { loadOrLeave } from '@/domain/promotion/loadOrLeave'
+import { bargainListPath, bargainRecordsPath, ownBargainPath } from '@/domain/promotion/paths'
+import { membersOnly } from '@/domain/session/membersOnly'
+import { $Order } from '@/domain/shop/checkout/order'
+import { followShared, readScene } from '@/domain/shop/share/sharer'
+import { definePageModule, navigateTo, onPageShow } from '@/platform/pages'
+import { Tips } from '@/platform/tips'
+import { failureOf } from '@/request/failure'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import { useShopStore } from '@/store/shop'
+import type { Id } from '@/store/types'
+import { $h } from '@/util/decimal'
+import { oneAtATime } from '@/util/oneAtATime'
+import { useBargainShare } from './bargainShare'
+import type { Action } from './statusRows'
+
+export const bargainModule = definePageModule('bargainModule', (page) => {
+  const store = useRootStore()
+  const { query } = page
+  const id = Number(followShared(query)) || 0
+  const startBargainUid = ref(
+    Number(query.scene ? readScene(query.scene).pid : query.startBargainUid) || 0,
+  )
+  /** The starter's bargain; 0 lets the shop look for the viewer's own. */
+  const storeBargainId = ref(Number(query.storeBargainId) || 0)
+  useShopStore().PRODUCT_TYPE('normal')
+
+  const asked = () => ({ bargainId: id, bargainUserId: storeBargainId.value })
+  const activity = loadable(() => shop.getBargainDetail(id))
+  const record = loadable(() => shop.getBargainUser(asked()))
+
+  const isStarter = computed(() => store.isLogin && startBargainUid.value == store.uid)
+  const hasEnded = useHasEnded(() => activity.content?.stopTime)
+  const isSoldOut = computed(() => Number(activity.content?.quota) <= 0)
+  /** Whether the viewer has a bargain to see: a guest has none, and nobody once it is over. */
+  const hasRecord = ref(false)
+  const buyPrice = computed(() => {
+    const price = activity.content?.price
+    return record.content ? $h.Sub(price, record.content.alreadyPrice) : price
+  })
+
+  const share = useBargainShare({ id, activity, record, buyPrice, storeBargainId })
+  /** The popup that tells of the latest cut. */
+  const cut = reactive({ shows: false, price: 0 as Id })
+
+  async function loadRecord(mayLeave = false) {
+    if (!(await (mayLeave ? loadOrLeave(page, record, { tab: 3 }) : record.load()))) return
+    storeBargainId.value = Number(record.content?.storeBargainUserId) || 0
+    share.loadCode()
+  }
+
+  async function load() {
+    const isFirstSight = !activity.content
+    if (store.isLogin) startBargainUid.value ||= Number(store.uid)
+    if (!(await loadOrLeave(page, activity, { tab: 5, url: bargainListPath }))) return
+    hasRecord.value = store.isLogin && !isSoldOut.value && !hasEnded.value
+    if (hasRecord.value) await loadRecord(isFirstSight)
+    else record.clear()
+  }
+  onPageShow(load)
+
+  async function help() {
+    const { data } = await shop.postBargainHelp({
+      ...asked(),
+      bargainUserUid: startBargainUid.value,
+    })
+    // The popup shows how far the bargain has come with this cut.
+    await loadRecord()
+    Object.assign(cut, { shows: true, price: data.bargainPrice })
+  }
+
+  async function start() {
+    const { data } = await shop.postBargainStart(id).catch((reason) => {
+      if (failureOf(reason).kind === 'refused') startBargainUid.value = 0
+      throw reason
+    })
+    storeBargainId.value = Number(data.storeBargainUserId)
+    // It has begun, also when the starter's own cut fails.
+    await help().catch((reason) => loadRecord().then(() => Promise.reject(reason)))
+  }
+
+  function pay() {
+    const { attrValueId, productId } = activity.content!
+    void $Order.getPreOrder('buyNow', [
+      { ...asked(), attrValueId: Number(attrValueId), productId: Number(productId), productNum: 1 },
+    ])
+  }
+
+  const { alone } = oneAtATime()
+  const cutting = (step: () => Promise<void>) =>
+    membersOnly(alone(() => step().catch((reason) => Tips({ title: reason }))))
+
+  const actions: Record<Action, () => unknown> = {
+    start: cutting(start),
+    help: cutting(help),
+    pay: membersOnly(pay),
+    invite: share.start,
+    own: () => navigateTo(ownBargainPath(id)),
+    list: () => navigateTo(bargainListPath),
+    records: () => navigateTo(bargainRecordsPath),
+  }
+  function act(action: Action) {
+    cut.shows = false
+    void actions[action]()
+  }
+
+  const viewer = reactive({
+    isStarter,
+    hasEnded,
+    isSoldOut,
+    isGuest: computed(() => !store.isLogin),
+  })
+  return { activity, record, hasRecord, viewer, buyPrice, share, cut, load, loadRecord, act }
+})

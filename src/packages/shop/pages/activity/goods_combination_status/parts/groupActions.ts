@@ -1,0 +1,17 @@
+import type { CombinationPink } from '@/domain/promotion/groupBuy/calls'
+
+type Group = Pick<CombinationPink, 'pinkBool' | 'userBool' | 'isOk' | 'count'> & {
+  pinkT: Pick<CombinationPink['pinkT'], 'stopTime'>
+}
+
+export type GroupAction = 'invite' | 'expired' | 'join' | 'again' | 'cancel' | 'order'
+
+/** What the viewer of a group is offered at a moment, in the order in which it stands. */
+export function groupActions(group: Group, now: number): GroupAction[] {
+  const { pinkBool, userBool, isOk, count, pinkT } = group
+  if (pinkBool == 1) return ['again', 'order']
+  if (pinkBool == -1) return ['again']
+  if (Number(pinkT.stopTime) <= now) return isOk == 0 ? ['expired'] : []
+  if (userBool == 1) return isOk == 0 ? ['invite', 'cancel'] : ['cancel']
+  return Number(count) > 0 ? ['join'] : []
+}

@@ -1,0 +1,76 @@
+import { ref } from 'vue'
+import { getCombinationPink, postCombinationRemove } from '@/domain/promotion/groupBuy/calls'
+import { loadOrLeave } from '@/domain/promotion/loadOrLeave'
+import { onMemberShow } from '@/domain/session/onMemberShow'
+import { toLogin } from '@/domain/session/toLogin'
+import { $Order } from '@/domain/shop/checkout/order'
+import { leadOn } from '@/domain/shop/leadOn'
+import { isSure } from '@/domain/shop/order/orderActions'
+import { groupPath } from '@/domain/shop/order/orderPaths'
+import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
+import { requiredQuery } from '@/domain/shop/requiredQuery'
+import { passOn, webAddress } from '@/domain/shop/share/links'
+import { definePageModule, navigateBack, onPageReady } from '@/platform/pages'
+import type { ShareScene } from '@/platform/share'
+import { Tips } from '@/platform/tips'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import { oneAtATime } from '@/util/oneAtATime'
+
+export const groupModule = definePageModule('groupModule', (page) => {
+  const store = useRootStore()
+  const pinkId = requiredQuery('id', '参数错误')
+  const group = loadable(() => getCombinationPink(pinkId))
+  /** The buttons go by the clock at loading, not by the countdown. */
+  const timestamp = ref(0)
+  const picker = useSkuPicker('groupStatus')
+  const invites = ref(false)
+
+  async function load() {
+    timestamp.value = Date.now()
+    if (!(await loadOrLeave(page, group, { url: '/views/homes/home/home' }))) return false
+    const offer = group.content?.storeCombination
+    if (offer) picker.take({ ...offer, storeName: offer.title, num: offer.totalNum }, offer)
+    return true
+  }
+
+  if (pinkId) {
+    onPageReady(() => store.isLogin || toLogin())
+    onMemberShow(load, { once: true })
+  }
+
+  function join() {
+    const { id, productId } = group.content!.storeCombination
+    const { unique, cart_num } = picker.productSelect
+    picker.cartAttr = false
+    void $Order.getPreOrder('buyNow', [
+      {
+        attrValueId: Number(unique),
+        combinationId: Number(id),
+        productNum: Math.max(cart_num, 1),
+        productId: Number(productId),
+        pinkId: Number(pinkId),
+      },
+    ])
+  }
+
+  async function invite(scene: ShareScene) {
+    const { userInfo, storeCombination } = group.content!
+    await passOn(scene, {
+      href: webAddress(groupPath(pinkId)),
+      title: `您的好友${userInfo?.nickname ?? store.userInfo.nickname ?? ''}`,
+      imageUrl: storeCombination.image,
+    })
+    invites.value = false
+  }
+
+  const cancel = oneAtATime().alone(async () => {
+    if (!(await isSure('确定取消该拼团吗？'))) return
+    await postCombinationRemove({ id: pinkId, cid: group.content!.storeCombination.id }).then(
+      ({ msg }) => leadOn(page, { title: msg }, navigateBack),
+      (reason) => Tips({ title: reason }),
+    )
+  })
+
+  return { pinkId, group, timestamp, picker, invites, load, join, invite, cancel }
+})

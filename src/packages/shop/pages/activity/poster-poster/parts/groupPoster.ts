@@ -1,0 +1,37 @@
+import { config } from '@/config'
+import { dataPicture } from '@/domain/poster/dataPicture'
+import { drawText } from '@/domain/poster/lettering'
+import { loadPicture } from '@/domain/poster/pictures'
+import { qrCodePicture } from '@/domain/poster/qrCode'
+import { createSurface, drawPicture, exportPicture } from '@/domain/poster/surface'
+import type { CombinationPink } from '@/domain/promotion/groupBuy/calls'
+import { titleLines } from './titleLines'
+
+const whole = { x: 0, y: 0, width: 750, height: 1190 }
+
+/** Draws the poster that asks for a group's missing members. Rejects with what to tell the learner. */
+export async function groupPoster({ storeCombination, count }: CombinationPink, link: string) {
+  const { image = '', title, price, otPrice, people } = storeCombination
+  const [ground, picture, code] = await Promise.all([
+    loadPicture(`${config.cdnUrl}/static/images/canbj.png`),
+    dataPicture(image).then(loadPicture),
+    Promise.resolve(link)
+      .then(qrCodePicture)
+      .then(loadPicture, () => undefined),
+  ])
+  if (!code) throw '海报二维码生成失败！'
+  if (!ground || !picture) throw '无法获取图片信息'
+
+  const surface = createSurface(whole.width, whole.height)
+  const write = (text: string, x: number, y: number, size: number, color: string) =>
+    drawText(surface, text, x, y, { size, color, align: 'center' })
+
+  drawPicture(surface, ground, whole)
+  titleLines(title).forEach((line, place) => write(line, 375, 60 + place * 40, 36, '#282828'))
+  drawPicture(surface, picture, { x: 150, y: 350, width: 450, height: 450 })
+  drawPicture(surface, code, { x: 300, y: 950, width: 140, height: 140 })
+  write(String(price), 250, 210, 72, '#fc4141')
+  write(`${people}人团`, 538, 198, 32, '#FFFFFF')
+  write(`原价：￥${otPrice}   还差 ${count}人 拼团成功`, 375, 275, 26, '#3F3F3F')
+  return exportPicture(surface, '拼团海报.jpg')
+}

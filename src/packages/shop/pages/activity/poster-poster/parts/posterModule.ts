@@ -1,0 +1,53 @@
+import { ref } from 'vue'
+import { usePoster } from '@/domain/poster/usePoster'
+import { getCombinationPink } from '@/domain/promotion/groupBuy/calls'
+import { loadOrLeave } from '@/domain/promotion/loadOrLeave'
+import { groupPath } from '@/domain/shop/order/orderPaths'
+import { requiredQuery } from '@/domain/shop/requiredQuery'
+import { webAddress } from '@/domain/shop/share/links'
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { definePageModule, onPageHide, onPageShow, onPageUnload, topPage } from '@/platform/pages'
+import { failureOf, type Failure } from '@/request/failure'
+import { loadable } from '@/request/loadable'
+import { useRootStore } from '@/store'
+import { groupPoster } from './groupPoster'
+
+export const posterModule = definePageModule('posterModule', (page) => {
+  const store = useRootStore()
+  const type = requiredQuery('type', '参数错误')
+  const id = type && requiredQuery('id', '参数错误')
+  const isBargain = type === '1'
+  if (id) page.bar.title = isBargain ? '砍价海报' : '拼团海报'
+
+  const group = loadable(() => getCombinationPink(id))
+  const poster = usePoster()
+  /** Why the poster could not be drawn. */
+  const failure = ref<Failure>()
+
+  async function load() {
+    const hasCome = await loadOrLeave(page, group, { url: '/views/homes/home/home' })
+    if (!hasCome || !group.content || topPage() !== page) return
+
+    failure.value = undefined
+    showLoadingMask('海报生成中')
+    try {
+      await poster.take(
+        groupPoster(group.content, webAddress(groupPath(id), { spread: store.uid })),
+      )
+    } catch (cause) {
+      failure.value = failureOf(cause)
+    }
+    if (topPage() === page) hideLoadingMask()
+  }
+
+  async function save() {
+    if (await poster.save()) toast('保存成功', { icon: 'success' })
+    else toast('保存失败')
+  }
+
+  if (id && !isBargain) onPageShow(load)
+  onPageHide(hideLoadingMask)
+  onPageUnload(hideLoadingMask)
+
+  return { isBargain, group, poster, failure, load, save }
+})

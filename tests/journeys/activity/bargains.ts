@@ -1,0 +1,91 @@
+import { bargainList, bargainPage, bargainRecords, sharedLinks } from '../../browser/activities'
+import { checkout, posted, shop } from '../../browser/checkout'
+import { expect, journey } from '../../browser/journey'
+import { signIn } from '../../browser/signIn'
+
+journey('A guest signs in, starts a bargain once and asks friends for help', async (help) => {
+  const { page, open, tap, see, gone, school } = help
+  const links = await sharedLinks(help)
+  await open(bargainList)
+  await tap('直播课连麦话筒')
+  await tap('立即参与砍价')
+  await signIn(help)
+
+  await school.order({ path: `${shop}/bargain/start`, delay: 600 })
+  await see(/已有\d+位好友砍价成功/)
+  await page.getByRole('button', { name: '立即参与砍价' }).dblclick()
+  await see('您已砍掉18.00元')
+  expect(await posted(help, 'bargain/start')).toHaveLength(1)
+
+  await tap(page.getByRole('dialog').getByRole('button', { name: '邀请好友帮砍价' }))
+  await page.getByAltText('分享海报').waitFor()
+  await tap('微信好友')
+  await gone('微信好友')
+  const query = 'id=7307&startBargainUid=1001&storeBargainId=10&spread=1001&orgDeptId=697'
+  expect(links).toMatchObject([
+    { href: `https://learn.example/mobile${bargainPage}?${query}`, title: '您的好友林小满' },
+  ])
+})
+
+journey('A friend’s link outlasts the sign-in, and a refused cut keeps the list', async (help) => {
+  const { open, tap, see, school } = help
+  await open(`${bargainPage}?id=7305&startBargainUid=2001&storeBargainId=6`)
+  await tap('立即参与砍价')
+  await signIn(help)
+
+  const body = { code: 500, msg: '稍后再试' }
+  await school.order({ path: `${shop}/bargain/help`, body, times: 1 })
+  await tap('帮好友砍一刀')
+  await see('稍后再试')
+  await see('吴思远')
+  await tap('帮好友砍一刀')
+  await see(/^\s*帮好友砍掉/)
+  await tap('关闭')
+  await see('已成功帮助好友砍价')
+  await see('林小满')
+})
+
+journey('Bargains are cancelled, paid and bought from their records', async (help) => {
+  const { page, open, at, tap, see, gone, signedIn } = help
+  await signedIn()
+  await open(bargainRecords)
+  await tap('取消砍价')
+  await tap('确定')
+  await see('取消成功')
+  await gone('继续砍价')
+
+  await tap('立即付款')
+  await tap('余额支付')
+  await gone('立即付款')
+
+  await tap(page.getByRole('button', { name: /降噪听课耳机/ }))
+  await tap('立即支付')
+  await at(checkout)
+  expect((await posted(help, 'order/pre'))[0].orderDetails).toEqual([
+    { bargainId: 7304, bargainUserId: 2, attrValueId: 410101, productId: 4101, productNum: 1 },
+  ])
+})
+
+journey('Only a refusal leads away from a bargain, and not from one that shows', async (help) => {
+  const { open, at, tap, see, signedIn, school, page } = help
+  const path = `${shop}/bargain/detail`
+  await signedIn()
+  await school.order({ path, lose: true, times: 1 })
+  await open(`${bargainPage}?id=7301`)
+  await tap('重新加载')
+  await tap('返回砍价列表')
+  await at(bargainList)
+
+  await page.clock.install()
+  await school.order({ path, body: { code: 500, msg: '系统维护中' }, times: 1 })
+  await tap('返回')
+  await see('系统维护中')
+  await page.clock.fastForward(3000)
+  await tap('展开更多')
+  await see('关闭展开')
+
+  await open(`${bargainPage}?id=undefined`)
+  await at(bargainList)
+  await tap('返回')
+  await at('/views/homes/home/home')
+})

@@ -1,0 +1,107 @@
+import {
+  groupBuyList,
+  groupBuyPage,
+  groupPage,
+  posterPage,
+  sharedLinks,
+} from '../../browser/activities'
+import { checkout, posted, shop } from '../../browser/checkout'
+import { expect, journey } from '../../browser/journey'
+import { loginPage, signIn } from '../../browser/signIn'
+
+journey('A group is started, paid, shared and cancelled', async (help) => {
+  const { page, open, at, tap, see, gone, signedIn } = help
+  const links = await sharedLinks(help)
+  await signedIn()
+  await open(groupBuyList)
+  await tap(page.getByRole('button', { name: /降噪听课耳机/ }))
+  await tap('立即开团')
+  await tap('暖橙')
+  expect(await posted(help, 'order/pre')).toEqual([])
+  await tap('立即开团')
+  await see('[默认]')
+  expect((await posted(help, 'order/pre'))[0].orderDetails).toEqual([
+    { attrValueId: 410102, combinationId: 7204, productNum: 1, productId: 4101 },
+  ])
+  await tap('余额支付')
+  await tap('立即结算')
+  await see('订单编号')
+  await tap('邀请好友参团')
+
+  await at(groupPage)
+  await see('团长')
+  await tap('邀请好友参团')
+  await tap('微信好友')
+  await gone('微信好友')
+  expect(links).toMatchObject([{ href: `https://learn.example/mobile${groupPage}?id=11` }])
+
+  await tap('取消开团')
+  await tap('确定')
+  await see('已取消，款项将原路退回')
+  await gone('团长')
+})
+
+journey('An invited guest keeps the recommendations, signs in and joins', async (help) => {
+  const { page, open, at, tap, see, gone } = help
+  await open(`${groupPage}?id=5`)
+  await at(loginPage)
+  await page.goBack()
+  await see('大家都在拼')
+  await tap('去登录')
+  await signIn(help)
+
+  await tap('我要参团')
+  await page.getByRole('dialog').getByRole('textbox').fill('')
+  await tap(page.getByRole('dialog').getByRole('button', { name: '我要参团' }))
+  await at(checkout)
+  await gone('大家都在拼')
+  expect((await posted(help, 'order/pre'))[0].orderDetails).toEqual([
+    { attrValueId: 410101, combinationId: 7204, productNum: 1, productId: 4101, pinkId: 5 },
+  ])
+})
+
+journey('A guest’s group buy asks for no code, and is found again without an id', async (help) => {
+  const { page, open, at, tap, see, school } = help
+  await open(groupBuyPage)
+  await see('参数错误')
+  await at('/views/homes/home/home')
+
+  await open(`${groupBuyPage}?id=7204`)
+  await tap('查看更多')
+  await expect.poll(() => page.getByText('去拼单').count()).toBe(3)
+  expect(await school.requests(`${shop}/qrcode`)).toEqual([])
+  await open(groupBuyPage)
+  await see('降噪听课耳机')
+})
+
+journey('A group’s poster is a whole picture, drawn again after a failure', async (help) => {
+  const { page, open, tap, see, signedIn, school } = help
+  await signedIn()
+  await school.order({ path: '/api-pro/common/convertToStream', status: 500, times: 1 })
+  await open(`${posterPage}?type=2&id=8`)
+  await see('无法获取图片信息')
+  await tap('重新加载')
+
+  const poster = page.getByAltText('拼团海报')
+  await expect
+    .poll(() => poster.evaluate((img: HTMLImageElement) => img.naturalHeight), { timeout: 10_000 })
+    .toBe(1190)
+  const saved = page.waitForEvent('download')
+  await tap(poster)
+  expect((await saved).suggestedFilename()).toBe('拼团海报.jpg')
+})
+
+journey(
+  'Who comes by a promoter’s code finds the home tab, and signs up as theirs',
+  async (help) => {
+    const { open, at, tap, school } = help
+    await open('/pages/index/index?spread=1003')
+    await at('/views/homes/home/home')
+    await tap('我的')
+    await tap(/登录/)
+    await signIn(help)
+    await expect
+      .poll(async () => JSON.stringify(await school.requests('/api-auth')))
+      .toMatch(/spreadPid\W+1003/)
+  },
+)

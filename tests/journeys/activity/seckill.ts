@@ -1,0 +1,50 @@
+import { seckillList, seckillPage } from '../../browser/activities'
+import { checkout, posted, shop } from '../../browser/checkout'
+import { expect, journey } from '../../browser/journey'
+
+journey('Late rows stay out of another slot, and refused slots load again', async (help) => {
+  const { page, open, tap, see, school } = help
+  const body = { code: 500, msg: '系统维护中' }
+  await school.order({ path: `${shop}/seckill/header`, body, times: 1 })
+  await school.order({ path: `${shop}/seckill/list`, delay: 1500, times: 1 })
+  await open(seckillList)
+  const late = page.waitForResponse(/seckill\/list.*timeId=10/)
+  await tap('重新加载')
+  await tap(page.getByRole('tab').nth(1))
+  await see('直播课连麦话筒')
+  await late
+  await see('未开始')
+  expect(await page.getByText('题海刷题营').count()).toBe(0)
+
+  await tap(page.getByRole('tab').nth(3))
+  await see('本场暂无商品')
+})
+
+journey(
+  'Goods without options are bought by their only SKU, until the time is up',
+  async (help) => {
+    const { page, open, at, tap, see, signedIn } = help
+    await page.clock.install()
+    await signedIn()
+    await open(`${seckillPage}?id=7104`)
+    await tap('立即购买')
+    await see('数量')
+    await tap('立即购买')
+    await at(checkout)
+    expect((await posted(help, 'order/pre'))[0].orderDetails).toEqual([
+      { attrValueId: 150101, seckillId: 7104, productNum: 1, productId: 1501 },
+    ])
+
+    await tap('返回')
+    await at(seckillPage)
+    await page.clock.fastForward('02:00:01')
+    await see('已结束')
+  },
+)
+
+journey('A day without slots leads to the home tab', async ({ open, at, see, school }) => {
+  await school.order({ path: `${shop}/seckill/header`, body: { code: 200, data: '' } })
+  await open(seckillList)
+  await see('暂无秒杀活动')
+  await at('/views/homes/home/home')
+})
