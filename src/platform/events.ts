@@ -1,8 +1,10 @@
 import { onScopeDispose } from 'vue'
-import type { PickupStore } from '@/domain/shop/address/calls'
 import type { DownloadItem, Region } from '@/store/types'
 
-/** What one part of the app tells all others. Listeners are called at once, in their order. */
+/**
+ * What one part of the app tells all others. Listeners are called at once, in their order. An event
+ * that carries a domain's own type is added to this list by that domain.
+ */
 export interface AppEvents {
   selectSub: { value: unknown; label?: string; [field: string]: unknown }
   inspectUpdate: void
@@ -12,8 +14,6 @@ export interface AppEvents {
   selectArea: Region
   updateInfo: void
   updateOrderData: void
-  /** A pickup store was chosen for the checkout. */
-  handClick: { address: PickupStore }
   /** The saved videos have changed. */
   update: { msg: string } | void
   startDownload: DownloadItem

@@ -1,6 +1,5 @@
+import type { PillTone } from '@/components/label/PillLabel.vue'
 import type { LiveRow } from './types'
-
-export type PillTone = 'full' | 'weak' | 'quiet'
 
 const states: Record<string, { label: string; tone: PillTone }> = {
   1: { label: '正在直播', tone: 'full' },

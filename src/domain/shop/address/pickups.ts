@@ -17,3 +17,10 @@ export function storePosition({ latitude, longitude }: Position) {
 
 export const showStore = ({ name, address, detailedAddress, latitude, longitude }: PickupStore) =>
   showPlace({ name, address: `${address}-${detailedAddress}`, latitude, longitude })
+
+declare module '@/platform/events' {
+  interface AppEvents {
+    /** A pickup store was chosen for the checkout. */
+    handClick: { address: PickupStore }
+  }
+}
