@@ -12,3 +12,10 @@ export const comeBack = (page: Page, hours = 0) =>
     if (later) Date.now = () => now
     turn('visible')
   }, hours * 3_600_000)
+
+/** The learner looks at another app, and stays there until `comeBack`. */
+export const goAway = (page: Page) =>
+  page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  })

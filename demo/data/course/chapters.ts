@@ -38,7 +38,8 @@ const chapter = (
 
 function video(course: Course, number: number, name: string, isAudition = 0) {
   const id = course.courseId * 100 + number
-  const isAtCC = isOfKind(course, 'heldAtCC')
+  // Only the CC player forbids skipping, so a task course has its last folder there.
+  const isAtCC = isOfKind(course, 'heldAtCC') || (isOfKind(course, 'task') && number > 30)
   return chapter(course, number, name.replace('@', course.subjectName || course.majorName), {
     type: 1,
     // The first folder of a course at CC has been copied to the other service too.

@@ -41,6 +41,8 @@ export interface PlayerProps {
   /** The second at which a new `src` starts. */
   initialTime?: number
   definitions?: VideoDefinition[]
+  /** One that is fetching the first `src` already. The player keeps it for all later ones. */
+  element?: HTMLVideoElement
 }
 
 /** In seconds. */
@@ -77,6 +79,8 @@ export interface PlayerHandle {
   _play(): void
   _pause(): void
   playbackRate(rate: number): void
+  /** Gives up its video and asks for the next `src`, before the page draws the change. */
+  fetchAhead(url: string): Promise<void>
   exitFullScreen(): void
   /** For the CC view alone. Takes the page's present state and turns it: true leaves full screen. */
   setFullScreen(isOn: boolean): void
@@ -94,5 +98,6 @@ export interface BackEnd {
   stop(): void
   seekTo(seconds: number): void
   playbackRate?(rate: number): void
+  fetchAhead?(url: string): Promise<void>
   toggleFullScreen(on: boolean): void
 }

@@ -52,6 +52,10 @@ export function owedDraft() {
       kept = { ...replace(call), draftOf: thisWindow }
       keepEntry(kept)
     },
+    /** Owes it as it was last kept, to be sent when its member is back. */
+    leave() {
+      if (kept) void oweEntry(replace(kept))
+    },
     /** The draft leaves the disk in the step in which the call comes there. */
     owe: <Data = unknown>(call: OwedCall) => oweEntry<Data>(replace(call)),
   }

@@ -1,11 +1,15 @@
 import { median, times, type Bench } from '../bench'
 import type { SlowPhone } from '../slowPhone'
 
-/** Notes when each address shows its first frame. */
+/** Notes when each address shows its first frame on the page. */
 const noteFirstFrames = `window.firstFrames = []
-  addEventListener('loadstart', ({ target }) => {
-    target.requestVideoFrameCallback?.(() => firstFrames.push(performance.now()))
-  }, true)`
+  const { set } = Object.getOwnPropertyDescriptor(HTMLMediaElement.prototype, 'src')
+  Object.defineProperty(HTMLMediaElement.prototype, 'src', { set(address) {
+    set.call(this, address)
+    const note = () =>
+      this.isConnected ? firstFrames.push(performance.now()) : requestAnimationFrame(note)
+    this.requestVideoFrameCallback(note)
+  } })`
 
 /** From the end of the latest call for play addresses to the frame of that number. */
 async function firstFrame({ page }: SlowPhone, number: number) {

@@ -124,6 +124,10 @@ if (!process.env.APP)
         timeout: 45_000,
       })
 
+      // From now on the home tab opens on what it showed, and not on the failure screen.
+      await open('/')
+      await page.waitForFunction(() => localStorage.getItem('still'))
+
       phone.expectError(/ERR_INTERNET_DISCONNECTED/)
       await page.context().setOffline(true)
       await open('/')
@@ -133,9 +137,42 @@ if (!process.env.APP)
       await playsSavedAt(page, 0)
       await seek(phone, 90)
       await playsSavedAt(page, 90)
+
+      await page.goBack()
+      await phone.at(cachePage)
+      await page.goBack()
+      await phone.see('网络未连接')
+      await page.context().setOffline(false)
+      await phone.gone('网络未连接')
     },
     { serviceWorkers: 'allow' },
   )
+
+journey('A CC lesson saved inside a package is listed and recorded under it', async (phone) => {
+  const { page, school, open, tap, see } = phone
+  await phone.signedIn()
+  await open('/packages/me/views/myCourse/mealInfo/mealInfo?courseId=11501')
+  await tap(page.getByText('综合实操精讲').last())
+  await tap('下载视频')
+  await download(phone, later)
+  const [asked] = await school.requests('/api-pro/school/course/video/playSourceUrl')
+  expect(asked!.query).toMatchObject({ videoId: 'cc1110421', serviceProvider: '3' })
+
+  await open(cachePage)
+  await tapCourse(phone)
+  await see('共1个课程')
+
+  await open(`${cachePage}?noNet=1`)
+  await tapCourse(phone)
+  await tap(later)
+  await playsSavedAt(page, 2)
+  await open('/')
+  await expect
+    .poll(async () => (await school.requests(recordsPath)).map(({ body }) => JSON.parse(body)))
+    .toContainEqual(
+      expect.objectContaining({ moduleId: 1110421, courseId: '11104', mealId: '11501' }),
+    )
+})
 
 journey('Two windows send what is owed once', async (phone) => {
   const { page, school, open, tap } = phone

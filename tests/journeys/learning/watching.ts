@@ -1,4 +1,4 @@
-import { comeBack } from '../../browser/comeBack'
+import { comeBack, goAway } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/lesson'
 import { videoState } from '../../browser/video'
@@ -72,6 +72,30 @@ journey('A chapter that cannot play leaves the one that does', async (help) => {
   await page.goBack()
   await at(playPage)
   await playsAt(page, 1110121, (await videoState(page)).second)
+})
+
+journey('Nothing starts in a pocket, and a finished video not at a return', async (help) => {
+  const { page, signedIn, open, tap, see, school } = help
+  const path = '/api-pro/school/course/video/playUrls'
+  await signedIn()
+  await open(`${playPage}?id=11101`)
+  await playsAt(page, 1110121, 45)
+  await school.order({ path, delay: 2000, times: 1 })
+  await tap('高频考点精讲（上）')
+  await goAway(page)
+  await expect.poll(async () => (await videoState(page)).address).toContain('1110122')
+  await page.locator('[aria-current="true"]', { hasText: '高频考点精讲（上）' }).waitFor()
+  expect(await videoState(page)).toMatchObject({ isPlaying: false })
+  await comeBack(page)
+  await playsAt(page, 1110122, 1)
+
+  await school.order({ path, body: { code: 500, msg: '视频转码中' } })
+  await windToEnd(page)
+  await see('视频转码中')
+  const asked = page.waitForResponse(/course\/info/)
+  await comeBack(page)
+  await asked
+  expect(await videoState(page)).toMatchObject({ isPlaying: false, second: expect.closeTo(120, 0) })
 })
 
 journey('What was watched before the app was killed counts at the next start', async (help) => {

@@ -1,5 +1,6 @@
 import { expect, journey } from '../../browser/journey'
-import { playing, tapControl, tapProgress, videoState } from '../../browser/video'
+import { playsAt } from '../../browser/lesson'
+import { playing, swipePicture, tapControl, tapProgress, videoState } from '../../browser/video'
 
 const course = '/packages/course/views/coursePlay/coursePlay?id=11104'
 
@@ -20,6 +21,22 @@ journey('The CC player keeps its place over definition and medium', async (help)
   await tap('音频播放')
   await see('音频播放中')
   await playing(page, 42, 80)
+})
+
+journey('In a task nothing is skipped, and the other player takes over again', async (help) => {
+  const { page, open, tap, signedIn } = help
+  await signedIn()
+  await open(course.replace('11104', '11103'))
+  await playing(page, 2, 120)
+  await tap('近三年真题解析')
+  await playsAt(page, 1110331, 2)
+  await tapProgress(page, 100)
+  await swipePicture(page, [0.2, 0.4], [0.9, 0.4])
+  await playsAt(page, 1110331, (await videoState(page)).second + 1)
+  expect((await videoState(page)).second).toBeLessThan(30)
+
+  await tap('基本概念与常用术语')
+  await playsAt(page, 1110321, 0)
 })
 
 journey('A screenshot and a comment count only once they are kept', async (help) => {

@@ -1,7 +1,10 @@
 import { nextTick, onScopeDispose, reactive, ref, shallowRef, watch, type Ref } from 'vue'
 import { isFolder, isVideo, playableChapters } from '@/domain/course/chapterTree'
 import type { Chapter, VideoLog } from '@/domain/course/records'
+import { elementFetching, stopFetching } from '@/domain/video/engine/headStart'
+import { sourceOf } from '@/domain/video/engine/source'
 import type { PlayerHandle, VideoDefinition, VideoTime } from '@/domain/video/types'
+import { isSavedPath } from '@/platform/files/folders'
 import { onPageHide, onPageShow } from '@/platform/pages'
 import { logOf } from '../records/progress'
 import { useWatching, type WatchedChapter } from '../records/useWatching'
@@ -29,6 +32,7 @@ export interface LoadedVideo extends ChapterSource {
   /** Its record at the time when it started. */
   log?: VideoLog
   record: WatchedChapter
+  element?: HTMLVideoElement
 }
 
 /** The beginning of a video that has run already. To a player, 0 means that there is nowhere to go. */
@@ -49,6 +53,8 @@ export function usePlayback(rules: PlaybackRules) {
   const liveChapterIn = shallowRef<Chapter>()
   const watching = useWatching(() => video.value?.record, rules.logs)
   let latest = 0
+  /** To play it now would begin it anew: also when the chapter after it did not come. */
+  let isAtEnd = false
 
   /** True when its video is loaded. Otherwise the former one stays whole and plays on. */
   async function playChapter(chapter: Chapter, seconds?: number) {
@@ -57,6 +63,14 @@ export function usePlayback(rules: PlaybackRules) {
     const number = ++latest
     const source = await findSource(chapter)
     if (!source || number !== latest) return false
+
+    const former = video.value
+    const element = await headStart(source)
+    // A player that has given up its video needs this one, whatever was tapped meanwhile.
+    if (former ? former !== video.value : number !== latest) {
+      if (element) stopFetching(element)
+      return false
+    }
 
     void watching.addLearningRecord()
     const log = logOf(rules.logs.value, chapter.chapterId)
@@ -68,15 +82,22 @@ export function usePlayback(rules: PlaybackRules) {
       initialTime: seconds ?? (log ? rules.resumeAt(log) : 0),
     }
     liveChapterIn.value = undefined
-    load({ ...source, chapter, log, record })
+    load({ ...source, chapter, log, record, element })
     return true
+  }
+
+  /** Lets the video ask for its address before the page is drawn anew. */
+  async function headStart({ isAliVideo, videoUrl }: ChapterSource) {
+    const isForElement = isAliVideo && !isSavedPath(videoUrl) && !sourceOf(videoUrl).isList
+    if (!isForElement || videoUrl === video.value?.videoUrl) return undefined
+    return video.value ? void (await player.value?.fetchAhead(videoUrl)) : elementFetching(videoUrl)
   }
 
   function load(next: LoadedVideo) {
     // The view that is about to go would leave the screen turned.
     if (next.isAliVideo !== video.value?.isAliVideo) leaveFullScreen()
     video.value = next
-    playEnd.value = false
+    playEnd.value = isAtEnd = false
     playStartTime.value = next.record.initialTime
   }
 
@@ -137,7 +158,7 @@ export function usePlayback(rules: PlaybackRules) {
     player.value?._pause()
     void watching.addLearningRecord()
   })
-  onPageShow(() => playEnd.value || player.value?.play())
+  onPageShow(() => playEnd.value || isAtEnd || player.value?.play())
   onScopeDispose(() => {
     latest++
     video.value = undefined
@@ -170,6 +191,7 @@ export function usePlayback(rules: PlaybackRules) {
     videoPause: watching.paused,
     videoTime({ detail }: { detail: VideoTime }) {
       playStartTime.value = Math.floor(detail.currentTime)
+      isAtEnd = detail.duration > 0 && detail.currentTime >= detail.duration
       watching.reported(detail)
     },
     changeDefinition: (definition: VideoDefinition) => goOn(playStartTime.value, definition),

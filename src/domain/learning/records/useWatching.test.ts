@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope, shallowRef, type EffectScope } from 'vue'
 import type { SentVideoLog, VideoLog } from '@/domain/course/records'
 import { sendOwed } from '@/request/owed'
+import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { getVideoLogs } from './getVideoLogs'
@@ -127,6 +128,20 @@ test('What a refused record says is laid over the stored ones', async () => {
     { ...stored, playTime: 150, playProcess: 25 },
     { moduleId: 4 },
   ])
+})
+
+test('A stretch whose member was signed out waits for them, and for nobody else', async () => {
+  const { records } = service()
+  const { watch, addLearningRecord } = learner()
+  watch(10)
+  useRootStore().setUserInfo({ userId: 8 })
+  await addLearningRecord()
+  await sendOwed(`course/${courseId}`)
+  expect(records).toEqual([])
+
+  useRootStore().setUserInfo({ userId: 7 })
+  await sendOwed(`course/${courseId}`)
+  expect(records).toMatchObject([{ memberId: 7, countTimePlay: 10 }])
 })
 
 test('Each chapter gets its own seconds, the last when the page closes', async () => {

@@ -25,7 +25,7 @@ const callOf = (data: SentVideoLog) => ({
  */
 export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<VideoLog[]>) {
   const store = useRootStore()
-  let draft = owedDraft()
+  const draft = owedDraft()
   /** What was watched since the last record. */
   let stretch: SentVideoLog | undefined
   let lastOwed: SentVideoLog | undefined
@@ -36,8 +36,8 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
   /** The stretch, when it is worth a record. */
   function due() {
     if (stretch && stretch.memberId != store.uid) {
-      // Its member has gone. What is on the disk stays there under their name.
-      draft = owedDraft()
+      // Its member has gone. What is on the disk is owed under their name.
+      draft.leave()
       stretch = undefined
     }
     if (!stretch?.playTime || !stretch.totalTime) return undefined

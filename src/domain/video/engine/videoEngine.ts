@@ -1,3 +1,4 @@
+import { isFetching, stopFetching } from './headStart'
 import { attachList, sourceOf, type Source } from './source'
 
 export interface EngineListeners {
@@ -82,7 +83,7 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
   async function attach({ url, isList }: Source, signal: AbortSignal) {
     const byLibrary = isList && (await attachList(video, url, { signal, failed }))
     if (signal.aborted) return
-    if (!byLibrary) video.src = url
+    if (!byLibrary && !isFetching(video, url)) video.src = url
     // Some hosts serve lists under addresses that do not say so.
     tryAsList = isList ? undefined : () => begin(async () => ({ url, isList: true }))
     isAttached = true
@@ -90,7 +91,7 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
   }
 
   function begin(source: string | OpenSource) {
-    unload()
+    unload({ keepsRequest: typeof source === 'string' && isFetching(video, source) })
     const { signal } = loading
     const attached =
       typeof source === 'string'
@@ -99,14 +100,12 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
     attached.catch((error) => signal.aborted || failed(String(error)))
   }
 
-  function unload() {
+  function unload({ keepsRequest = false } = {}) {
     loading.abort()
     loading = new AbortController()
     isAttached = false
     tryAsList = undefined
-    if (!video.hasAttribute('src')) return
-    video.removeAttribute('src')
-    video.load()
+    if (!keepsRequest) stopFetching(video)
   }
 
   function play() {

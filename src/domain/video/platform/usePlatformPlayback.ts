@@ -1,7 +1,8 @@
-import { computed, nextTick, onBeforeUnmount, onMounted, reactive, watch, type Ref } from 'vue'
+import { computed, nextTick, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
 import { isIos } from '@/platform/device'
 import { browserLevels } from '@/platform/levels'
 import { logger } from '@/util/logger'
+import { hasAsked } from '../engine/headStart'
 import { createVideoEngine, type VideoEngine } from '../engine/videoEngine'
 import { playableSource } from './playableSource'
 import type { Emit, VideoDefinition } from '../types'
@@ -16,11 +17,7 @@ export interface PlatformSource {
 }
 
 /** Plays an address in a video element of our own. */
-export function usePlatformPlayback(
-  video: Readonly<Ref<HTMLVideoElement | null>>,
-  source: PlatformSource,
-  emit: Emit,
-) {
+export function usePlatformPlayback(video: HTMLVideoElement, source: PlatformSource, emit: Emit) {
   let engine: VideoEngine
   const definitions = () => source.definitions ?? []
 
@@ -64,6 +61,10 @@ export function usePlatformPlayback(
       // An address that the page has set in the same step gets here first.
       if (seconds) void nextTick(() => engine.seek((playback.currentTime = Math.max(seconds, 1))))
     },
+    async fetchAhead(url: string) {
+      engine.load(url, { autoplay: false })
+      await hasAsked(video)
+    },
     setRate(rate: number) {
       playback.rate = rate
       engine.setRate(rate)
@@ -82,13 +83,13 @@ export function usePlatformPlayback(
   }
 
   onMounted(() => {
-    engine = createVideoEngine(video.value!, {
+    engine = createVideoEngine(video, {
       play() {
         Object.assign(playback, { isPlaying: true, loading: false })
         emit('play')
       },
       pause() {
-        playback.isPlaying = !video.value!.paused
+        playback.isPlaying = !video.paused
         emit('pause')
       },
       ended() {

@@ -35,8 +35,9 @@ export function useDownloads() {
       if (!mayDownload.value) return refuse()
       if (isSaved(chapter)) return toast('您已下载')
       putCourseInDownloads(play.course.content!)
-      downloadVideo({ ...chapter, ...place() })
+      // Said first: a browser that can keep no files has the last word.
       toast('已加入加载队列')
+      downloadVideo({ ...chapter, ...place() })
     },
   }
 }
