@@ -10,6 +10,7 @@ const isMajor = (id: unknown) => !id || majorWithId(id) || specialtyWithId(id)
 /** Calls that rightly name no school, by a piece of their path. */
 const withoutSchool = [
   '/org/getOrgInfo',
+  '/wx/index',
   '/uploadIcon',
   '/invoice/apply',
   '/convertToStream',

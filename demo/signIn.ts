@@ -33,9 +33,14 @@ export function byWeChat({ code }: Asked): Outcome {
   if (!code) return failed('缺少参数 code')
   const member = memberWithId(boundAccounts.get(code))
   if (member) return member
+  return { code: 200, msg: '请绑定账号', data: { type: 'register', key: awaitBinding(code) } }
+}
+
+/** The key with which the next sign-in takes this WeChat account as its own. */
+export function awaitBinding(account: string) {
   const key = crypto.randomUUID()
-  waitingAccounts.set(key, code)
-  return { code: 200, msg: '请绑定账号', data: { type: 'register', key } }
+  waitingAccounts.set(key, account)
+  return key
 }
 
 /** Binds the WeChat account that waits under the key. */

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
 
-const page = (title: string, text: string) =>
+const page = (title: string, text: string | ReturnType<typeof html>) =>
   html`<!doctype html>
     <html lang="zh-CN">
       <meta charset="utf-8" />
@@ -30,6 +30,8 @@ const page = (title: string, text: string) =>
       <p>${text}</p>
     </html>`
 
+const nothingToInstall = html`演示学校没有可安装的文件，请直接<a href="/mobile/">打开应用</a>。`
+
 /** Web pages outside the app that the school links to. */
 export default new Hono()
   .get('/demo/pages/chat', (context) =>
@@ -38,3 +40,5 @@ export default new Hono()
   .get('/demo/pages/activity', (context) =>
     context.html(page('报名季活动', '活动期间报名套餐课程，赠送全套教材和考前模考。')),
   )
+  .get('/demo/pages/package', (context) => context.html(page('安装包', nothingToInstall)))
+  .get('/demo/pages/store', (context) => context.html(page('应用商店', nothingToInstall)))

@@ -4,7 +4,7 @@ import { memberWithId, type Member } from '../data/members'
 import { endSession, lifetime, memberIdOf, openSession, redeem } from '../data/sessions'
 import { byPassword, byPhone, byWeChat, type Asked, type Outcome } from '../signIn'
 
-const clients = ['tavmo_app', 'tavmo_mini']
+const clients = ['tavmo_app', 'tavmo_mini', 'tavmo_h5']
 
 const grants: Record<string, (asked: Asked, orgId: number) => Outcome> = {
   password: byPassword,

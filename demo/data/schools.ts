@@ -22,6 +22,9 @@ export const schoolWithoutPayment = 709
 export const schoolWithMembersAuditions = 710
 export const schoolWithoutAuditions = 711
 
+/** Has published no app of its own. */
+export const schoolWithoutPackage = schoolWithoutAuditions
+
 const school = (
   id: number,
   name: string,

@@ -2,11 +2,8 @@ import { Hono } from 'hono'
 import { forMember, ok, parametersOf, refuse, rows } from '../../answers'
 import { majorWithId } from '../../data/majors'
 import { deviceRows } from '../../data/me/devices'
-import { picture } from '../../data/pictures'
-import { schoolWithId } from '../../data/schools'
 import { regionalSpecialty } from '../../data/selfStudy'
 import { endSessionsOf } from '../../data/sessions'
-import { themes } from '../../data/themes'
 import { defaultAvatar } from '../../drawing/people'
 
 function named(majorId: number | null) {
@@ -14,15 +11,11 @@ function named(majorId: number | null) {
   return majorName ? { majorId, majorName } : null
 }
 
-/** What the me tab and its settings ask about the member and the app. */
+/** What the me tab and its settings ask about the member. */
 export default new Hono()
   .get('/static/images/me/icon_photo.png', (context) =>
     context.body(defaultAvatar(), 200, { 'content-type': 'image/svg+xml' }),
   )
-  .get('/api-pro/school/org/app/info', (context) => {
-    const { themeColor } = schoolWithId(context.req.query('orgDeptId'))
-    return ok(context, { appIcon: picture('appicon', { colour: themes[themeColor]! }) })
-  })
   .get(
     '/api-pro/school/member/getLoginDeviceList',
     forMember((context, { devices }) => rows(context, deviceRows(devices))),

@@ -1,12 +1,10 @@
-const shownFor = 1500
-
 const box = document.createElement('div')
 box.className = 'message-box'
 box.setAttribute('role', 'alert')
 let closing: ReturnType<typeof setTimeout>
 
 /** Says a text in the middle of the screen, in place of the one that still shows. */
-export function message(text: string) {
+export function message(text: string, shownFor = 1500) {
   box.textContent = text
   document.body.append(box)
   clearTimeout(closing)

@@ -4,14 +4,15 @@ const remsAcross = 23.4375
 const large = 500
 const column = 430
 
-function getRem() {
+function getRem(keepsColumn: boolean) {
   const { clientWidth, style } = document.documentElement
+  const width = keepsColumn && clientWidth >= large ? column : clientWidth
   // A frame that is not drawn has no width.
-  if (clientWidth) style.fontSize = `${(clientWidth < large ? clientWidth : column) / remsAcross}px`
+  if (clientWidth) style.fontSize = `${width / remsAcross}px`
 }
 
 /** Lets all sizes of a page for phones follow its width. */
-export function followWidth() {
-  getRem()
-  addEventListener('resize', getRem)
+export function followWidth({ keepsColumn = true } = {}) {
+  getRem(keepsColumn)
+  addEventListener('resize', () => getRem(keepsColumn))
 }

@@ -1,11 +1,15 @@
-/** A call that got no readable answer has none of these: it reads like a refusal without words. */
+/** A call that got no readable answer has no `code`: it reads like a refusal without words. */
 export interface Answer<Data = unknown> {
   code?: number
   msg?: string
   data?: Data
+  /** No answer came, or one with an HTTP error. */
+  failed?: true
 }
 
 export type Fields = Record<string, string | number | undefined>
+
+export const noAnswer = '网络异常请重试！'
 
 const patience = 20_000
 
@@ -13,9 +17,9 @@ const patience = 20_000
 export const serviceAddress = (path: string, host = location.hostname) =>
   (host === 'localhost' ? '/apis' : '') + path
 
-export function get<Data>(path: string, fields: Fields = {}) {
+export function get<Data>(path: string, fields: Fields = {}, headers?: Record<string, string>) {
   const query = encoded(fields)
-  return ask<Data>('GET', query ? `${path}?${query}` : path)
+  return ask<Data>('GET', query ? `${path}?${query}` : path, undefined, headers)
 }
 
 export const postForm = <Data>(path: string, fields: Fields) =>
@@ -39,7 +43,10 @@ function ask<Data>(
     for (const [name, value] of Object.entries(headers)) call.setRequestHeader(name, value)
     call.responseType = 'json'
     call.timeout = patience
-    call.addEventListener('loadend', () => resolve(call.response ?? {}))
+    call.addEventListener('loadend', () => {
+      const isGood = call.status >= 200 && call.status < 300
+      resolve({ ...call.response, ...(!isGood && { failed: true }) })
+    })
     call.send(body)
   })
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { isApple, isAppleHandheld, isPhone } from './browser'
 import { queryValue } from './query'
 import { serviceAddress } from './service'
 
@@ -13,3 +14,13 @@ test('only localhost has a proxy before the services', () => {
   expect(serviceAddress('/prod-api/a', 'localhost')).toBe('/apis/prod-api/a')
   expect(serviceAddress('/prod-api/a', 'localhost.example')).toBe('/prod-api/a')
 })
+
+test.each([
+  ['Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X)', true, true, true],
+  ['Mozilla/5.0 (iPad; U; CPU OS 4_3 like Mac OS X)', true, true, true],
+  ['Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)', true, false, false],
+  ['Mozilla/5.0 (Linux; Android 14)', false, false, true],
+  ['Android crawler', false, false, false],
+])('%s: of Apple %s, its handheld %s, a phone %s', (agent, ...kinds) =>
+  expect([isApple(agent), isAppleHandheld(agent), isPhone(agent)]).toEqual(kinds),
+)

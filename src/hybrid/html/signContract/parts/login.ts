@@ -1,3 +1,4 @@
+import { countDown } from '@/hybrid/shared/countDown'
 import { byId, onTap } from '@/hybrid/shared/dom'
 import { message } from '@/hybrid/shared/message'
 import { followWidth } from '@/hybrid/shared/rem'
@@ -18,17 +19,9 @@ const check = byId<HTMLButtonElement>('check')
 async function askForCode() {
   send.disabled = true
   const answer = await sendCode(mobile.value)
-  if (answer.code === 200) return countDown(Date.now() + secondsBetweenCodes * 1000)
+  if (answer.code === 200) return countDown(send, Date.now() + secondsBetweenCodes * 1000)
   send.disabled = false
   message(answer.msg || '请求失败')
-}
-
-/** By the clock, since timers stand still while the signer reads the SMS in another app. */
-function countDown(end: number) {
-  const left = Math.round((end - Date.now()) / 1000)
-  send.disabled = left > 0
-  send.textContent = left > 0 ? `${left}s` : '获取验证码'
-  if (left > 0) setTimeout(() => countDown(end), 1000)
 }
 
 function mistake() {

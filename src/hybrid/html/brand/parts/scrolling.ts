@@ -1,0 +1,26 @@
+import { byId } from '@/hybrid/shared/dom'
+
+export const wantsLessMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches
+
+let frame = 0
+
+/** The browser's own smooth scrolling takes no duration, and old ones have none. */
+export function glideTo(top: number, duration: number) {
+  cancelAnimationFrame(frame)
+  const [from, began] = [scrollY, performance.now()]
+  function step() {
+    const done = duration && !wantsLessMotion() ? (performance.now() - began) / duration : 1
+    scrollTo(0, from + ((top - from) * (1 - Math.cos(Math.min(done, 1) * Math.PI))) / 2)
+    if (done < 1) frame = requestAnimationFrame(step)
+  }
+  step()
+}
+
+/** Stops so many rem above the block, which leaves room for the header. */
+export function glideToBlock(id: string, rems: number, duration: number) {
+  const rem = parseFloat(document.documentElement.style.fontSize)
+  glideTo(scrollY + byId(id).getBoundingClientRect().top - rems * rem, duration)
+}
+
+export const lockScrolling = (isLocked: boolean) =>
+  document.documentElement.classList.toggle('locked', isLocked)

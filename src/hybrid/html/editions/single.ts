@@ -1,0 +1,4 @@
+import { singleEdition } from './editions'
+import { showEditions } from './showEditions'
+
+showEditions(singleEdition)

@@ -1,0 +1,16 @@
+import { isAppleHandheld, isWeChat } from '@/hybrid/shared/browser'
+import { onTap } from '@/hybrid/shared/dom'
+import { followWidth } from '@/hybrid/shared/rem'
+import { showBrowserTip, tipIfSentFromWeChat } from './browserTip'
+import { leaveFor } from './leave'
+
+/** The download page of one of the maker's other apps, which belong to no school. */
+export function offerOtherApp(packageUrl: string, onIos: () => void) {
+  followWidth()
+  tipIfSentFromWeChat()
+  onTap('download', () => {
+    if (isAppleHandheld()) onIos()
+    else if (isWeChat()) showBrowserTip()
+    else leaveFor(packageUrl)
+  })
+}

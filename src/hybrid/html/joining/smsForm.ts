@@ -1,0 +1,32 @@
+import { countDown } from '@/hybrid/shared/countDown'
+import { byId, onSubmit, onTap, valueOf } from '@/hybrid/shared/dom'
+import { noAnswer, postForm } from '@/hybrid/shared/service'
+import { orgDeptId } from './school'
+
+const phoneLength = 11
+const betweenCodes = 60_000
+
+/** Brings the fields of `parts/smsFields.html` to life. Only what is filled in rightly is sent. */
+export function smsForm(send: (entered: { phone: string; code: string }) => Promise<unknown>) {
+  onTap('send-code', sendCode)
+  onSubmit('sms-form', () => {
+    const mistake = phoneMistake() || (valueOf('code') ? '' : '请输入验证码')
+    return mistake ? alert(mistake) : send({ phone: valueOf('phone'), code: valueOf('code') })
+  })
+}
+
+function phoneMistake() {
+  if (!valueOf('phone')) return '请输入手机号'
+  return valueOf('phone').length === phoneLength ? '' : '手机号格式不正确'
+}
+
+async function sendCode() {
+  if (phoneMistake()) return alert(phoneMistake())
+  const button = byId<HTMLButtonElement>('send-code')
+  button.disabled = true
+  const phone = valueOf('phone')
+  const { code, msg, failed } = await postForm('/api-pro/common/sendCode', { phone, orgDeptId })
+  if (code === 200) return setTimeout(countDown, 1000, button, Date.now() + betweenCodes)
+  button.disabled = false
+  alert((!failed && msg) || noAnswer)
+}

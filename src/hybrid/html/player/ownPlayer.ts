@@ -1,0 +1,65 @@
+import { createVideoEngine } from '@/domain/video/engine/videoEngine'
+import { byId } from '@/hybrid/shared/dom'
+import { getNoteTime } from '@/util/noteTime'
+import type { PlayerReports, WebPlayer } from './types'
+
+/** Plays a source address in the app's video engine, under a bar of the page's own. */
+export function ownPlayer(
+  area: HTMLElement,
+  url: string,
+  cover: string,
+  on: PlayerReports,
+): WebPlayer {
+  area.append(byId<HTMLTemplateElement>('own-player').content.cloneNode(true))
+  const part = <Kind extends HTMLElement>(selector: string) => area.querySelector<Kind>(selector)!
+  const video = part<HTMLVideoElement>('video')
+  const progress = part<HTMLInputElement>('.progress')
+  const rate = part<HTMLSelectElement>('.rate')
+  let isDragged = false
+
+  function paused() {
+    area.classList.remove('playing')
+    on.pause()
+  }
+
+  const engine = createVideoEngine(video, {
+    loadedmetadata: on.ready,
+    play() {
+      area.classList.add('playing')
+      on.play()
+    },
+    pause: paused,
+    ended: paused,
+    error: on.error,
+    timeupdate({ currentTime, duration }) {
+      progress.max = String(duration)
+      if (!isDragged) progress.value = String(currentTime)
+      part('.time').textContent = `${getNoteTime(currentTime)} / ${getNoteTime(duration)}`
+    },
+  })
+
+  part('.big-play').addEventListener('click', engine.play)
+  part('.play').addEventListener('click', engine.play)
+  part('.pause').addEventListener('click', engine.pause)
+  rate.addEventListener('change', () => engine.setRate(Number(rate.value)))
+  progress.addEventListener('input', () => (isDragged = true))
+  progress.addEventListener('change', () => {
+    isDragged = false
+    engine.seek(progress.valueAsNumber)
+  })
+  if (cover) video.poster = cover
+  engine.load(url)
+
+  return {
+    play: engine.play,
+    pause: engine.pause,
+    seek: engine.seek,
+    getCurrentTime: () => video.currentTime,
+    getDuration: () => video.duration,
+    dispose() {
+      engine.destroy()
+      area.classList.remove('playing')
+      area.textContent = ''
+    },
+  }
+}

@@ -1,0 +1,5 @@
+/** An illustration as a file, by its address: see build/pictureFiles.ts. */
+declare module '~picture/*' {
+  const address: string
+  export default address
+}
