@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core'
 const agents = {
   iPhone: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) AppleWebKit/605.1.15 Mobile',
   Android: 'Mozilla/5.0 (Linux; Android 14; M2102 Build/UP1A) AppleWebKit/537.36 Mobile',
+  WeChat: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) Mobile MicroMessenger/8.0',
 }
 
 /** From its next start on, the app takes the browser for such a phone. */

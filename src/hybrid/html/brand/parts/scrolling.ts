@@ -9,7 +9,7 @@ export function glideTo(top: number, duration: number) {
   cancelAnimationFrame(frame)
   const [from, began] = [scrollY, performance.now()]
   function step() {
-    const done = duration && !wantsLessMotion() ? (performance.now() - began) / duration : 1
+    const done = wantsLessMotion() ? 1 : (performance.now() - began) / duration
     scrollTo(0, from + ((top - from) * (1 - Math.cos(Math.min(done, 1) * Math.PI))) / 2)
     if (done < 1) frame = requestAnimationFrame(step)
   }

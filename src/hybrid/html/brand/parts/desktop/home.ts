@@ -31,7 +31,6 @@ showBlocks({
   nav10: home.models,
 })
 
-if (location.hash in durations) glideToBlock(location.hash.slice(1), headerRems, 0)
 for (const link of all<HTMLAnchorElement>('nav a[href^="pc.html"]'))
   link.addEventListener('click', (event) => {
     event.preventDefault()
