@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import type { Phone } from './phone'
 
 export const webPages = '/mobile/hybrid/html'
 
@@ -26,10 +27,13 @@ export const clipboardOf = (page: Page) => page.evaluate(() => navigator.clipboa
 export const standInForStores = (page: Page) =>
   page.context().route(/^https:\/\/\w+\.tavmo\.example\//, (route) => route.fulfill({ body: '' }))
 
-/** Hands the app the setting of a build that is open to every school, which saves a second build. */
-export const asOpenBuild = (page: Page) =>
-  page.route(/\/mobile\/(assets\/.+\.js|src\/config\.ts)/, async (route) => {
+/** Starts the app with the setting of a build that is open to every school: it saves a second build. */
+export async function startOpenBuild({ page, open }: Phone) {
+  await page.route(/\/mobile\/(assets\/index-.+\.js|src\/config\.ts)/, async (route) => {
     const response = await route.fetch()
     const body = (await response.text()).replace(/"?VITE_DEMO"?:/, 'VITE_LOCK_ORG_ID:"none",$&')
     await route.fulfill({ response, body })
   })
+  await open()
+  await page.unrouteAll({ behavior: 'wait' })
+}

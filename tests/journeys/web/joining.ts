@@ -3,9 +3,9 @@ import { expect, journey } from '../../browser/journey'
 import type { Phone } from '../../browser/phone'
 import {
   allowClipboard,
-  asOpenBuild,
   clipboardOf,
   hearAlerts,
+  startOpenBuild,
   webPages,
 } from '../../browser/webPages'
 
@@ -19,7 +19,7 @@ async function fillIn({ fill }: Phone, code = '202727') {
 }
 
 journey('An invited stranger signs up, and the app opens their school', async (help) => {
-  const { page, open, tap, see, school } = help
+  const { page, tap, see, school } = help
   await passFor(page, 'Android')
   await allowClipboard(page)
   await page.goto(`${webPages}/register.html?orgDeptId=702&inviteeId=1001`)
@@ -35,8 +35,7 @@ journey('An invited stranger signs up, and the app opens their school', async (h
     { headers: { orgid: '702' }, query: { lockOrgId: '702', ownerUserId: '1001' } },
   ])
 
-  await asOpenBuild(page)
-  await open()
+  await startOpenBuild(help)
   await see('首页')
   const asked = () => school.requests('/api-pro/school/org/getHomeTemplate')
   await expect.poll(async () => (await asked()).at(-1)?.query.orgDeptId).toBe('702')

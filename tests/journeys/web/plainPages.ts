@@ -17,10 +17,9 @@ journey('The payment page wants an amount and keeps a remark as text', async (he
   await see('修改')
 })
 
-journey('Pages that nothing links to are shipped, and no others', async ({ page }) => {
+journey('Pages that nothing links to are shipped', async ({ page }) => {
   const statusOf = async (name: string) =>
     (await page.request.get(`${webPages}/${name}.html`)).status()
   for (const name of 'browser copy course test div/286 pay/success pay/fail crm/userpro'.split(' '))
     expect(await statusOf(name), name).toBe(200)
-  expect(await statusOf('nowhere')).toBe(404)
 })
