@@ -33,7 +33,7 @@ journey('A lecture and a handout set are the member’s once they are paid', asy
   const { page, signedIn, open, tap, see } = help
   await signedIn()
   await open('/packages/course/views/faceCourse/faceList/faceList')
-  await tap(/广州站/)
+  await tap(page.getByRole('button', { name: /广州站/ }))
   await tap('立即预约')
   await payAndReturn(help)
   await see('还未到签到时间')

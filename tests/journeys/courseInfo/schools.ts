@@ -49,12 +49,12 @@ journey('A school may want a sign-in for auditions, or have none', async (help) 
 
 journey('A course that wants a sign-in asks once, and loads after it', async (help) => {
   const { page, open, tap, see, at, school } = help
-  await school.order({ path: courseInfoPath, body: { code: 401 } })
+  await school.order({ path: courseInfoPath, status: 401 })
   await open(`${coursePage}?id=11101`)
   await at(loginPage)
   await page.goBack()
   await at(coursePage)
-  await tap(page.getByRole('alert').getByRole('button'))
+  await tap('重新加载')
   await at(loginPage)
   await school.reset()
   await signIn(help)

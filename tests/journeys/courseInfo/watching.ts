@@ -9,9 +9,8 @@ const year = new Date().getFullYear()
 journey('A guest hears the auditions one after the other, and nothing else', async (help) => {
   const { page, open, tap, see, school } = help
   await open(`${coursePage}?id=11101&goodsId=undefined&tabIndex=1`)
-  await tap('基础知识的知识框架')
-  await tap('课程导学：这门课怎么学')
   await playsAt(page, 1110111, 0)
+  await tap('基础知识的知识框架')
   await windToEnd(page)
   await playsAt(page, 1110112, 0)
   await windToEnd(page)

@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, reactive, shallowRef, toRaw } from 'vue'
-import { liveOnAir, outlineOf } from '@/domain/course/chapterTree'
+import { isVideo, liveOnAir, outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter, CourseInfo, VideoLog } from '@/domain/course/records'
 import type { CourseRow } from '@/domain/course/types'
 import { usePlayback } from '@/domain/learning/playing/usePlayback'
@@ -22,6 +22,8 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
   const files = shallowRef<CourseInfo['files']>()
   const videoLogs = shallowRef<VideoLog[]>([])
   let logsOnTheirWay: ReturnType<typeof getVideoLogs> | undefined
+  /** The learner has tapped a video of the listed course: none starts by itself any more. */
+  let hasChosen = false
   onScopeDispose(() => (logsOnTheirWay = undefined))
 
   const hasAuditions = computed(() => store.orgInfo.auditionType != 2)
@@ -66,11 +68,12 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
   ) {
     void playback.addLearningRecord()
     playback.dropStart()
+    hasChosen = false
     selected.value = selection
     files.value = info.files
     takeChapters(info)
     const known = await loadLogs()
-    if (!known || wantsSignIn()) return
+    if (!known || hasChosen || wantsSignIn()) return
     const live = playback.liveChapterIn
     const start = automaticStart(chapters.value, { ...known, wish, isOnAir: Boolean(live) })
     if (!start || !opens(start.chapter)) return
@@ -81,6 +84,7 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
   async function playChapterHandle(chapter: Chapter) {
     if (!shown.isOwned && chapter.isAudition == 0) return
     if (wantsSignIn()) return signInFromHome()
+    hasChosen ||= isVideo(chapter) && mayWatch(chapter)
     // Without its record the chapter would begin at 0, and the learner's place be written over.
     const asked = logsOnTheirWay
     await asked
