@@ -6,6 +6,22 @@ import type { OpenPage } from './pages'
  */
 const key = 'still'
 
+/** Whose app the next start opens. All windows share it, and the one that changed it last holds. */
+const ownerKey = 'stillOwner'
+let owner = ''
+
+/** The picture is of one school, member and major. */
+export function setStillOwner(next: string) {
+  owner = next
+  attempt(() => {
+    if (isOwner()) return
+    dropStill()
+    localStorage.setItem(ownerKey, owner)
+  })
+}
+
+const isOwner = () => localStorage.getItem(ownerKey) === owner
+
 /** What is there only for a while. */
 const passing = '.van-overlay, .van-popup, [data-passing]'
 
@@ -27,7 +43,7 @@ export function keepStill({ scroller }: OpenPage) {
     sheets: [...sheets].map((sheet) => sheet.getAttribute('href')),
     html: copy.outerHTML,
   }
-  attempt(() => localStorage.setItem(key, JSON.stringify(still)))
+  attempt(() => isOwner() && localStorage.setItem(key, JSON.stringify(still)))
 }
 
 /** What begins below the screen would only cost time. */

@@ -7,7 +7,7 @@ import { router } from '@/platform/pages/router'
 import { plugin } from '@/platform/plugins'
 import { msgPush } from '@/platform/push'
 import { answerShareMenu } from '@/platform/share'
-import { dropStill } from '@/platform/stillPicture'
+import { setStillOwner } from '@/platform/stillPicture'
 import { setStorage } from '@/platform/storage'
 import { noteHold } from '@/request/authWait'
 import { resetSignInGuard } from '@/request/signInGuard'
@@ -37,8 +37,11 @@ export function onLaunch(launch: Launch) {
     if (Number(to.query.spread)) useShopStore().spread = String(to.query.spread)
   })
   store.getSystemInfo()
-  // The picture for the next start is of one school, member and major.
-  watch(() => [store.orgDeptId, store.uid, store.curMajorId].join(), dropStill, { flush: 'sync' })
+  watch(
+    () => [store.orgDeptId, store.uid, store.curMajorId, store.zkMajorData.majorId].join(),
+    setStillOwner,
+    { immediate: true, flush: 'sync' },
+  )
   applyLaunch(launch, store)
   setStorage('updateClose', 1)
   repairDownloads(store)

@@ -101,3 +101,37 @@ journey('What did not come offers another try, and a wrong id a way back', async
   await tap('返回')
   await at('/views/homes/home/home')
 })
+
+journey('A refused save keeps the paper open, and says why at every try', async (help) => {
+  const { open, tap, see, gone, at, signedIn, school } = help
+  const body = { code: 500, msg: '暂时不能保存' }
+  await signedIn()
+  await open(freshPaper)
+  await tap('练习模式')
+  await answering(help).isAt(1)
+  await school.order({ path: '/api-pro/exam/paper/paperSubmit', body })
+  await tap('返回')
+  await see(body.msg)
+  await gone(body.msg)
+  await tap('返回')
+  await see(body.msg)
+  await at(examBegin)
+})
+
+journey('A start that answers after its page was left opens nothing', async (help) => {
+  const { page, open, tap, see, at, signedIn } = help
+  let letThrough = () => {}
+  const held = new Promise<void>((resolve) => (letThrough = resolve))
+  await page.route(/paper\/startAnswer/, (route) => held.then(() => route.continue()))
+  await signedIn()
+  await open()
+  await tap('题库')
+  await tap(page.getByRole('button', { name: '去考试', exact: true }).first())
+  await tap('开始考试')
+  await page.goBack()
+  await at('/views/exam/home/home')
+  await page.getByText('试卷详情').waitFor({ state: 'detached' })
+  letThrough()
+  await see('考试已开始，请尽快进入考试')
+  await at('/views/exam/home/home')
+})

@@ -62,3 +62,14 @@ journey('The rules say whether a past attempt opens, and how much it shows', asy
   await open(paper.replace('type=1', 'type=0'))
   await see('历史成绩')
 })
+
+journey('A new attempt has all its time, whatever was kept under its id', async (help) => {
+  const { open, tap, see, signedIn, school } = help
+  const timedExamEnd = { answerId: 10010037, end: Date.now() - 1000 }
+  await signedIn('xiaoman', { examConfig: { timingId: 1103 }, timedExamEnd })
+  const body = { code: 200, data: timedExamEnd.answerId }
+  await school.order({ path: '/api-pro/exam/paper/startAnswer', body, times: 1 })
+  await open(`${examInfo}?type=1&id=1101914`)
+  await tap('开始考试')
+  await see(/^00:29:\d\d$/)
+})

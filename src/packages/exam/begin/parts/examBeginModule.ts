@@ -1,5 +1,6 @@
 import { ref, watch } from 'vue'
 import { noRules, readExamConfig } from '@/domain/answering/examConfig'
+import { timeLeft } from '@/domain/answering/timedEnd'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { readOpening } from './attempt/opening'
@@ -10,7 +11,6 @@ import { useTips } from './attempt/useTips'
 import { useCard } from './card/useCard'
 import { useQuestions } from './card/useQuestions'
 import { submitRecord } from './ending/submitRecord'
-import { timeLeft } from './ending/timeLeft'
 import { useCountdown } from './ending/useCountdown'
 import { useEnding } from './ending/useEnding'
 import { useLeaveRule } from './ending/useLeaveRule'
@@ -24,10 +24,11 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   const settings = useSettings(opening)
   const card = useCard(opening, rules)
   const questions = useQuestions(opening, rules, card)
-  const countdown = useCountdown(timeLeft(opening))
+  const { answerId, examTime, isTimed } = opening
+  const countdown = useCountdown(isTimed && examTime ? timeLeft(answerId, examTime) : examTime)
   const { questionList, questionIndex } = card
 
-  const submits = useSubmits(opening.answerId, card, (way) => {
+  const submits = useSubmits(answerId, card, (way) => {
     answers.takeTyped()
     countdown.catchUp()
     return submitRecord(way, opening, rules, questionList.value, countdown.useSeconds.value)

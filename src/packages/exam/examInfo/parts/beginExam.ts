@@ -2,8 +2,9 @@ import { answeringPath } from '@/domain/answering/answeringPath'
 import { keepExamConfig, readExamConfig, type ExamConfig } from '@/domain/answering/examConfig'
 import type { PaperInfo } from '@/domain/answering/paper'
 import { startAttempt, type StartAnswerRequest } from '@/domain/answering/startAttempt'
-import { modal } from '@/platform/feedback'
-import { navigateTo, redirectTo, type Query } from '@/platform/pages'
+import { forgetTimedEnd } from '@/domain/answering/timedEnd'
+import { modal, toast } from '@/platform/feedback'
+import { navigateTo, redirectTo, topPage, type OpenPage, type Query } from '@/platform/pages'
 import { memberCall, silent } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import { useRootStore } from '@/store'
@@ -14,14 +15,21 @@ export type Mode = 'test' | 'exam' | 'timingExam'
 
 const inProgress = 6
 
-/** Goes on with an attempt where there is one to go on with, else starts a new one. */
-export const beginExam = (mode: Mode, paper: PaperInfo, query: Query, rules: ExamConfig) =>
-  mode === 'timingExam' ? beginTimed(paper, query, rules) : beginPractice(mode, paper, query, rules)
+/**
+ * Goes on with an attempt where there is one to go on with, else starts a new one. Whoever
+ * has left the page meanwhile is asked nothing and led nowhere.
+ */
+export const beginExam = (mode: Mode, paper: PaperInfo, page: OpenPage, rules: ExamConfig) =>
+  mode === 'timingExam' ? beginTimed(paper, page, rules) : beginPractice(mode, paper, page, rules)
 
-async function beginPractice(mode: Mode, paper: PaperInfo, query: Query, rules: ExamConfig) {
-  const last = mode === 'test' ? await attemptToGoOnWith(paper) : undefined
+async function beginPractice(mode: Mode, paper: PaperInfo, page: OpenPage, rules: ExamConfig) {
+  const { query } = page
+  const unfinished = mode === 'test' ? await unfinishedAttempt(paper) : undefined
+  if (topPage() !== page) return
+  const last = unfinished && (await wantsToGoOn()) ? unfinished : undefined
+  if (topPage() !== page) return
   const answerId = last ?? (await startAttempt(startRequest(mode, paper, query, rules)))
-  if (!answerId) return
+  if (!answerId || topPage() !== page) return
   const { isOriginal = 0, courseId } = query
   await navigateTo(
     answeringPath({
@@ -36,20 +44,25 @@ async function beginPractice(mode: Mode, paper: PaperInfo, query: Query, rules: 
   )
 }
 
-async function attemptToGoOnWith({ id: paperId, paperType }: PaperInfo) {
+async function unfinishedAttempt({ id: paperId, paperType }: PaperInfo) {
   const getExamLogHis = memberCall<{ id?: Id }>(
     `/api-pro/exam/paper/getLastExamHis/${paperId}/${paperType}`,
   )
   const answer = await getExamLogHis({ paperId, paperType }, silent)
-  const id = isGood(answer) ? answer.data?.id : undefined
-  const question = { title: '系统提示', content: '是否继续上次练习考试' }
-  return id && (await modal({ ...question, confirmText: '是', cancelText: '否' })) ? id : undefined
+  return isGood(answer) ? answer.data?.id : undefined
 }
 
-async function beginTimed(paper: PaperInfo, query: Query, rules: ExamConfig) {
+const wantsToGoOn = () =>
+  modal({ title: '系统提示', content: '是否继续上次练习考试', confirmText: '是', cancelText: '否' })
+
+async function beginTimed(paper: PaperInfo, page: OpenPage, rules: ExamConfig) {
+  const { query } = page
   const last = rules.examStatus == inProgress && rules.answerId
   const answerId = last || (await startAttempt(startRequest('timingExam', paper, query, rules)))
   if (!answerId) return
+  if (!last) forgetTimedEnd()
+  // The kept rules may be those of another exam by now.
+  if (topPage() !== page) return toast('考试已开始，请尽快进入考试')
   if (!last) keepExamConfig({ ...readExamConfig(), answerId })
   const used = last ? secondsSince(rules.answerDate) : 0
   await redirectTo(

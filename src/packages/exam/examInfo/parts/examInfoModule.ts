@@ -12,7 +12,8 @@ import { beginExam, type Mode } from './beginExam'
 
 const momentOf = ({ createTime }: PastAttempt) => readDate(createTime)?.getTime() ?? 0
 
-export const examInfoModule = definePageModule('examInfoModule', ({ query }) => {
+export const examInfoModule = definePageModule('examInfoModule', (page) => {
+  const { query } = page
   const { id, type } = query
   const isTimed = type === '1'
   const examConfig = isTimed ? readExamConfig() : noRules()
@@ -33,7 +34,7 @@ export const examInfoModule = definePageModule('examInfoModule', ({ query }) => 
     mayReview: () => !isTimed || mayReview(examConfig, info.content?.maxUserScore),
 
     getPaperInfo: () => (id ? info.load({ clear: true }) : info.fill(undefined)),
-    beginExam: alone((mode: Mode) => beginExam(mode, info.content!, query, examConfig)),
+    beginExam: alone((mode: Mode) => beginExam(mode, info.content!, page, examConfig)),
     review: (attempt: PastAttempt) =>
       navigateTo(
         answeringPath({

@@ -65,7 +65,10 @@ export function useSubmits(
     !!(await alone('正在保存', async () => {
       const saved = owe(owedSubmit(recordOf('save')))
       const answer = await within(longestWait, saved).catch(() => undefined)
-      return !answer || isGood(answer)
+      if (!answer || isGood(answer)) return true
+      // What is owed tells a refusal only once, and this tap must not be left without a word.
+      tellFailure(answer)
+      return false
     }))
 
   /** The clock or a rule ends the attempt, whether the service can hear of it now or not. */

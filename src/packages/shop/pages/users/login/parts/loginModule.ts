@@ -21,7 +21,7 @@ export const loginModule = definePageModule('loginModule', (page) => {
   const check = useAccountCheck(toRefs(fields).account)
   const sms = useSmsCode()
   const signIn = useSignIn(page, check.upToDate, () => (isPhoneBox.value = false))
-  const { isAgreement } = signIn
+  const { consent } = signIn
 
   function branchMistake() {
     if (!check.isShowSelect.value || check.value.value) return ''
@@ -60,12 +60,12 @@ export const loginModule = definePageModule('loginModule', (page) => {
     },
     modalSubmit(account: string, password: string) {
       Object.assign(fields, { account, password })
-      isAgreement.value = true
+      consent.isAgreement = true
       submit()
     },
     modalLoginMobile(account: string, captcha: string) {
       Object.assign(fields, { account, captcha })
-      isAgreement.value = true
+      consent.isAgreement = true
       loginMobile()
     },
   }
@@ -73,15 +73,13 @@ export const loginModule = definePageModule('loginModule', (page) => {
   return {
     current,
     fields,
-    isAgreement,
+    consent,
     authKey,
     isPhoneBox,
     check,
     sms,
     recovery: useRecovery(current, sms),
     isSigningIn: signIn.isSigningIn,
-    unconsented: signIn.unconsented,
-    consent: signIn.consent,
     submit,
     loginMobile,
     code,

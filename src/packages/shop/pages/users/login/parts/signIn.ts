@@ -1,8 +1,7 @@
-import { ref, shallowRef } from 'vue'
+import { useConsent } from '@/domain/session/consent'
 import { enter } from '@/domain/session/enter'
 import { toast } from '@/platform/feedback'
 import type { OpenPage } from '@/platform/pages'
-import { setStorage } from '@/platform/storage'
 import { Tips } from '@/platform/tips'
 import { login } from '@/domain/session/login'
 import { takeRefusal } from '@/domain/session/takeRefusal'
@@ -18,16 +17,14 @@ interface Way {
 
 export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady: () => void) {
   const { isBusy, alone } = oneAtATime()
-  const isAgreement = ref(false)
-  /** The way that waits for the learner's consent. */
-  const unconsented = shallowRef<Way>()
+  const consent = useConsent()
 
-  async function signIn(way: Way) {
+  async function signIn(way: Way): Promise<void> {
     const { mistake, grant, clearSecret } = way
     await settled()
     const message = mistake()
     if (message) return toast(message)
-    if (!isAgreement.value) return void (unconsented.value = way)
+    if (!consent.isAgreement) return void consent.before(() => send(way))
     onReady()
     const answer = await login(grant())
     if (answer.access_token) return enter(answer, page)
@@ -39,16 +36,8 @@ export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady:
 
   return {
     isSigningIn: isBusy,
-    isAgreement,
-    unconsented,
+    consent,
     /** A burst of taps signs in once, and so do taps while the answer is on its way. */
     by: (way: Way) => firstOfBurst(() => send(way)),
-    async consent() {
-      const way = unconsented.value
-      unconsented.value = undefined
-      isAgreement.value = true
-      setStorage('isAgreement', true)
-      if (way) await send(way)
-    },
   }
 }

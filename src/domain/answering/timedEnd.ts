@@ -1,0 +1,19 @@
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import type { Id } from '@/store/types'
+
+const key = 'timedExamEnd'
+
+/**
+ * The seconds that the clock of a timed exam starts with. A browser opens the same address again at
+ * a reload, and the exam must not get its time anew from that: its end is kept.
+ */
+export function timeLeft(answerId: Id, examTime: number) {
+  const kept = getStorage<{ answerId: Id; end: number }>(key)
+  if (kept && kept.answerId == answerId)
+    return Math.min(examTime, Math.floor((kept.end - Date.now()) / 1000))
+  setStorage(key, { answerId, end: Date.now() + examTime * 1000 })
+  return examTime
+}
+
+/** A new attempt has all its time, also where a service gives out an id for the second time. */
+export const forgetTimedEnd = () => removeStorage(key)
