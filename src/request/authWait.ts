@@ -4,21 +4,23 @@ import { setStorage } from '@/platform/storage'
  * While the sign-in or the organisation is being settled, both request layers hold their calls
  * back. Several can be settled at once: the last one to finish lets the calls go.
  */
-const holds = new Set<Promise<Ending>>()
+const holds = new Set<Promise<void>>()
 
-/** "silence" where no answer came to what the calls were waiting for. */
-type Ending = 'silence' | undefined
+/** How long a silence is remembered, in milliseconds: some pages ask only after the release. */
+const aftermath = 1000
+let lastSilence = -Infinity
 
-/** Holds all calls back until the returned function is called. */
+/** Holds all calls back until the returned function is called: with "silence" if no answer came. */
 export function holdRequests() {
-  let end: (ending: Ending) => void
-  const hold = new Promise<Ending>((resolve) => (end = resolve))
+  let end: () => void
+  const hold = new Promise<void>((resolve) => (end = resolve))
   holds.add(hold)
   noteHold()
-  return (ending?: Ending) => {
+  return (ending?: 'silence') => {
+    if (ending) lastSilence = performance.now()
     holds.delete(hold)
     noteHold()
-    end(ending)
+    end()
   }
 }
 
@@ -28,8 +30,9 @@ export const isHeld = () => holds.size > 0
 export const noteHold = () => setStorage('is_auth_wait', isHeld())
 
 /** Ends the moment that the last hold does. */
-export async function waitForRelease(): Promise<Ending> {
-  let endings: Ending[] = []
-  while (isHeld()) endings = await Promise.all(holds)
-  return endings.find(Boolean)
+export async function waitForRelease() {
+  while (isHeld()) await Promise.all(holds)
 }
+
+/** No answer came to what all calls have just waited for: a question now gets one short try. */
+export const followsSilence = () => performance.now() - lastSilence < aftermath

@@ -2,7 +2,7 @@ import { toast } from '@/platform/feedback'
 import { httpRequest, type HttpAnswer, type HttpOptions } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
 import type { Logger } from '@/util/logger'
-import { isHeld, waitForRelease } from './authWait'
+import { followsSilence, isHeld, waitForRelease } from './authWait'
 import { networkMessage } from './failure'
 import { host } from './host'
 import { lastChance, pause, pauseAfterSilence, pauseAfterStatus, timeout } from './patience'
@@ -24,18 +24,18 @@ const attempts = 5
 /** Waits its turn, shows the loader, tries again, tells of a failure, and always resolves. */
 export async function travel(call: Call, flags: RequestFlags): Promise<SchoolAnswer> {
   if (!isHeld() && !flags.noLoading) host.showLoader()
-  const followsSilence = isHeld() && (await waitForRelease()) === 'silence'
+  if (isHeld()) await waitForRelease()
   try {
-    return await keepTrying(call, flags, followsSilence)
+    return await keepTrying(call, flags, followsSilence())
   } finally {
     if (!flags.noLoading) host.hideLoader()
   }
 }
 
-async function keepTrying(call: Call, flags: RequestFlags, followsSilence: boolean) {
+async function keepTrying(call: Call, flags: RequestFlags, wasSilent: boolean) {
   for (let attempt = 1; ; attempt++) {
     const sent = call.compose()
-    const isLastChance = followsSilence && !flags.once && /^get$/i.test(sent.method ?? 'get')
+    const isLastChance = wasSilent && !flags.once && /^get$/i.test(sent.method ?? 'get')
     const answer = await httpRequest<SchoolAnswer>({
       timeout: isLastChance ? lastChance : timeout,
       keepalive: flags.keepalive,

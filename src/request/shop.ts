@@ -1,7 +1,7 @@
 import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
-import { isHeld, waitForRelease } from './authWait'
+import { followsSilence, isHeld, waitForRelease } from './authWait'
 import { shopSilence } from './failure'
 import { host } from './host'
 import { lastChance } from './patience'
@@ -77,7 +77,6 @@ const send =
   ) => {
     const server = getServerUrl()
     const type = form === undefined || form === null ? json : formEncoded
-    const followsSilence = method === 'get' && isHeld() ? waitForRelease() : undefined
     let token = ''
     const ask = async () => {
       const header = { 'content-type': type, ...(await shopHeader({ noAuth })) }
@@ -87,7 +86,7 @@ const send =
         method,
         data,
         header,
-        timeout: (await followsSilence) && lastChance,
+        timeout: method === 'get' && followsSilence() ? lastChance : undefined,
       }).catch(() => {
         throw shopSilence
       })

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { createStore, set } from 'idb-keyval'
 import { navigateTo } from '@/platform/pages/navigate'
 import { getStorage, whenSaved } from '@/platform/storage'
+import { waitForRelease } from '@/request/authWait'
 import { request } from '@/request/school'
 import { requestShop } from '@/request/shop'
 import { startPhone } from '@tests/unit/phone'
@@ -226,14 +227,18 @@ test('Who signs out while a renewal is on its way stays out', async () => {
   expect(getStorage('token')).toBe(null)
 })
 
-test.each(['refreshToken', 'getOrgInfo'] as const)(
-  'An unanswered %s gets two tries of ten seconds, and what waited is soon told',
-  async (action) => {
+test.each([
+  ['refreshToken', 'what was held back', () => request(list)],
+  ['getOrgInfo', 'what was held back', () => request(list)],
+  ['getOrgInfo', 'a page that waited by itself', () => waitForRelease().then(() => request(list))],
+] as const)(
+  'An unanswered %s gets two tries of ten seconds, and %s is soon told',
+  async (action, _who, ask) => {
     const store = await start(due)
     const limits = vi.spyOn(AbortSignal, 'timeout')
     answerWith(() => Promise.reject(new DOMException('Too late', 'TimeoutError')))
     void store[action]()
-    const asked = request(list)
+    const asked = ask()
     await vi.runAllTimersAsync()
     expect(await asked).toEqual({ code: 'fail', msg: '网络异常请重试！' })
     expect(limits.mock.calls.flat()).toEqual([10_000, 10_000, 3000])
