@@ -7,4 +7,9 @@ export const thisYear = () => new Date().getFullYear()
 export const dayAhead = (days: number, time = '09:00:00') =>
   `${dayjs().add(days, 'day').format('YYYY-MM-DD')} ${time}`
 
+export const hoursAgo = (hours: number) =>
+  dayjs()
+    .subtract(Math.round(hours * 3600), 'second')
+    .format('YYYY-MM-DD HH:mm:ss')
+
 export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss')

@@ -2,6 +2,7 @@ import { majorWithId } from './data/majors'
 import { noteSignIn } from './data/me/devices'
 import { isPhone, memberNamed, memberWithId, register, smsCode, type Member } from './data/members'
 import { schoolWithId } from './data/schools'
+import { joinPromoter } from './data/shop/promoter/people'
 
 export type Asked = Partial<Record<string, string>>
 
@@ -25,8 +26,14 @@ export function byPhone(asked: Asked, orgId: number): Outcome {
   const { phone = '', code } = asked
   if (!isPhone(phone)) return failed('手机号码不正确')
   if (code !== smsCode) return failed('验证码不正确')
-  const major = majorWithId(asked.majorId)?.value
-  return enter(memberNamed(phone) ?? register(phone, schoolWithId(orgId).id, major), asked, orgId)
+  return enter(memberNamed(phone) ?? signUp(phone, asked, orgId), asked, orgId)
+}
+
+/** The registration page names the inviter as `ownerUserId`, the app as `spreadPid`. */
+function signUp(phone: string, { majorId, ownerUserId, spreadPid }: Asked, orgId: number) {
+  const member = register(phone, schoolWithId(orgId).id, majorWithId(majorId)?.value)
+  joinPromoter(member, ownerUserId || spreadPid)
+  return member
 }
 
 export function byWeChat({ code }: Asked): Outcome {

@@ -3,6 +3,7 @@ import { renderSVG } from 'uqr'
 import { banner, cover, goods, news } from '../drawing/cards'
 import { guide } from '../drawing/guide'
 import { appIcon, avatar, logo, symbol, teacher } from '../drawing/people'
+import { invitation, lottery } from '../drawing/promotion'
 import { ware } from '../drawing/wares'
 
 type Drawing = (asked: Partial<Record<string, string>>) => string
@@ -14,7 +15,9 @@ const drawings: Record<string, Drawing> = {
   cover,
   goods,
   guide,
+  invitation,
   logo,
+  lottery,
   news,
   symbol,
   teacher,

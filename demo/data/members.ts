@@ -29,6 +29,9 @@ export interface Member {
   nowMoney: string
   brokeragePrice: string
   integral: number
+  /** The promoter who has brought the member, and when. */
+  spreadPid?: number
+  spreadTime?: string
   [field: string]: unknown
 }
 

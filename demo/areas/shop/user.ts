@@ -10,6 +10,7 @@ import {
 } from '../../data/members'
 import { schoolWithId } from '../../data/schools'
 import { openSession } from '../../data/sessions'
+import { joinPromoter } from '../../data/shop/promoter/people'
 import { byPhone } from '../../signIn'
 
 const shop = '/api-shop/front'
@@ -32,10 +33,8 @@ export default new Hono()
   .get(
     `${shop}/user/spread`,
     forMember((context, member) => {
-      const promoter = memberWithId(Number(context.req.query('spreadPid')))
-      if (!promoter || promoter === member) return refuse(context, 500, '推广人不存在')
-      member.spreadPid ??= promoter.userId
-      return ok(context)
+      const isKnown = joinPromoter(member, context.req.query('spreadPid'))
+      return isKnown ? ok(context) : refuse(context, 500, '推广人不存在')
     }),
   )
   .get(`${shop}/user/code-key`, (context) => ok(context, { key: crypto.randomUUID() }))

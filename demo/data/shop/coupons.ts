@@ -61,7 +61,12 @@ export interface HeldCoupon {
 
 const held: HeldCoupon[] = []
 
-function give(userId: number, coupon: Coupon, from = dayjs().startOf('day'), isUsed = false) {
+export function give(
+  userId: number,
+  coupon: Coupon,
+  from = dayjs().startOf('day'),
+  isUsed = false,
+) {
   const until = coupon.day ? from.add(coupon.day, 'day') : from.add(1, 'month').endOf('month')
   held.unshift({ id: 6001 + held.length, userId, coupon, from, until, isUsed })
 }

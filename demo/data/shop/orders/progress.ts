@@ -1,6 +1,7 @@
 import type { PayType } from '../../../../src/domain/shop/checkout/types'
 import { now } from '../../../dates'
 import { own } from '../../course/ownership'
+import { rewardPromoter } from '../promoter/sales'
 import { moveBalance } from '../wallet'
 import { parcel } from './pastOrders'
 import { undoOrder } from './placing'
@@ -18,6 +19,7 @@ export function markPaid(order: Order, payType: PayType) {
     if (sku.relevanceCourseId) own(order.member.userId, sku.relevanceCourseId)
   }
   tellActivity(order, 'paid')
+  rewardPromoter(order)
 }
 
 function send(order: Order) {

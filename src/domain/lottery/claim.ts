@@ -1,0 +1,23 @@
+import { isPhone } from '@/util/inputRules'
+import type { PrizeKind } from './calls'
+
+export interface Receiver {
+  name: string
+  phone: string
+  detail: string
+}
+
+/** Goods that are a course come to the member by themselves. */
+export const needsDelivery = ({ type, relevanceCourseId }: PrizeKind) =>
+  type == 6 && !relevanceCourseId
+
+/** The shop takes the receiver as one text, with a blank before each field. */
+export const receiveInfo = ({ name, phone, detail }: Receiver) =>
+  ` 姓名:${name} 电话:${phone} 地址:${detail}`
+
+export function receiverFault({ name, phone, detail }: Receiver) {
+  if (!name) return '请输入姓名'
+  if (!phone) return '请输入联系电话'
+  if (!isPhone(phone)) return '请输入正确的手机号码'
+  return detail ? undefined : '请填写具体地址'
+}

@@ -1,0 +1,11 @@
+import { useLottery } from '@/domain/lottery/useLottery'
+import { onMemberShow } from '@/domain/session/onMemberShow'
+import { definePageModule } from '@/platform/pages'
+
+const forPoints = 1
+
+export const lotteryModule = definePageModule('lotteryModule', () => {
+  const lottery = useLottery(forPoints)
+  onMemberShow(lottery.load)
+  return lottery
+})

@@ -1,0 +1,53 @@
+import { ref, watch } from 'vue'
+import { spreadBanner } from '@/domain/promoter/calls'
+import { onMemberShow } from '@/domain/session/onMemberShow'
+import { webAddress } from '@/domain/shop/share/links'
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { definePageModule, onPageHide, onPageUnload, topPage } from '@/platform/pages'
+import { loadable } from '@/request/loadable'
+import { tellFailure } from '@/request/tellFailure'
+import { useRootStore } from '@/store'
+import { promoterPoster } from './promoterPoster'
+import { useSlidePoster } from './useSlidePoster'
+
+export const spreadCodeModule = definePageModule('spreadCodeModule', (page) => {
+  const store = useRootStore()
+  const spreadList = loadable(spreadBanner, { initial: [] })
+  const slides = useSlidePoster((slide) =>
+    promoterPoster(
+      spreadList.content[slide]!.pic,
+      webAddress('/pages/index/index', { spread: store.uid }),
+      store.userInfo.nickname ?? '',
+    ),
+  )
+  const hasFailed = ref(false)
+
+  async function show(slide: number) {
+    hasFailed.value = false
+    await slides.show(slide).catch((cause) => {
+      hasFailed.value = true
+      if (topPage() === page) tellFailure(cause)
+    })
+  }
+
+  async function load() {
+    const hasCome = await spreadList.load()
+    if (hasCome && spreadList.content.length) await show(0)
+    return hasCome
+  }
+  onMemberShow(load, { once: true })
+
+  watch(
+    () => (slides.isBusy ? '海报生成中' : spreadList.isLoading && '获取中'),
+    (work) => topPage() === page && (work ? showLoadingMask(work) : hideLoadingMask()),
+  )
+  onPageHide(hideLoadingMask)
+  onPageUnload(hideLoadingMask)
+
+  async function save() {
+    if (await slides.save()) toast('保存成功', { icon: 'success' })
+    else toast('保存失败')
+  }
+
+  return { spreadList, slides, hasFailed, load, show, save }
+})

@@ -1,0 +1,60 @@
+import { getCommissionInfo, getRecordApi } from '@/domain/promoter/calls'
+import { recordTypes } from '@/domain/promoter/paths'
+import type { CommissionRow, DatedRows, WithdrawalRow } from '@/domain/promoter/types'
+import { shopPages } from '@/domain/shop/callShop'
+import type { ListPage } from '@/components/list/usePagedList'
+import type { Query } from '@/platform/pages'
+
+export interface RecordLine {
+  title: string
+  time: string
+  /** With its sign. */
+  amount: string
+  isIncome: boolean
+}
+
+const statusTexts: Record<number, string> = { [-1]: '未通过', 0: '审核中', 1: '已提现' }
+
+const line = (title: string, time: string, price: unknown, isIncome: boolean): RecordLine => ({
+  title,
+  time,
+  amount: `${isIncome ? '+' : '-'}${price}`,
+  isIncome,
+})
+
+/** A refused withdrawal has come back to the commission. */
+const withdrawalLine = ({ status, createTime, extractPrice }: WithdrawalRow) =>
+  line(statusTexts[status] ?? '', createTime, extractPrice, status == -1)
+
+const commissionLine = ({ title, updateTime, price, type }: CommissionRow) =>
+  line(title, updateTime, price, type == 1)
+
+const asLines =
+  <Row>(load: (page: ListPage) => Promise<DatedRows<Row>[]>, lineOf: (row: Row) => RecordLine) =>
+  async (page: ListPage) =>
+    (await load(page)).map(({ date, list }) => ({ date, lines: (list ?? []).map(lineOf) }))
+
+const firstSum = (...given: (string | undefined)[]) =>
+  given.find((text) => text && Number.isFinite(Number(text))) ?? '0'
+
+/** What the page shows for its query; nothing for an unknown `type`. */
+export function recordKind({ type, extractCount, commissionCount }: Query) {
+  if (type === recordTypes.withdrawals)
+    return {
+      title: '提现记录',
+      name: '提现总额',
+      sum: firstSum(extractCount),
+      empty: '暂无提现记录~',
+      load: asLines(shopPages(getRecordApi), withdrawalLine),
+    }
+  if (type === recordTypes.commission)
+    return {
+      title: '佣金记录',
+      name: '佣金明细',
+      // The me tab hands the commission over as `extractCount`.
+      sum: firstSum(commissionCount, extractCount),
+      empty: '暂无佣金记录~',
+      load: asLines(shopPages(getCommissionInfo), commissionLine),
+    }
+  return undefined
+}
