@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { operations, routeOf, type Operation } from '../src/domain/shop/operations'
 import { coursesOf } from './data/courses'
 import { ownedBy } from './data/course/ownership'
-import { memberNamed } from './data/members'
+import { memberNamed, smsCode } from './data/members'
 import { openSession } from './data/sessions'
 import { activities } from './data/shop/activities'
 import { cartOf } from './data/shop/cart'
@@ -163,4 +163,29 @@ test('A group is sent its goods once it has filled, and a cancelled one is paid 
   wait(120)
   expect(await group((await kept()).pinkId)).toMatchObject({ pinkBool: 1, count: 0 })
   expect([(await kept()).status, (await group(id)).pinkBool]).toEqual([1, -1])
+})
+
+test.each([
+  ['ownerUserId', '13700000001'],
+  ['spreadPid', '13700000002'],
+])('Who signs up with %s stands among the people of the inviter', async (key, phone) => {
+  const asked = { client_id: 'tavmo_app', grant_type: 'sms', phone, code: smsCode, [key]: '1003' }
+  await school.request(`/auth/oauth/token?${new URLSearchParams(asked)}`, {
+    headers: { orgId: '697' },
+  })
+  await ask('spread', { spreadPid: 1004 }, memberNamed(phone)!.userId)
+  const { data } = await ask('spreadPeople', { grade: 0 }, 1003)
+  expect(data.list[0].nickname).toBe(`学员${phone.slice(-4)}`)
+  expect((await ask('spreadPeoCount', {}, 1004)).data.count).toBe(0)
+})
+
+test("A day's draws cost points, meet every prize and then end", async () => {
+  const member = memberNamed('wuhao')!
+  movePoints(member, 500, '赠送')
+  const draw = () => ask('startLottery', { id: 91 }, member.userId)
+  const won = new Set()
+  for (let count = 0; count < 8; count++) won.add((await draw()).data.id)
+  expect([won.size, member.integral, member.nowMoney]).toEqual([8, 500 - 160 + 60, '2.00'])
+  expect(ownedBy(member.userId).map(({ courseId }) => courseId)).toEqual([11107])
+  expect((await draw()).msg).toBe('抽奖次数不足')
 })
