@@ -6,7 +6,16 @@ export const loadPageList = () => import('./pageFiles')
 
 const notBuilt = () => import('./PageNotBuilt.vue')
 
-export async function loadPage({ path }: PageDefinition): Promise<Component> {
+/** Even code that is there takes `import()` a frame to hand over, too long for a tap on a tab. */
+export const loadedTabs = new Map<string, Component>()
+
+export async function loadPage({ path, tab }: PageDefinition): Promise<Component> {
+  const component = await importPage(path)
+  if (tab) loadedTabs.set(path, component)
+  return component
+}
+
+async function importPage(path: string): Promise<Component> {
   if (path === entryPage) return (await import('@/views/homes/home/home.vue')).default
   const { pageFiles } = await loadPageList()
   return (await (pageFiles[`/src${path}.vue`] ?? notBuilt)()).default
