@@ -95,15 +95,21 @@ const table: Line[] = [
   [4100, 22101, '心理咨询师 考前串讲班', -20],
 ]
 
-const agreements = table.map(([orderId, courseId, productName, daysLeft, treaty]): Agreement => ({
-  userId: 1001,
-  orderId,
-  courseId,
-  productName,
-  agreementEndTime: dayAhead(daysLeft).slice(0, 10),
-  allowsRestudy: daysLeft > 0,
-  treaty,
-}))
+const selfStudyTable: Line[] = [[4099, 101001502, '汉语言文学 协议保障班', 300]]
+
+const ofMember =
+  (userId: number) =>
+  ([orderId, courseId, productName, daysLeft, treaty]: Line): Agreement => ({
+    userId,
+    orderId,
+    courseId,
+    productName,
+    agreementEndTime: dayAhead(daysLeft).slice(0, 10),
+    allowsRestudy: daysLeft > 0,
+    treaty,
+  })
+
+const agreements = [...table.map(ofMember(1001)), ...selfStudyTable.map(ofMember(1003))]
 
 export const agreementsOf = (userId: number) =>
   agreements.filter((agreement) => agreement.userId === userId)

@@ -20,8 +20,11 @@ const kinds = {
   beingRecorded: 108,
 }
 
+/** The self-study major of `zixue` has too few classes for an eighth. */
+const selfStudyRecording = 101001104
+
 export const isOfKind = ({ courseId }: Course, kind: keyof typeof kinds) =>
-  courseId % 1000 === kinds[kind]
+  courseId === selfStudyRecording ? kind === 'beingRecorded' : courseId % 1000 === kinds[kind]
 
 /** A self-study major goes by its id in the region, or by that of its specialty. */
 export const isOfMajor = (majorId: number, asked: unknown) =>
@@ -67,10 +70,11 @@ export function yearVersionsOf({ courseId }: Course) {
   return versions.length > 1 ? versions : []
 }
 
-/** The recorded classes and the lives that a package holds. */
+/** The recorded classes and the lives that a package holds, with last year's first class. */
 export function membersOf(course: Course) {
   const others = course.courseType === courseTypes.package ? besideCourse(course.courseId) : []
   const first = (type: number, count: number) =>
     others.filter((other) => other.courseType === type && numberOf(other) <= count)
-  return { courses: first(courseTypes.video, 4), lives: first(courseTypes.live, 2) }
+  const older = others.filter(({ courseId }) => courseId % 1000 === kinds.mixed + yearBefore)
+  return { courses: [...first(courseTypes.video, 4), ...older], lives: first(courseTypes.live, 2) }
 }

@@ -31,7 +31,10 @@ const owned: Owned[] = [
   // Last year's version, which opens this year's too.
   bought(1001, 11177, 300),
   bought(1001, 22101, 400),
-  ...[101001101, 101001102, 101001501, 101001201].map((courseId) => bought(1003, courseId, 45)),
+  ...[101001101, 101001102, 101001501, 101001201, 101001104].map((courseId) =>
+    bought(1003, courseId, 45),
+  ),
+  bought(1003, 101001502, 50, 1),
   bought(1003, 101001103, 400),
   bought(1004, 21101, 20),
 ]

@@ -44,6 +44,9 @@ const watched: [memberId: number, chapterId: number, at: number, daysAgo: number
     [1001, 2210111, lessonSeconds, 47],
     [1003, 10100110112, 60, 1],
     [1003, 10100110111, lessonSeconds, 2],
+    [1003, 10100110212, 35, 3, 101001501],
+    [1003, 10100110211, lessonSeconds, 3, 101001501],
+    [1003, 10100110311, lessonSeconds, 42],
     [1004, 2110111, 20, 5],
   ]
 
