@@ -29,6 +29,18 @@ journey(
   },
 )
 
+journey('Figures of the error book that failed come again with its list', async (help) => {
+  const { open, tap, see, gone, signedIn, school } = help
+  await signedIn()
+  await school.order({ path: '/api-pro/exam/user/', body: { code: 500, msg: '服务繁忙' } })
+  await open(errorBook)
+  await see('服务繁忙')
+  await school.reset()
+  await tap('重新加载')
+  await see(/的人做错了/)
+  await gone('--')
+})
+
 journey('A sub-chapter of the error book opens with and without a subject', async (help) => {
   const { page, open, tap, see, gone, at, signedIn, school } = help
   await signedIn()

@@ -1,4 +1,5 @@
 import { comeBack } from '../../browser/comeBack'
+import { cachePage, download } from '../../browser/downloads'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt } from '../../browser/lesson'
 import { loginPage } from '../../browser/signIn'
@@ -12,7 +13,7 @@ journey('A package goes on with the course that was watched last', async (help) 
   await open('/views/study/study')
   await tap(page.getByRole('button', { name: /全程通关班/ }))
   await at(meal)
-  await see('共4个课程')
+  await see('共5个课程')
   await tap('继续播放：基础知识精讲')
   await at(playPage)
   expect(page.url()).toMatch(/\?id=11101&mealId=11501&canplay=1&isMeal=1&canDownload=1$/)
@@ -50,6 +51,23 @@ journey('The year of a package holds over a return, and goes with a second tap',
   await open(`${meal}?courseId=11501&isComeDownload=1`)
   await at(meal)
   await see('共0个课程')
+  await gone(/继续播放/)
+})
+
+journey('From the offline cache a package lists only what has been saved of it', async (help) => {
+  const { page, open, tap, see, gone, at, signedIn } = help
+  await signedIn()
+  await open(`${meal}?courseId=11501`)
+  await tap(page.getByRole('button', { name: /设施操作精讲/ }))
+  await tap('下载视频')
+  await see('全部下载')
+  await download(help, '考试大纲与分值分布')
+
+  await open(cachePage)
+  await tap(/^已学\d+%$/)
+  await at(meal)
+  await see('共1个课程')
+  await see('设施操作精讲')
   await gone(/继续播放/)
 })
 

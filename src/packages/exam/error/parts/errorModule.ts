@@ -1,0 +1,29 @@
+import { watch } from 'vue'
+import { errorBook } from '@/domain/bank/own/books'
+import { useOwnQuestions } from '@/domain/bank/own/useOwnQuestions'
+import { definePageModule } from '@/platform/pages'
+import { memberCall, silent } from '@/request/calls'
+import { loadable } from '@/request/loadable'
+
+/** Errors that are still in the book, and those that have left it. */
+const getErrorCount = memberCall<{ surplus?: number; vanish?: number }>(
+  '/api-pro/exam/user/getErrorCount',
+  'POST',
+)
+
+export const errorModule = definePageModule('errorModule', () => {
+  const own = useOwnQuestions(errorBook)
+  const count = loadable(() => getErrorCount(own.filters(), silent), {
+    tells: false,
+    about: () => Object.values(own.filters()),
+  })
+
+  watch(own.choice, () => count.load())
+  // The figures have no "重新加载" of their own: they come again with the questions below them.
+  watch(
+    () => own.list.phase === 'loading' || own.chaptersList.isLoading,
+    (isAsking) => isAsking && count.state === 'failed' && count.load(),
+  )
+
+  return { own, count, reload: () => Promise.all([own.renew(), count.load()]) }
+})
