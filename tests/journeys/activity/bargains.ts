@@ -7,7 +7,7 @@ journey('A guest signs in, starts a bargain once and asks friends for help', asy
   const { page, open, tap, see, gone, school } = help
   const links = await sharedLinks(help)
   await open(bargainList)
-  await tap('直播课连麦话筒')
+  await tap(page.getByRole('button', { name: /直播课连麦话筒/ }))
   await tap('立即参与砍价')
   await signIn(help)
 

@@ -25,8 +25,8 @@ journey('A group is started, paid, shared and cancelled', async (help) => {
   ])
   await tap('余额支付')
   await tap('立即结算')
-  await see('订单编号')
-  await tap('邀请好友参团')
+  await tap('查看订单')
+  await tap('查看拼团')
 
   await at(groupPage)
   await see('团长')
@@ -91,17 +91,15 @@ journey('A group’s poster is a whole picture, drawn again after a failure', as
   expect((await saved).suggestedFilename()).toBe('拼团海报.jpg')
 })
 
-journey(
-  'Who comes by a promoter’s code finds the home tab, and signs up as theirs',
-  async (help) => {
-    const { open, at, tap, school } = help
-    await open('/pages/index/index?spread=1003')
-    await at('/views/homes/home/home')
-    await tap('我的')
-    await tap(/登录/)
-    await signIn(help)
-    await expect
-      .poll(async () => JSON.stringify(await school.requests('/api-auth')))
-      .toMatch(/spreadPid\W+1003/)
-  },
-)
+journey('A promoter’s code leads to the home tab, and the sign-in names them', async (help) => {
+  const { open, at, tap, gone, school } = help
+  await open('/pages/index/index?spread=1003')
+  await at('/views/homes/home/home')
+  await tap('我的')
+  await tap(/登录/)
+  await signIn(help)
+  await gone('立即登录')
+  expect(await school.requests('/auth/oauth/token')).toMatchObject([
+    { query: { spreadPid: '1003' } },
+  ])
+})

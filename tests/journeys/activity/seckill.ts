@@ -28,7 +28,11 @@ journey(
     await signedIn()
     await open(`${seckillPage}?id=7104`)
     await tap('立即购买')
-    await see('数量')
+    const quantity = page.getByRole('dialog').getByRole('textbox')
+    await quantity.fill('2')
+    await tap('立即购买')
+    await see('该商品每人限购1盒')
+    await quantity.fill('')
     await tap('立即购买')
     await at(checkout)
     expect((await posted(help, 'order/pre'))[0].orderDetails).toEqual([

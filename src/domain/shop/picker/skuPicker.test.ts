@@ -105,7 +105,7 @@ test.each<[Page, string, number]>([
   ['groupBuy', '0', 1],
   ['groupBuy', '5', 2],
   ['groupStatus', '10', 2],
-  ['seckill', '3', 1],
+  ['seckill', '3', 3],
 ])('On the %s, a typed "%s" is %d', (page, typed, quantity) => {
   const { picker } = pickerOf(page)
   picker.iptCartNum(typed)

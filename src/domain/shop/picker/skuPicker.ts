@@ -102,7 +102,9 @@ export function useSkuPicker(page: keyof typeof variants) {
 
   /** What is typed may exceed the stock: the shop has the last word. */
   function iptCartNum(typed: string) {
-    quantity.value = allowed(Math.max(Number.parseInt(typed, 10) || 1, 1))
+    const wanted = Math.max(Number.parseInt(typed, 10) || 1, 1)
+    const granted = allowed(wanted)
+    quantity.value = variant.keepsTyped ? wanted : granted
   }
 
   return reactive({

@@ -36,6 +36,8 @@ export interface Variant {
   /** More than this is turned down with a message: typed, and with `warnsAtPlus` also stepped. */
   perOrder?: (offered: Offered) => number
   warnsAtPlus?: boolean
+  /** Too many that were typed stay after the message, and the page refuses to order them. */
+  keepsTyped?: boolean
   /** Leafing through the SKUs' pictures leaves the quantity alone. */
   keepsQuantity?: boolean
   /** The picker's own button. Without one the foot of the page stays over it, and acts. */
@@ -80,6 +82,7 @@ export const variants = {
     most: ({ quota, stock }, { num }) => Math.min(limit(num), quota, stock) || 1,
     perOrder: () => 1,
     warnsAtPlus: true,
+    keepsTyped: true,
   },
   groupStatus: {
     counts: 'quota',
