@@ -19,6 +19,6 @@ journey('Without an answer there are saved courses and the next server', async (
   await see(notice)
 
   const moved = page.waitForRequest((request) => request.url().startsWith(nextServer))
-  await tap('重新加载')
+  await tap(page.getByRole('button', { name: '重新加载' }))
   await moved
 })

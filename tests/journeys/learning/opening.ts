@@ -60,6 +60,19 @@ journey('A version without chapters gives way to another, but only once', async 
   expect(await school.requests(courseInfo)).toHaveLength(2)
 })
 
+journey('Records that did not come are asked for again before a chapter starts', async (help) => {
+  const { page, signedIn, open, tap, see, gone, school } = help
+  const path = '/api-pro/school/member/videoLog/getLogByCourseId'
+  await signedIn()
+  await school.order({ path, body: { code: 500, msg: '服务繁忙' }, times: 1 })
+  await open(`${playPage}?id=11101`)
+  await see('服务繁忙')
+  await gone('未学')
+  await tap('基本概念与常用术语')
+  await playsAt(page, 1110121, 45)
+  await see(/^已学\d+%$/)
+})
+
 journey('A live on air offers its door, and a failed login leaves the page', async (help) => {
   const { page, signedIn, open, see, tap, at } = help
   await page.addInitScript(() => (window.phonePlugins = { ccsdk: undefined }))

@@ -67,7 +67,8 @@ export function usePlayback(rules: PlaybackRules) {
     const former = video.value
     const element = await headStart(source)
     // A player that has given up its video needs this one, whatever was tapped meanwhile.
-    if (former ? former !== video.value : number !== latest) {
+    const isNeeded = former && former === video.value
+    if (number !== latest && !isNeeded) {
       if (element) stopFetching(element)
       return false
     }

@@ -10,13 +10,13 @@ import { askLogs } from './storedLogs'
  * The member's records of a course, the chapter watched last first, with what is still owed laid
  * over them. Nothing for a guest, and when the service does not say.
  */
-export async function getVideoLogs(courseId: Id): Promise<VideoLog[] | undefined> {
+export async function getVideoLogs(courseId: Id, flags = silent): Promise<VideoLog[] | undefined> {
   const memberId = useRootStore().uid
   if (!memberId) return undefined
   const about = `course/${courseId}`
   await sendOwed(about)
   // Read first: one that is taken during the question would be in neither.
   const owed = await stillOwed<SentVideoLog>(about)
-  const stored = await askLogs({ memberId, courseId }, silent).catch(() => undefined)
+  const stored = await askLogs({ memberId, courseId }, flags).catch(() => undefined)
   return stored && owed.map(({ data }) => data).reduce(withStretch, stored)
 }

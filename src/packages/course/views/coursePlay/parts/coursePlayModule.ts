@@ -1,4 +1,4 @@
-import { computed, shallowRef, watch } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import { chapterWithId, liveOnAir, outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter, VideoLog, YearVersion } from '@/domain/course/records'
 import { usePlayback } from '@/domain/learning/playing/usePlayback'
@@ -7,6 +7,7 @@ import { coursePlayProcess } from '@/domain/learning/records/progress'
 import type { Wish } from '@/domain/learning/start/chapterToStart'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
+import { quiet } from '@/request/calls'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { firstStart, getLiveCourse, resumeAt } from './chapterRules'
@@ -23,7 +24,11 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
   /** Apart from the course, which is asked for again at every return. */
   const tree = shallowRef<Chapter[]>([])
   const videoLogs = shallowRef<VideoLog[]>([])
-  const chapters = computed(() => coursePlayProcess(tree.value, videoLogs.value))
+  /** Without its records a course must not say that nothing of it was studied. */
+  const lacksLogs = ref(false)
+  const chapters = computed(() =>
+    lacksLogs.value ? tree.value : coursePlayProcess(tree.value, videoLogs.value),
+  )
 
   const playback = usePlayback({
     chapters: () => tree.value,
@@ -41,19 +46,29 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
 
   let logsOnTheirWay: Promise<unknown> | undefined
 
+  function askLogs() {
+    const asked = getVideoLogs(course.content!.courseId, quiet).then((logs) => {
+      if (asked !== logsOnTheirWay) return undefined
+      lacksLogs.value = !logs
+      if (logs) videoLogs.value = logs
+      return { logs }
+    })
+    logsOnTheirWay = asked
+    return asked
+  }
+
   /** Takes the course that has just come, and plays it where the learner stopped. */
   async function begin(wish: Wish = {}) {
     playback.clear()
     videoLogs.value = []
+    lacksLogs.value = false
     tree.value = course.content?.chapters ?? []
     if (!course.content || !isOwned.value) return
     const live = (playback.liveChapterIn = liveOnAir(tree.value, mayWatch))
-    const asked = (logsOnTheirWay = getVideoLogs(course.content.courseId))
-    const logs = await asked
-    if (asked !== logsOnTheirWay) return
-    videoLogs.value = logs ?? []
+    const known = await askLogs()
+    if (!known) return
     // A live on air goes before the chapter to resume.
-    const start = firstStart(tree.value, live ? undefined : logs, wish)
+    const start = firstStart(tree.value, live ? undefined : known.logs, wish)
     if (start) await playback.playChapter(start.chapter, start.seconds)
   }
 
@@ -77,7 +92,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     if (performance.now() - lastTap < tapLock) return
     lastTap = performance.now()
     // Without its record the chapter would begin at 0, and the learner's place be written over.
-    await logsOnTheirWay
+    await (lacksLogs.value && navigator.onLine ? askLogs() : logsOnTheirWay)
     await playback.playChapter(chapter, seconds)
   }
 
