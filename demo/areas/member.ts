@@ -4,6 +4,8 @@ import { majorWithId } from '../data/majors'
 import { memberRecord } from '../data/members'
 import { unreadCount } from '../data/notices'
 import { regionalSpecialty, specialtyWithId } from '../data/selfStudy'
+import { standingOf } from '../data/shop/levels'
+import { offersRecharge } from '../data/shop/recharging'
 
 const favourite = (id: number) => {
   const specialty = regionalSpecialty(id)
@@ -18,7 +20,12 @@ export default new Hono()
     const member = memberOf(context)
     if (member) {
       const record = memberRecord(member, regionalSpecialty(member.majorId))
-      return ok(context, { ...record, messageNum: unreadCount(member.userId) })
+      return ok(context, {
+        ...record,
+        ...standingOf(member),
+        rechargeSwitch: offersRecharge(member.orgDeptId),
+        messageNum: unreadCount(member.userId),
+      })
     }
     // The app's own store names itself by this header, and takes 10105 for the end of a sign-in.
     const isStore = context.req.header('admin-token') !== undefined

@@ -4,6 +4,7 @@ import type { Level } from './levels'
 import type { Place } from './maps'
 import type { SharePayload } from './pages/openPage'
 import type { PaymentChannel, PaymentResult } from './payment'
+import type { ServiceChat } from './serviceChat'
 import type { SharedLink, ShareScene } from './share'
 
 /**
@@ -52,6 +53,8 @@ export interface PhonePlugins {
     /** Rejects when the learner picks nothing. */
     pick(): Promise<Place>
   }
+  /** Throws where the phone's WeChat is too old for it. */
+  serviceChat: { open(chat: ServiceChat): Promise<void> }
   scanner: { scan(): Promise<string> }
   /** Resolves once the phone's viewer has the file. */
   documents: { open(file: File): Promise<void> }

@@ -72,6 +72,12 @@ export interface UserInfo {
   nowMoney?: Id
   integral?: Id
   brokeragePrice?: Id
+  /** The school lets the balance be recharged. */
+  rechargeSwitch?: boolean
+  /** The level's name and badge, and the experience that it goes by. */
+  vipName?: string
+  vipIcon?: string
+  experience?: Id
   [field: string]: unknown
 }
 

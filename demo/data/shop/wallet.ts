@@ -20,6 +20,9 @@ export const movementsOf = ({ userId }: Member, of: Movement['of']) =>
     .filter((one) => one.userId === userId && one.of === of)
     .toSorted((one, other) => other.createTime.localeCompare(one.createTime))
 
+export const sumOf = (list: Movement[]) =>
+  list.reduce((cents, { amount }) => cents + Math.round(amount * 100), 0) / 100
+
 /** Writes a line and moves nothing: for the past, which the member's sums hold already. */
 export const noteMovement = (
   { userId }: Pick<Member, 'userId'>,

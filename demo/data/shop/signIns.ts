@@ -1,0 +1,41 @@
+import dayjs from 'dayjs'
+
+/** The points of each day of the cycle. */
+export const rewards = [5, 5, 10, 10, 15, 15, 50]
+export const experiencePerSignIn = 5
+
+interface SignIn {
+  userId: number
+  createDay: string
+  /** In the cycle, from 1. */
+  place: number
+}
+
+/** The latest first. */
+const signIns: SignIn[] = []
+
+const dayText = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD')
+const signInAt = (userId: number, day: dayjs.Dayjs) =>
+  signIns.find((one) => one.userId === userId && one.createDay === dayText(day))
+
+export const hasSignedToday = (userId: number) => Boolean(signInAt(userId, dayjs()))
+
+/** A day that is left out ends the run. */
+export const daysReached = (userId: number, day = dayjs()) =>
+  (signInAt(userId, day) ?? signInAt(userId, day.subtract(1, 'day')))?.place ?? 0
+
+const shown = ({ createDay, place }: SignIn) => ({
+  title: `连续签到第${place}天`,
+  createDay,
+  number: rewards[place - 1]!,
+})
+
+export const signInsOf = (userId: number) =>
+  signIns.filter((one) => one.userId === userId).map(shown)
+
+export function addSignIn(userId: number, day = dayjs()) {
+  const place = (daysReached(userId, day) % rewards.length) + 1
+  const signIn = { userId, createDay: dayText(day), place }
+  signIns.unshift(signIn)
+  return shown(signIn)
+}

@@ -1,0 +1,73 @@
+import { callShop, type Listed, type Paging } from '@/domain/shop/callShop'
+import type { Id } from '@/store/types'
+
+export interface PointsSummary {
+  integral?: Id
+  /** All that was ever earned, and spent. */
+  sumIntegral?: Id
+  deductionIntegral?: Id
+  frozenIntegral?: Id
+}
+
+/** `type` 1 came, any other went; the amount has no sign. */
+export interface PointsMovement {
+  title: string
+  updateTime: string
+  type: number
+  integral: Id
+}
+
+/** Likewise. */
+export interface ExperienceMovement {
+  title: string
+  createTime: string
+  type: number
+  experience: Id
+}
+
+/** One day of the cycle of daily sign-ins. */
+export interface RewardDay {
+  title: string
+  integral: Id
+  is_sgin?: boolean
+}
+
+export interface SignInfo {
+  integral?: Id
+  /** All days on which the member has signed in. */
+  sumSignDay?: Id
+  /** How many days of the running cycle have been reached. */
+  signNum?: Id
+  isDaySign?: boolean
+}
+
+export interface SignRecord {
+  title: string
+  createDay: string
+  /** The points that it earned. */
+  number: Id
+}
+
+export interface SignMonth {
+  month: string
+  list?: SignRecord[] | null
+}
+
+export const postIntegralUser = () => callShop<PointsSummary | null>('postIntegralUser')
+export const getIntegralList = (paging: Paging) =>
+  callShop<Listed<PointsMovement> | null>('getIntegralList', paging)
+
+export const getSignConfig = () => callShop<RewardDay[] | null>('getSignConfig')
+export const postSignUser = () =>
+  callShop<SignInfo | null>('postSignUser', { all: 0, integral: 0, sign: 1 })
+export const getSignList = (paging: Paging) =>
+  callShop<Listed<SignRecord> | null>('getSignList', paging)
+export const getSignMonthList = (paging: Paging) =>
+  callShop<Listed<SignMonth> | null>('getSignMonthList', paging)
+/** Signs in for today, and tells the points that this has earned. */
+export const setSignIntegral = () => callShop<{ integral?: Id } | null>('setSignIntegral')
+
+/** The levels, the lowest first, each with the experience that it takes. */
+export const getlevelInfo = () => callShop<{ experience: Id }[] | null>('getlevelInfo')
+export const getlevelExpList = (paging: Paging) =>
+  callShop<Listed<ExperienceMovement> | null>('getlevelExpList', paging)

@@ -1,0 +1,61 @@
+import { callShop, type Listed, type Paging } from '@/domain/shop/callShop'
+import type { OrderPayResult } from '@/domain/shop/checkout/types'
+import type { Id } from '@/store/types'
+
+export interface BalanceSummary {
+  nowMoney?: Id
+  /** All that was ever recharged, and spent. */
+  recharge?: Id
+  orderStatusSum?: Id
+}
+
+export interface Bill {
+  title: string
+  add_time: string
+  /** True for money that came in. */
+  pm: boolean | number
+  /** Without its sign. */
+  number: Id
+}
+
+export interface BillGroup {
+  date: string
+  list?: Bill[] | null
+}
+
+export type BillFilter = 'all' | 'expenditure' | 'income'
+
+export interface RechargeQuota {
+  id: Id
+  price: Id
+  /** Credited on top of the price. */
+  giveMoney: Id
+}
+
+export interface RechargeSettings {
+  rechargeQuota?: RechargeQuota[] | null
+  rechargeAttention?: string[] | null
+}
+
+/** `rechar_id` is the quota's id, or 0 for an amount of the member's own. */
+export interface RechargeOrder {
+  price: Id
+  rechar_id: Id
+}
+
+export const getuserDalance = () => callShop<BalanceSummary | null>('getuserDalance')
+
+/** `limit` counts the bills, not their groups. */
+export const getBillList = (asked: Paging & { type: BillFilter }) =>
+  callShop<Listed<BillGroup> | null>('getBillList', asked)
+
+export const getRechargeApi = () => callShop<RechargeSettings | null>('getRechargeApi')
+
+export const appWechat = (order: RechargeOrder & { from: string; type: 0 }) =>
+  callShop<Pick<OrderPayResult, 'jsConfig'>>('appWechat', order)
+
+export const alipayFull = (order: RechargeOrder & { from: string; payType: 'alipay' }) =>
+  callShop<Pick<OrderPayResult, 'alipayRequest'>>('alipayFull', order)
+
+/** Moves commission into the balance. */
+export const transferIn = (asked: { price: number }) => callShop('transferIn', asked)

@@ -1,0 +1,72 @@
+import { ref } from 'vue'
+import { leadOn } from '@/domain/shop/leadOn'
+import { isAgreed } from '@/domain/shop/order/orderActions'
+import { channelOf } from '@/domain/shop/payment/payOrder'
+import { startPayment } from '@/domain/shop/payment/startPayment'
+import { alipayFull, appWechat, transferIn, type RechargeOrder } from '@/domain/wallet/calls'
+import { hideLoadingMask, modal, showLoadingMask, toast } from '@/platform/feedback'
+import { backTo, definePageModule, topPage } from '@/platform/pages'
+import { wasCancelled } from '@/platform/payment'
+import { tellFailure } from '@/request/tellFailure'
+import { useRootStore } from '@/store'
+import { useShopStore } from '@/store/shop'
+import { $h } from '@/util/decimal'
+import { oneAtATime } from '@/util/oneAtATime'
+import { rechargeMistake, transferAmount } from './amounts'
+import { useRechargeChoices, type RechargeWay } from './rechargeChoices'
+
+const prepare = (payType: RechargeWay, order: RechargeOrder) =>
+  payType === 'weixin'
+    ? appWechat({ ...order, from: channelOf(payType), type: 0 })
+    : alipayFull({ ...order, from: channelOf(payType), payType })
+
+export const paymentModule = definePageModule('paymentModule', (page) => {
+  const store = useRootStore()
+  const { changInfo } = useShopStore()
+  const active = ref<'recharge' | 'transfer'>('recharge')
+  const choices = useRechargeChoices()
+  const transferText = ref('')
+
+  const succeed = (title: string) =>
+    leadOn(page, { title, icon: 'success' }, () =>
+      backTo('/packages/shop/pages/users/user_money/index'),
+    )
+
+  async function recharge() {
+    // A tap on the button does not take the focus from the field on every phone.
+    choices.addMoney()
+    const { quota, money, payType } = choices
+    const mistake = quota ? undefined : rechargeMistake(money)
+    if (mistake) return toast(mistake)
+    if (!payType) return toast('请选择支付方式')
+    const order = { price: quota?.price ?? Number(money), rechar_id: quota?.id ?? 0 }
+
+    showLoadingMask('正在支付')
+    const prepared = await prepare(payType, order).finally(hideLoadingMask).catch(tellFailure)
+    if (!prepared || page !== topPage()) return
+    try {
+      await startPayment({ ...prepared.data, payType })
+    } catch (reason) {
+      return toast(payType === 'weixin' && wasCancelled(reason) ? '取消支付' : '支付失败')
+    }
+    if (payType === 'weixin')
+      changInfo({ amount1: 'nowMoney', amount2: $h.Add(order.price, store.userInfo.nowMoney) })
+    await succeed('支付成功')
+  }
+
+  async function transfer() {
+    const price = transferAmount(transferText.value)
+    if (price === undefined) return toast('请输入金额')
+    const content = '转入余额后无法再次转出，确认是否转入余额'
+    if (!(await modal({ title: '转入余额', content }))) return toast('已取消')
+    if (!(await isAgreed(transferIn({ price })))) return
+    changInfo({ amount1: 'brokeragePrice', amount2: $h.Sub(store.userInfo.brokeragePrice, price) })
+    await succeed('转入成功')
+  }
+
+  const submitSub = oneAtATime().alone(() =>
+    active.value === 'recharge' ? recharge() : transfer(),
+  )
+
+  return { active, choices, transferText, submitSub }
+})

@@ -1,0 +1,61 @@
+import { computed, reactive, ref } from 'vue'
+import { getPayConfig } from '@/domain/shop/checkout/calls'
+import { openWays } from '@/domain/shop/payment/payWays'
+import { getRechargeApi, type RechargeQuota } from '@/domain/wallet/calls'
+import { loadable } from '@/request/loadable'
+import { tellFailure } from '@/request/tellFailure'
+import type { Id } from '@/store/types'
+import { wholeYuan } from './amounts'
+
+export type RechargeWay = 'weixin' | 'alipay'
+const bothWays: RechargeWay[] = ['weixin', 'alipay']
+
+/**
+ * How much is recharged, and how. What is marked and what is paid are one and the same value,
+ * worked out from the last tap and what the shop offers now.
+ */
+export function useRechargeChoices() {
+  const settings = loadable(getRechargeApi, { initial: {}, tells: false })
+  const switches = loadable(getPayConfig, { tells: false })
+  const tappedBox = ref<Id | 'custom'>()
+  const tappedWay = ref<RechargeWay>()
+  /** The text of the custom box. */
+  const money = ref('')
+
+  const picList = computed(() => settings.content.rechargeQuota ?? [])
+  /** None while the custom box is chosen. */
+  const quota = computed(() =>
+    tappedBox.value === 'custom'
+      ? undefined
+      : (picList.value.find(({ id }) => id === tappedBox.value) ?? picList.value[0]),
+  )
+  const ways = computed(() =>
+    bothWays.filter((way) => !switches.content || openWays(switches.content).includes(way)),
+  )
+  const payType = computed(() => ways.value.find((way) => way === tappedWay.value) ?? ways.value[0])
+
+  async function load() {
+    void switches.load()
+    const hasCome = await settings.load()
+    if (settings.failure) tellFailure(settings.failure)
+    return hasCome
+  }
+
+  function picCharge(chosen?: RechargeQuota) {
+    tappedBox.value = chosen ? chosen.id : 'custom'
+    if (chosen) money.value = ''
+  }
+
+  return reactive({
+    settings,
+    picList,
+    quota,
+    money,
+    ways,
+    payType,
+    load,
+    picCharge,
+    addMoney: () => (money.value = wholeYuan(money.value)),
+    payItem: (way: RechargeWay) => (tappedWay.value = way),
+  })
+}

@@ -1,0 +1,59 @@
+import { computed, ref } from 'vue'
+import { getSignConfig, getSignList, postSignUser, setSignIntegral } from '@/domain/points/calls'
+import { toast } from '@/platform/feedback'
+import { definePageModule } from '@/platform/pages'
+import { loadable } from '@/request/loadable'
+import { tellFailure } from '@/request/tellFailure'
+import { useRootStore } from '@/store'
+import { useShopStore } from '@/store/shop'
+import { $h } from '@/util/decimal'
+import { oneAtATime } from '@/util/oneAtATime'
+import { dayAfter, PrefixInteger } from './counting'
+
+export const latestCount = 3
+
+export const signModule = definePageModule('signModule', () => {
+  const store = useRootStore()
+  const days = loadable(getSignConfig, { initial: [], tells: false })
+  const signInfo = loadable(postSignUser, { initial: {}, tells: false })
+  const signList = loadable(() => getSignList({ page: 1, limit: latestCount }), {
+    initial: [],
+    read: ({ data }) => data?.list,
+    tells: false,
+  })
+  /** The popup is open, and the points that it announces. */
+  const active = ref(false)
+  const integral = ref(0)
+
+  const sign_index = computed(() => Number(signInfo.content.signNum) || 0)
+  const signCount = computed(() => PrefixInteger(Number(signInfo.content.sumSignDay) || 0, 4))
+
+  async function load() {
+    const haveCome = await Promise.all([days.load(), signInfo.load(), signList.load()])
+    return haveCome.every(Boolean)
+  }
+
+  /** Shows today as done until the shop has said so. What it never told stays unknown. */
+  function countToday(earned: number) {
+    const { integral: told, sumSignDay } = signInfo.content
+    const before = told === undefined ? store.userInfo.integral : Math.trunc(Number(told))
+    useShopStore().changInfo({ amount1: 'integral', amount2: $h.Add(before, earned) })
+    const counted = sumSignDay !== undefined && {
+      sumSignDay: Number(sumSignDay) + 1,
+      signNum: dayAfter(sign_index.value, days.content.length),
+    }
+    signInfo.fill({ isDaySign: true, ...counted })
+  }
+
+  const goSign = oneAtATime().alone(async () => {
+    if (signInfo.content.isDaySign) return toast('您今日已签到!')
+    const answer = await setSignIntegral().catch(tellFailure)
+    if (!answer) return
+    integral.value = Number(answer.data?.integral) || 0
+    active.value = true
+    countToday(integral.value)
+    void load()
+  })
+
+  return { days, signInfo, signList, sign_index, signCount, active, integral, load, goSign }
+})
