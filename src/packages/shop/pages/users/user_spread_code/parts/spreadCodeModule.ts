@@ -31,6 +31,8 @@ export const spreadCodeModule = definePageModule('spreadCodeModule', (page) => {
   }
 
   async function load() {
+    // Another member may have signed in since the poster was drawn.
+    slides.forget()
     const hasCome = await spreadList.load()
     if (hasCome && spreadList.content.length) await show(0)
     return hasCome

@@ -28,7 +28,8 @@ export function useSlidePoster(draw: (slide: number) => Promise<File>) {
     swiperIndex.value = slide
     return catchUp()
   }
+  const forget = () => (drawnFor.value = undefined)
   const addressOf = (slide: number) => (slide === drawnFor.value ? poster.address : '')
 
-  return reactive({ swiperIndex, isBusy, isReady, show, addressOf, save: poster.save })
+  return reactive({ swiperIndex, isBusy, isReady, show, forget, addressOf, save: poster.save })
 }
