@@ -1,33 +1,34 @@
+import type { ListPage } from '@/components/list/usePagedList'
 import { getCommissionInfo, getRecordApi } from '@/domain/promoter/calls'
 import { recordTypes } from '@/domain/promoter/paths'
 import type { CommissionRow, DatedRows, WithdrawalRow } from '@/domain/promoter/types'
 import { shopPages } from '@/domain/shop/callShop'
-import type { ListPage } from '@/components/list/usePagedList'
 import type { Query } from '@/platform/pages'
+import type { Id } from '@/store/types'
 
-export interface RecordLine {
+interface RecordLine {
   title: string
   time: string
-  /** With its sign. */
-  amount: string
-  isIncome: boolean
+  amount: Id
+  gained: boolean
 }
 
 const statusTexts: Record<number, string> = { [-1]: '未通过', 0: '审核中', 1: '已提现' }
 
-const line = (title: string, time: string, price: unknown, isIncome: boolean): RecordLine => ({
-  title,
-  time,
-  amount: `${isIncome ? '+' : '-'}${price}`,
-  isIncome,
+/** A refused withdrawal has come back to the commission. */
+const withdrawalLine = ({ status, createTime, extractPrice }: WithdrawalRow) => ({
+  title: statusTexts[status] ?? '',
+  time: createTime,
+  amount: extractPrice,
+  gained: status == -1,
 })
 
-/** A refused withdrawal has come back to the commission. */
-const withdrawalLine = ({ status, createTime, extractPrice }: WithdrawalRow) =>
-  line(statusTexts[status] ?? '', createTime, extractPrice, status == -1)
-
-const commissionLine = ({ title, updateTime, price, type }: CommissionRow) =>
-  line(title, updateTime, price, type == 1)
+const commissionLine = ({ title, updateTime, price, type }: CommissionRow) => ({
+  title,
+  time: updateTime,
+  amount: price,
+  gained: type == 1,
+})
 
 const asLines =
   <Row>(load: (page: ListPage) => Promise<DatedRows<Row>[]>, lineOf: (row: Row) => RecordLine) =>
