@@ -1,28 +1,47 @@
-import type { Locator } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { median } from './bench'
 import type { SlowPhone } from './slowPhone'
 
-/** Compressed bytes of script and style that a page has fetched when something shows, beyond the first tab's. */
-export async function addedCode(
-  { page, see }: SlowPhone,
-  address: string,
-  shown: string | RegExp | Locator,
-) {
-  const fetched = () =>
-    page.evaluate(() =>
-      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-        .filter(({ name }) => /\.(js|css)$/.test(name))
-        .map(({ name, encodedBodySize }) => ({ name, size: encodedBodySize })),
-    )
-  await page.goto('/mobile/', { waitUntil: 'networkidle' })
+const fetchedCode = (page: Page) =>
+  page.evaluate(() =>
+    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ name }) => /\.(js|css)$/.test(name))
+      .map(({ name, startTime, encodedBodySize }) => ({ name, startTime, size: encodedBodySize })),
+  )
+
+/** Opens the first tab, then an address. Counts the other code that was asked for by a moment. */
+async function codeBeyondFirstTab(page: Page, address: string, moment: () => Promise<number>) {
+  await page.goto('/mobile/', { waitUntil: 'networkidle', timeout: 30_000 })
   // What follows the list of pages was fetched ahead, and belongs to the other tabs.
-  const names = (await fetched()).map(({ name }) => name)
-  const listAt = names.findIndex((name) => name.includes('/pageFiles-'))
-  const ofFirstTab = new Set(listAt < 0 ? names : names.slice(0, listAt + 1))
+  const names = (await fetchedCode(page)).map(({ name }) => name)
+  const isList = (name: string) => name.includes('/pageFiles-')
+  const ofFirstTab = new Set(names.slice(0, names.findIndex(isList) + 1 || undefined))
   await page.goto(`/mobile${address}`)
-  await (typeof shown === 'string' || shown instanceof RegExp ? see(shown) : shown.waitFor())
-  const added = (await fetched()).filter(({ name }) => !ofFirstTab.has(name))
-  return added.reduce((sum, { size }) => sum + size, 0)
+  const until = await moment()
+  return (await fetchedCode(page))
+    .filter(({ name, startTime }) => startTime < until && !ofFirstTab.has(name) && !isList(name))
+    .reduce((sum, { size }) => sum + size, 0)
+}
+
+/** Compressed bytes of script and style that a page has fetched when a text shows, beyond the first tab's. */
+export const addedCode = ({ page, see }: SlowPhone, address: string, shown: string | RegExp) =>
+  codeBeyondFirstTab(page, address, () => see(shown).then(() => Infinity))
+
+/** The same for a page that goes on fetching: all that it had asked for when an element was drawn. */
+export async function codeUntilDrawn({ page }: SlowPhone, address: string, selector: string) {
+  await page.addInitScript((wanted) => {
+    new MutationObserver((_, observer) => {
+      if (!document.querySelector(wanted)) return
+      performance.mark('drawn')
+      observer.disconnect()
+    }).observe(document, { childList: true, subtree: true })
+  }, selector)
+  return codeBeyondFirstTab(page, address, async () => {
+    await page.locator(selector).waitFor({ timeout: 30_000 })
+    // A file is listed only once it has come.
+    await page.waitForTimeout(2000)
+    return page.evaluate(() => performance.getEntriesByName('drawn')[0]!.startTime)
+  })
 }
 
 /** Milliseconds from a tap to the next paint, or to the one in which the top page holds a text. */

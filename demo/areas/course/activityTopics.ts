@@ -6,7 +6,7 @@ import { dayAhead } from '../../dates'
 
 /** The first activity is running, the second is over. */
 const daysLeft: Record<string, number> = { 1: 2, 2: -3 }
-const discounts = { 11501: 8.5, 11502: 7, 11503: 9, 11504: 8, 11101: 7.5, 11102: 8 }
+const discounted = [11101, 11102, 11501, 11502, 11503, 11504]
 
 export default new Hono().get('/api2/activitytopics/info', (context) => {
   const { activityId = '' } = context.req.query()
@@ -15,12 +15,14 @@ export default new Hono().get('/api2/activitytopics/info', (context) => {
     activityId: Number(activityId),
     wapIcon: picture('banner', { title: '备考季\n好课限时折扣', text: '通关班、冲刺营一次备齐' }),
     downTime: dayAhead(daysLeft[activityId], '23:59:59'),
-    productList: Object.entries(discounts).map(([courseId, discount]) => {
+    productList: discounted.map((courseId) => {
       const course = courseWithId(courseId)!
+      // The activity's price is the one that the course's page and the checkout ask.
       return {
         ...course,
-        discount,
-        discounTsalePrice: Math.round((course.salePrice * discount) / 10),
+        salePrice: course.primaryPrice,
+        discounTsalePrice: course.salePrice,
+        discount: Math.ceil((course.salePrice / course.primaryPrice) * 100) / 10,
       }
     }),
   })

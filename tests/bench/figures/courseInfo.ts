@@ -1,6 +1,6 @@
 import { coursePage, courseInfoPath } from '../../browser/coursePage'
 import { kilobytes, median, times, type Bench } from '../bench'
-import { addedCode, timeTap } from '../measures'
+import { codeUntilDrawn, timeTap } from '../measures'
 import type { SlowPhone } from '../slowPhone'
 
 /** A course of so many chapters, ten to a folder. */
@@ -31,17 +31,16 @@ async function timeFolding(phone: SlowPhone, chapterCount: number) {
 }
 
 export default async function courseInfoPage({ onNewPhone, show }: Bench) {
-  const address = `${coursePage}?id=11108`
-  const untilPrice = await onNewPhone((phone) => addedCode(phone, address, '火灾报警系统精讲'))
+  const codeUntil = async (selector: string) =>
+    kilobytes(
+      await onNewPhone((phone) => codeUntilDrawn(phone, `${coursePage}?id=11101`, selector)),
+    )
   show(
-    'script and style of the course page until name and price show',
-    kilobytes(untilPrice),
+    'code of the course page until name and price show',
+    await codeUntil('.course-info h1'),
     'at most 60 kB',
   )
-  const untilVideo = await onNewPhone((phone) =>
-    addedCode(phone, address, phone.page.locator('video')),
-  )
-  show('the same until its audition is there, with the player', kilobytes(untilVideo), 'none')
+  show('the same until its audition is there, with the player', await codeUntil('video'), '')
 
   await onNewPhone(async (phone) => {
     await phone.signedIn()
