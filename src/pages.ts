@@ -107,7 +107,7 @@ const shopPages = under('/packages/shop/', [
   withBar('pages/users/wechat_login/index', '账户登录'),
   withBar('pages/users/app_login/index', '绑定手机号'),
   withBar('pages/users/alipay_return/alipay_return', '支付结果'),
-  withBar('pages/users/alipay_invoke/index'),
+  withBar('pages/users/alipay_invoke/index', ''),
   withBar('pages/users/app_update/app_update', '检查更新'),
   withBar('pages/activity/goods_bargain/index', '砍价列表'),
   withBar('pages/activity/goods_bargain_details/index', '砍价详情'),

@@ -50,6 +50,9 @@ export interface LotteryInfo {
 export const getLotteryTypeData = (type: number) =>
   callShop<LotteryInfo>('getLotteryTypeData', { type })
 
+/** Answers 1 while that lottery runs. */
+export const getIsLottery = (type: number) => callShop<number>('getIsLottery', { type })
+
 export const startLottery = (id: Id) => callShop<LotteryWin>('startLottery', { id })
 
 export const receiveLottery = (claim: { id: Id; receiveInfo: string }) =>

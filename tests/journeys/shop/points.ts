@@ -48,14 +48,16 @@ journey('A sign-in adds to the member’s points also when the counter never cam
   await see('连续签到第1天')
 })
 
-journey('The lottery’s banner says when there is none', async (help) => {
-  const { open, tap, see, signedIn, school } = help
-  await school.order({ path: `${shop}/lottery/open`, body: { code: 200, data: 0 } })
+journey('The lottery’s banner says when there is none, and else leads to it', async (help) => {
+  const { open, tap, see, at, signedIn, school } = help
+  await school.order({ path: `${shop}/lottery/open`, body: { code: 200, data: 0 }, times: 1 })
   await signedIn('xinren')
   await open(member('user_integral'))
   await see('暂无积分记录哦～')
   await tap('积分抽大奖')
   await see('暂无活动')
+  await tap('积分抽大奖')
+  await at('/packages/shop/pages/activity/lottery/grids/index')
 })
 
 journey('A coupon of the centre is received once and then stands among the own', async (help) => {
