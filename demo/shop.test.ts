@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { operations, routeOf, type Operation } from '../src/domain/shop/operations'
 import { coursesOf } from './data/courses'
 import { ownedBy } from './data/course/ownership'
+import { invoiceRecordsOf } from './data/me/invoices'
 import { memberNamed, smsCode } from './data/members'
 import { openSession } from './data/sessions'
 import { activities } from './data/shop/activities'
@@ -108,6 +109,7 @@ test('A course is owned once the vendor has told of its payment, and sent a minu
   await school.request('/demo/payments/alipay', { method: 'POST', body })
   expect([isOwned(), (await asBuyer('alipayQueryPayResult', made)).code]).toEqual([true, 200])
   expect((await asBuyer('orderPay', { ...form, ...made })).msg).toBe('订单已支付')
+  expect(invoiceRecordsOf(1001)[0]).toMatchObject({ orderMoney: 199, applyStatus: 0 })
 
   vi.setSystemTime(Date.now() + 61_000)
   onTestFinished(() => void vi.useRealTimers())

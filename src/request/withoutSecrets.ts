@@ -1,5 +1,5 @@
 const secret =
-  /pwd|password|token|secret|receipt|captcha|phone|mobile|^tel|account|^(sms|verify)?code$|card|^id_?(no|num)|identi|formJson/i
+  /pwd|password|token|secret|receipt|captcha|phone|mobile|contact|^tel|account|^(sms|verify)?code$|card|^id_?(no|num)|identi|formJson|agrInfo/i
 
 /** For `JSON.stringify`: leaves out what signs somebody in, names them, or proves a payment. */
 export const withoutSecrets = (name: string, value: unknown) =>

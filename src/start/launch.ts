@@ -11,6 +11,7 @@ import { setStillOwner } from '@/platform/stillPicture'
 import { setStorage } from '@/platform/storage'
 import { noteHold } from '@/request/authWait'
 import { resetSignInGuard } from '@/request/signInGuard'
+import { withoutSecrets } from '@/request/withoutSecrets'
 import { useRootStore, type RootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { logger } from '@/util/logger'
@@ -26,7 +27,7 @@ export function onLaunch(launch: Launch) {
   connectRequests(store)
   noteHold()
   resetSignInGuard()
-  log.info('启动参数', launch.query)
+  log.info('启动参数', JSON.stringify(launch.query, withoutSecrets))
   plugin('screen')?.lockOrientation('portrait-primary')
   plugin('HD-CCView-EventCallBackModule')?.registerBroadcast(resume)
   setStorage('appQuery', launch.query)

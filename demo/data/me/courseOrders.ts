@@ -1,4 +1,5 @@
-import { dayAhead } from '../../dates'
+import { dayAhead, now } from '../../dates'
+import { courseWithId } from '../course/catalogue'
 
 export const orderStates = { unpaid: 0, paid: 1, cancelled: 2 }
 
@@ -15,7 +16,9 @@ const table: Line[] = [
   [1, '健康管理师', '实操技能班', 260, 180],
 ]
 
-/** All of them are `xiaoman`'s, the newest first. */
+const validText = '自购买之日起 365 天'
+
+/** The newest first. Those of the table are `xiaoman`'s. */
 const orders = table.map(([status, majorName, name, primaryPrice, salePrice], place) => ({
   userId: 1001,
   orderId: 5001 + place,
@@ -24,9 +27,25 @@ const orders = table.map(([status, majorName, name, primaryPrice, salePrice], pl
   majorName,
   primaryPrice,
   salePrice,
-  validText: '自购买之日起 365 天',
+  validText,
   createTime: dayAhead(-1 - place * 11, '20:16:35'),
 }))
+
+/** A course that was paid in the shop, for which an invoice can then be asked. */
+export function noteCourseOrder(userId: number, courseId: number, salePrice: number) {
+  const { courseName, majorName, primaryPrice } = courseWithId(courseId)!
+  orders.unshift({
+    userId,
+    orderId: 5001 + orders.length,
+    status: orderStates.paid,
+    courseName,
+    majorName,
+    primaryPrice,
+    salePrice,
+    validText,
+    createTime: now(),
+  })
+}
 
 export const courseOrdersOf = (userId: number) => orders.filter((order) => order.userId === userId)
 

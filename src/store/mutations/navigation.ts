@@ -36,7 +36,8 @@ export function navigationMutations(state: RootState) {
     /** The sign-in prompt of the school service: the login page, on top of what asked for it. */
     setLoginModal() {
       const address = topPage()?.fullPath ?? ''
-      log.info('当前打开的页面', address)
+      // Without its values: those of an agreement's pages are ID numbers and phones.
+      log.info('当前打开的页面', topPage()?.route)
       setStorage('login_back_url', address)
       openLoginPage()
     },

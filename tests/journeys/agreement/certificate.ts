@@ -40,6 +40,20 @@ journey(
   },
 )
 
+journey('No certificate is applied for without its subjects', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  await signedIn()
+  await page.route('**/selectProofLearning', (call) =>
+    call.fulfill({ json: { code: 500, msg: '稍后再试' } }),
+  )
+  await open(application)
+  await see('加载失败')
+  await page.unrouteAll()
+  await tap('确认申请')
+  await at(drawing)
+  expect(JSON.parse((await school.requests(save))[0]!.body).subjectList).toHaveLength(8)
+})
+
 journey('A certificate outlasts its ground, and says when the album refuses it', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   await page.addInitScript(() =>

@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { expect, journey, type Help } from '../../browser/journey'
 import { pick } from '../../browser/pick'
 
@@ -54,10 +55,16 @@ journey('The short application names what it lacks, and sends the last picture',
   await fill('请输入您的手机号码', '13800138000')
   await tap('提交申请')
   await see('请添加报考证明')
-  for (const name of ['a.png', 'b.png']) {
-    await pick(help, '添加图片', name)
-    await page.locator(`img[src$="${name}"]`).waitFor()
-  }
+  await pick(help, '添加图片', 'a.png')
+  await page.locator('img[src$="a.png"]').waitFor()
+
+  const upload = new Promise<Route>((hold) => void page.route('**/uploadIcon', hold))
+  await pick(help, '添加图片', 'b.png')
+  await see('上传中')
+  await tap('提交申请')
+  await see('正在上传，请稍候')
+  await (await upload).continue()
+  await page.locator('img[src$="b.png"]').waitFor()
   await tap('提交申请')
   await expect
     .poll(() => sent(help))

@@ -93,3 +93,19 @@ journey('On Android the messages stay switched off', async ({ page, open, tap })
   await open(settings)
   await page.getByRole('switch', { checked: true }).waitFor()
 })
+
+journey('A legal text says that the network is gone, and comes when it is back', async (help) => {
+  const { page, open, tap, see } = help
+  const heading = (name: string) =>
+    page.frameLocator('iframe').getByRole('heading', { name }).first()
+  await open('/packages/me/pages/about/about')
+  await tap('用户协议')
+  await heading('用户协议').waitFor()
+  await page.goBack()
+  await see('当前版本')
+  await page.context().setOffline(true)
+  await tap('隐私政策')
+  await see('重新加载')
+  await page.context().setOffline(false)
+  await heading('隐私权政策').waitFor()
+})

@@ -2,6 +2,7 @@ import type { PayType } from '../../../../src/domain/shop/checkout/types'
 import { now } from '../../../dates'
 import { own } from '../../course/ownership'
 import { rewardPromoter } from '../promoter/sales'
+import { noteCourseOrder } from '../../me/courseOrders'
 import { moveBalance } from '../wallet'
 import { parcel } from './pastOrders'
 import { undoOrder } from './placing'
@@ -14,9 +15,13 @@ export const inAMinute = () => Date.now() + 60_000
 export function markPaid(order: Order, payType: PayType) {
   if (order.payTime || order.isGone) return
   Object.assign(order, { payType, payTime: now(), dueAt: inAMinute() })
-  for (const { product, sku, cartNum } of order.lines) {
+  for (const { product, sku, price, cartNum } of order.lines) {
     product.sales += cartNum
-    if (sku.relevanceCourseId) own(order.member.userId, sku.relevanceCourseId)
+    if (!sku.relevanceCourseId) continue
+    own(order.member.userId, sku.relevanceCourseId)
+    // A course that is bought alone has cost what was paid, after coupon and points.
+    const cost = order.lines.length === 1 ? order.price.toPay : price
+    noteCourseOrder(order.member.userId, sku.relevanceCourseId, cost)
   }
   tellActivity(order, 'paid')
   rewardPromoter(order)

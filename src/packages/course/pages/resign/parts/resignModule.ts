@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { given, useApplication } from '@/domain/agreement/restudy/useApplication'
+import { waitsForUploads } from '@/domain/upload/useUploads'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 
@@ -11,6 +12,7 @@ export const resignModule = definePageModule('resignModule', (page) => {
   const proofs = ref<string[]>([])
 
   async function resign() {
+    if (waitsForUploads()) return
     const [imagePath] = proofs.value
     if (mobile.value.trim().length !== 11) return toast('请输入11位手机号码')
     if (!province.value) return toast('请选择考试地区')

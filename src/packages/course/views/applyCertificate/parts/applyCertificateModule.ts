@@ -5,6 +5,7 @@ import { definePageModule, navigateTo, topPage } from '@/platform/pages'
 import { quiet, silent } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import { loadable, nothingToAsk } from '@/request/loadable'
+import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 import {
@@ -61,6 +62,9 @@ export const applyCertificateModule = definePageModule('applyCertificateModule',
   async function apply() {
     const mistake = mistakeInApplicant(member)
     if (mistake) return toast(mistake)
+    // Drawn before the subjects have come, the certificate would show no hours at all.
+    const lacksSubjects = subjects.state === 'loading' || subjects.state === 'failed'
+    if (lacksSubjects && !(await subjects.load())) return tellFailure(subjects.failure)
     const { id, label } = majorList.find(({ id }) => id === majorId.value)!
     const dataInfo = { ...member, majorId: id, majorName: label, subjectList: subjects.content }
     if (!isGood(await updateProofLearningMemberInfo(dataInfo, quiet))) return

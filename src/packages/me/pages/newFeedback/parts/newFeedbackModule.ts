@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { feedback } from '@/domain/help/feedback'
 import { signInFromHome } from '@/domain/session/signInFromHome'
+import { waitsForUploads } from '@/domain/upload/useUploads'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
@@ -19,6 +20,7 @@ export const newFeedbackModule = definePageModule('newFeedbackModule', () => {
   removeStorage(draftKey)
 
   async function send() {
+    if (waitsForUploads()) return
     if (!store.isLogin) {
       setStorage(draftKey, form)
       return signInFromHome()

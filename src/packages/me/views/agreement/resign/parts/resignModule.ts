@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { given, useApplication } from '@/domain/agreement/restudy/useApplication'
 import { mistakeInSigner } from '@/domain/agreement/signer'
+import { waitsForUploads } from '@/domain/upload/useUploads'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 
@@ -21,7 +22,7 @@ export const resignModule = definePageModule('resignModule', (page) => {
   )
 
   async function resign() {
-    if (!maySend.value) return
+    if (waitsForUploads() || !maySend.value) return
     const mistake = mistakeInSigner(mobile.value, cardNumber.value)
     if (mistake) return toast(mistake)
     await send({
