@@ -105,7 +105,7 @@ journey('A product that cannot be shown says why and leads on', async (help) => 
   await see('缺少参数无法查看商品')
   await at('/views/majors/course/majorCourse')
 
-  await open(`${product}?id=undefined`)
+  await open(`${product}?id=999999`)
   await see('商品不存在或已下架')
   await at('/views/homes/home/home')
 
