@@ -14,3 +14,7 @@ export const buttonOf = (page: Page, row: string | RegExp, name: string) =>
     .getByRole('button', { name, exact: true })
 
 export const queryOf = (page: Page) => Object.fromEntries(new URL(page.url()).searchParams)
+
+/** A subject that the member has courses in is listed a second time, once the school has said so. */
+export const subjectTile = (page: Page, name: string) =>
+  onTop(page).getByRole('button', { name, exact: true }).last()

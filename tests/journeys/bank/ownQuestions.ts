@@ -1,4 +1,5 @@
 import { answering, examBegin, sentTo } from '../../browser/answering'
+import { subjectTile } from '../../browser/bank'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
 
@@ -57,7 +58,7 @@ journey('A sub-chapter of the error book opens with and without a subject', asyn
   await gone('查看解析')
 
   await tap(page.locator('.subject-bar'))
-  await tap('设施操作')
+  await tap(subjectTile(page, '设施操作'))
   await at(errorBook)
   await see('第一章 设施操作概述')
   await gone(/基础知识概述/)

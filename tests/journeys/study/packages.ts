@@ -1,3 +1,4 @@
+import { subjectTile } from '../../browser/bank'
 import { comeBack } from '../../browser/comeBack'
 import { cachePage, download } from '../../browser/downloads'
 import { expect, journey } from '../../browser/journey'
@@ -68,7 +69,7 @@ journey('From the offline cache a package lists only what has been saved of it',
   await at(meal)
   await see('共1个课程')
   await see('设施操作精讲')
-  await gone(/继续播放/)
+  await gone(/基础知识精讲/)
 })
 
 journey('A package is only for its owner', async (help) => {
@@ -107,7 +108,7 @@ journey('Lecture records keep their pages over a visit to a course’s chapters'
   expect(await cards.count()).toBe(13)
 
   await tap('全部')
-  await tap('设施操作')
+  await tap(subjectTile(page, '设施操作'))
   await at(records)
   await see('已学66%')
   await expect.poll(() => cards.count()).toBe(1)
