@@ -2,12 +2,13 @@ import type { Member } from '../members'
 import { picture } from '../pictures'
 import { movementsOf, sumOf } from './wallet'
 
+/** The first three are named as the me tab's badges name them. */
 export const levels = [
-  { name: '青铜学员', experience: 0, badge: '3rd-place-medal' },
-  { name: '白银学员', experience: 200, badge: '2nd-place-medal' },
-  { name: '黄金学员', experience: 600, badge: '1st-place-medal' },
-  { name: '铂金学员', experience: 1500, badge: 'crown' },
-  { name: '钻石学员', experience: 3000, badge: 'gem-stone' },
+  { name: '普通会员', experience: 0, badge: '2nd-place-medal' },
+  { name: '黄金会员', experience: 200, badge: '1st-place-medal' },
+  { name: '钻石会员', experience: 600, badge: 'gem-stone' },
+  { name: '至尊会员', experience: 1500, badge: 'crown' },
+  { name: '荣耀会员', experience: 3000, badge: 'trophy' },
 ]
 
 /** What the member's record says of the level. */

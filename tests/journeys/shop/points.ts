@@ -86,7 +86,7 @@ journey('The level page shows the way so far, and asks again for refused levels'
   await school.order({ path: `${shop}/level/list`, body: refusal, times: 1 })
   await signedIn()
   await open(member('user_vip'))
-  await see('白银学员')
+  await see('黄金会员')
   await see('经验值明细')
   await tap('重新加载')
   await see('3000')
