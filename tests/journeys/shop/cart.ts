@@ -1,5 +1,6 @@
 import { checkout, posted, shop } from '../../browser/checkout'
 import { expect, journey, type Help } from '../../browser/journey'
+import { signIn } from '../../browser/signIn'
 
 const cart = '/pages/order_addcart/order_addcart'
 
@@ -97,4 +98,14 @@ journey('A category fills the cart, whose popup changes and orders it', async (h
   await tap('结算（1）')
   await at(checkout)
   await see('考试文具八件套')
+})
+
+journey('Who signs in from a category finds their cart on its foot and its goods', async (help) => {
+  const { page, open, tap, see } = help
+  await open('/packages/shop/pages/goods_cate/components/fresh')
+  const goods = page.locator('.goods-row', { hasText: '消防法规与标准汇编' })
+  await tap(goods.getByText('选规格'))
+  await signIn(help)
+  await see('结算（29）')
+  await goods.getByText('2', { exact: true }).waitFor()
 })

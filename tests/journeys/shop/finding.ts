@@ -24,6 +24,7 @@ journey('The goods list follows the last sorting, also when an answer is late', 
   await tap('销量')
   await tap('新品')
   await see(/^消防法规/)
+  await see('已全部加载')
   await expect
     .poll(async () => (await school.requests(`${shop}/product/list`)).at(-1)!.query)
     .toMatchObject({ keyword: '消防', salesOrder: 'asc', news: '1', page: '1' })

@@ -1,8 +1,8 @@
 import { expect, journey } from '../../browser/journey'
+import { loginPage, signIn } from '../../browser/signIn'
 
 const product = '/packages/shop/pages/goods_details/index'
 const checkout = '/packages/shop/pages/users/order_confirm/index'
-const login = '/packages/shop/pages/users/login/index'
 const shop = '/api-shop/front'
 
 journey('Two taps fill the cart with the chosen SKU', async (help) => {
@@ -79,6 +79,20 @@ journey('A late coupon shows and is received, and a favourite is kept', async (h
   await see('已领取')
 })
 
+journey('A guest signs in on the way to the cart, and finds the product again', async (help) => {
+  const { page, open, at, tap, see, school } = help
+  await school.order({ path: `${shop}/reply/summary`, body: { code: 500 } })
+  await open(`${product}?id=1305`)
+  await see('用户评价(0)')
+  expect(await page.getByText('暂无评价').count()).toBe(0)
+  await tap('加入购物车')
+  await signIn(help)
+  await at(product)
+  await page.getByRole('button', { name: '24 购物车' }).waitFor()
+  await tap('加入购物车')
+  await see('数量')
+})
+
 journey('The tabs lead to their sections, also without recommended goods', async (help) => {
   const { page, open, at, tap, see, school } = help
   await school.order({ path: `${shop}/product/good`, body: { code: 500 } })
@@ -96,18 +110,21 @@ journey('The tabs lead to their sections, also without recommended goods', async
   await page.getByRole('tab', { name: '评价', selected: true }).waitFor()
 
   await tap('收藏')
-  await at(login)
+  await at(loginPage)
 })
 
 journey('A product that cannot be shown says why and leads on', async (help) => {
   const { page, open, at, tap, see, expectError } = help
-  await open(product)
-  await see('缺少参数无法查看商品')
-  await at('/views/majors/course/majorCourse')
-
-  await open(`${product}?id=999999`)
-  await see('商品不存在或已下架')
-  await at('/views/homes/home/home')
+  const cases = [
+    ['', '缺少参数无法查看商品', '/views/majors/course/majorCourse'],
+    ['?id=999999', '商品不存在或已下架', '/views/homes/home/home'],
+    ['?id=undefined', '缺少参数无法查看商品', '/views/majors/course/majorCourse'],
+  ] as const
+  for (const [query, message, next] of cases) {
+    // A message can come and go before the browser has done with loading.
+    await Promise.all([see(message), open(product + query)])
+    await at(next)
+  }
 
   expectError(/ERR_FAILED/)
   await page.route(`**${shop}/product/detail*`, (route) => route.abort(), { times: 1 })

@@ -15,6 +15,8 @@ export function useProductReviews(productId: () => Id, askLatest = getReplyProdu
   return reactive({
     productId: computed(productId),
     replyCount: computed(() => summary.content?.sumCount ?? 0),
+    /** Only once the shop has said so. */
+    hasNone: computed(() => summary.content !== undefined && !Number(summary.content.sumCount)),
     /** The share of good reviews, in percent. */
     replyChance: computed(() => $h.Mul(summary.content?.replyChance, 100)),
     reply: computed(() => latest.content),

@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { barTitle } from '@/domain/shop/barTitle'
 import { useProductCoupons } from '@/domain/shop/coupon/productCoupons'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { getProductDetail, getProductGood } from '@/domain/shop/product/calls'
@@ -38,7 +39,7 @@ export const goodsModule = definePageModule('goodsModule', (page) => {
     if (failure?.kind === 'refused' && topPage() === page)
       void Tips({ title: failure.reason }, { tab: 3 })
     if (!content) return
-    page.bar.title = `${content.productInfo.storeName.slice(0, 7)}...`
+    page.bar.title = barTitle(content.productInfo.storeName)
     picker.take(content.productInfo, content)
     share.loadCode()
   }

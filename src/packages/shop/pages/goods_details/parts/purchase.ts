@@ -22,7 +22,7 @@ export function usePurchase(picker: SkuPicker, id: string, type: ProductType) {
 
   const open = () => void (isOpen = picker.cartAttr = true)
   const close = () => void (isOpen = picker.cartAttr = false)
-  const countCart = async () => store.isLogin && cart.load()
+  const countCart = async () => (store.isLogin ? cart.load() : cart.clear())
 
   /** What is to be bought, once it is confirmed. */
   function confirmed() {

@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import { config } from '@/config'
-import { dataPicture } from '@/domain/poster/dataPicture'
+import { dataPicture } from '@/domain/shop/share/dataPicture'
 import type { BargainUser, StoreBargain } from '@/domain/promotion/bargain/calls'
 import { themeNumber } from '@/domain/promotion/bargain/themePictures'
 import { useGoodsShare } from '@/domain/shop/share/goodsShare'

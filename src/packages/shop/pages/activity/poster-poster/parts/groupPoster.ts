@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { dataPicture } from '@/domain/poster/dataPicture'
+import { dataPicture } from '@/domain/shop/share/dataPicture'
 import { drawText } from '@/domain/poster/lettering'
 import { loadPicture } from '@/domain/poster/pictures'
 import { qrCodePicture } from '@/domain/poster/qrCode'

@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { getCategoryList } from '@/domain/shop/product/calls'
-import { definePageModule } from '@/platform/pages'
+import { definePageModule, onPageShow } from '@/platform/pages'
 import { loadable } from '@/request/loadable'
 import type { Id } from '@/store/types'
 import { useCategoryCart } from './categoryCart'
@@ -33,6 +33,12 @@ export const categoryModule = definePageModule('categoryModule', () => {
   /** Their buttons show how many of each lie in the cart. */
   const recountGoods = () => void (category.value && goods.load())
   const filling = useCategoryCart(recountGoods)
+
+  // After a checkout or a sign-in the cart is another one.
+  onPageShow(() => {
+    void filling.cart.load()
+    recountGoods()
+  })
 
   return { tree, navActive, category, categoryErList, sid, goods, tapNav, ...filling }
 })
