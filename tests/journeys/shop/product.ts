@@ -132,3 +132,12 @@ journey('A product that cannot be shown says why and leads on', async (help) => 
   await tap(page.getByRole('alert').getByText('重新加载'))
   await see('茶艺师入门图鉴')
 })
+
+journey('Reviews that are loaded again bring their figures with them', async (help) => {
+  const { open, tap, see, school } = help
+  await school.order({ path: `${shop}/reply`, body: { code: 500 }, times: 2 })
+  await open('/packages/shop/pages/users/goods_comment_list/index?productId=1101')
+  await tap('重新加载')
+  await see('全部(43)')
+  await see('79%')
+})

@@ -13,6 +13,7 @@ test.each([
   [{ scene: 'id=12&pid=7' }, '', ['7']],
   [{ scene: 'id%3D12%26pid%3D7', id: '3' }, 5, ['7']],
   [{ scene: 'id=12' }, 5, []],
+  [{ scene: 'id=12&pid=undefined' }, 5, []],
 ])('%o, opened by member "%s", binds %j and asks for no sign-in', async (query, userId, bound) => {
   await startPhone({ userInfo: { userId } })
   const calls = answerWith(() => ({ code: 401 }))

@@ -3,6 +3,7 @@ import type { Query } from '@/platform/pages'
 import { parseQuery } from '@/platform/pages/address'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
+import { given } from '@/util/given'
 
 /** By then a start of the app has settled who is signed in. */
 const bindingDelay = 2000
@@ -27,11 +28,11 @@ function bind(sharer: string) {
 export function followShared({ id, scene, spread }: Query) {
   if (spread && Number(spread))
     setTimeout(() => useRootStore().isLogin && bind(spread), bindingDelay)
-  if (!scene) return id === 'undefined' ? undefined : id
+  if (!scene) return given(id)
   const { id: scanned, pid } = readScene(scene)
-  if (pid) {
+  if (pid && Number(pid)) {
     useShopStore().spread = pid
     setTimeout(() => bind(pid), bindingDelay)
   }
-  return scanned
+  return given(scanned)
 }

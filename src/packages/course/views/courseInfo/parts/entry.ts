@@ -1,7 +1,5 @@
 import type { Query } from '@/platform/pages'
-
-/** Links that were put together by hand write out a missing value. */
-const given = (text?: string) => (['', 'undefined', 'null'].includes(text ?? '') ? undefined : text)
+import { given } from '@/util/given'
 
 /** What the page's address says about how it was opened. */
 export const readEntry = (query: Query) => ({

@@ -3,6 +3,7 @@ import { usePagedList } from '@/components/list/usePagedList'
 import { shopPages } from '@/domain/shop/callShop'
 import { getProductslist } from '@/domain/shop/product/calls'
 import { definePageModule } from '@/platform/pages'
+import { given } from '@/util/given'
 
 const nextOrder = { '': 'asc', asc: 'desc', desc: '' } as const
 type Order = keyof typeof nextOrder
@@ -28,7 +29,7 @@ export const goodsListModule = definePageModule('goodsListModule', (page) => {
   }
 
   return {
-    title,
+    title: given(title),
     where,
     list,
     hasLargePictures: ref(true),
