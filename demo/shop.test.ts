@@ -181,6 +181,15 @@ test.each([
   expect((await ask('spreadPeoCount', {}, 1004)).data.count).toBe(0)
 })
 
+test('A tenth of a paid order becomes the commission of whoever has brought the buyer', async () => {
+  const promoter = memberNamed('xianxia')!
+  await asBuyer('spread', { spreadPid: promoter.userId })
+  moveBalance(memberNamed('xiaoman')!, 100, '充值')
+  const order = await (await payFromBalance(await preOrder(110401)))()
+  const { data } = await ask('getSpreadInfo', {}, promoter.userId)
+  expect([order.payPrice, data.commissionCount]).toEqual(['82.00', '8.20'])
+})
+
 test("A day's draws cost points, meet every prize and then end", async () => {
   const member = memberNamed('wuhao')!
   movePoints(member, 500, '赠送')

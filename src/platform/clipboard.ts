@@ -1,9 +1,19 @@
 /** Rejects where the clipboard may not be read. */
 export const readClipboard = () => navigator.clipboard.readText()
 
-/** Browsers offer the clipboard only to secure pages; the old way serves the others. */
+/**
+ * Browsers offer the clipboard only to secure pages, and web views such as WeChat's may offer it
+ * and then refuse: the old way serves both. Rejects when nothing was copied.
+ */
 export async function writeClipboard(text: string) {
-  if (navigator.clipboard) return navigator.clipboard.writeText(text)
+  try {
+    await navigator.clipboard.writeText(text)
+  } catch {
+    copyByCommand(text)
+  }
+}
+
+function copyByCommand(text: string) {
   const field = document.createElement('textarea')
   field.value = text
   field.style.cssText = 'position:fixed;opacity:0'

@@ -1,4 +1,5 @@
 import { computed, ref } from 'vue'
+import { wantsLessMotion } from '@/platform/lessMotion'
 import { onPageHide, onPageShow } from '@/platform/pages'
 
 /** The pause of a carousel. Nothing turns where nobody sees it, or for those who asked for calm. */
@@ -6,6 +7,6 @@ export function useAutoplay(pause: number) {
   const isShown = ref(true)
   onPageShow(() => (isShown.value = true))
   onPageHide(() => (isShown.value = false))
-  const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
+  const isCalm = wantsLessMotion()
   return computed(() => (isShown.value && !isCalm ? pause : 0))
 }

@@ -1,4 +1,5 @@
 import { reactive, ref } from 'vue'
+import { wantsLessMotion } from '@/platform/lessMotion'
 import { useTimer } from '@/util/useTimer'
 
 /** The prizes lie in a ring, clockwise from the top left. */
@@ -26,8 +27,7 @@ export function useLight() {
 
   /** Ends when the light has come to rest. Who asked for less motion sees only that. */
   async function runTo(winingIndex: number) {
-    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
-    for (const step of wayTo(winingIndex).slice(isCalm ? -1 : 0)) {
+    for (const step of wayTo(winingIndex).slice(wantsLessMotion() ? -1 : 0)) {
       cell.value = step.cell
       await new Promise<void>((resolve) => timer.start(step.stay, resolve))
     }

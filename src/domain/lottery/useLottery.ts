@@ -16,7 +16,7 @@ export function useLottery(type: number) {
   })
   const prizes = computed(() => info.content?.storeLottery?.prize?.slice(0, ringSize) ?? [])
   const light = useLight()
-  const drawing = oneAtATime()
+  const { isBusy: isDrawing, alone } = oneAtATime()
   /** The last win, and whether its popup shows. */
   const alData = ref<LotteryWin>()
   const aleartStatus = ref(false)
@@ -24,9 +24,9 @@ export function useLottery(type: number) {
   const claimed = ref<Id>()
 
   /** Not during a draw: the records would give its result away. */
-  const load = () => drawing.isBusy.value || info.load()
+  const load = () => isDrawing.value || info.load()
 
-  const draw = drawing.alone(async () => {
+  const draw = alone(async () => {
     const before = info.content
     if (!before || !(before.lotteryNum >= 1) || aleartStatus.value) return
     light.cell = undefined
@@ -64,5 +64,17 @@ export function useLottery(type: number) {
     void info.load()
   })
 
-  return { info, prizes, light, alData, aleartStatus, claimed, load, draw, closeResult, claim }
+  return {
+    info,
+    prizes,
+    light,
+    isDrawing,
+    alData,
+    aleartStatus,
+    claimed,
+    load,
+    draw,
+    closeResult,
+    claim,
+  }
 }

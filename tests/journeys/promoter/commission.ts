@@ -90,4 +90,10 @@ journey('Only a drawn poster can be saved, also after a background has failed', 
   await tap('保存海报')
   await see('保存成功')
   expect((await saved).suggestedFilename()).toBe('分销海报.jpg')
+
+  await page.evaluate(() => {
+    window.phonePlugins!.album = { save: () => Promise.reject(new Error('full')) }
+  })
+  await tap('保存海报')
+  await see('保存失败')
 })

@@ -3,6 +3,7 @@ import { lotteryPage } from '../../browser/promoter'
 import { signIn } from '../../browser/signIn'
 
 const lottery = '/api-shop/front/lottery'
+const pointsPage = '/packages/shop/pages/users/user_integral/index'
 const draw = ({ page, tap }: Help) => tap(page.getByRole('button', { name: '抽奖', exact: true }))
 const ownPrizes = ({ page }: Help) => page.getByRole('table', { name: '我的奖品' })
 
@@ -54,4 +55,24 @@ journey('A prize whose draw lost its answer stands among the own ones', async (h
   await draw(help)
   await tap(ownPrizes(help).getByRole('row', { name: '定制双肩包' }).getByText('领取'))
   await see('恭喜你')
+})
+
+journey('Who leaves during a draw is left in peace, and finds the prize', async (help) => {
+  const { page, open, at, tap, see, gone, signedIn, school } = help
+  await signedIn()
+  await open(pointsPage)
+  await tap('积分抽大奖')
+  await see('获得8次抽奖机会')
+  await school.order({ path: `${lottery}/draw`, delay: 2000, times: 1 })
+  const answered = page.waitForResponse(`**${lottery}/draw*`)
+  await draw(help)
+  await see('抽奖中')
+  await page.goBack()
+  await answered
+  await at(pointsPage)
+
+  await tap('积分抽大奖')
+  await see('获得7次抽奖机会')
+  await gone('抽奖结果')
+  await ownPrizes(help).getByRole('row', { name: '定制双肩包' }).waitFor()
 })

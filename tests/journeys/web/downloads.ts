@@ -52,9 +52,14 @@ journey('An edition is copied, or said not to be', async ({ page, tap, see }) =>
   await see('复制成功')
   expect(await clipboardOf(page)).toBe(await row.getByRole('link').getAttribute('href'))
 
-  await page.evaluate(() => {
+  await page.evaluate(async () => {
+    await navigator.clipboard.writeText('')
     navigator.clipboard.writeText = () => Promise.reject(new Error('not allowed'))
   })
+  await tap(row.getByText('一键复制'))
+  await expect.poll(() => clipboardOf(page)).toBe(await row.getByRole('link').getAttribute('href'))
+
+  await page.evaluate(() => void (document.execCommand = () => false))
   await tap(row.getByText('一键复制'))
   await see('复制失败')
   await tap('切换为二维码模式')

@@ -1,6 +1,7 @@
 import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
 import type { Phone } from '../../browser/phone'
+import { peopleList } from '../../browser/promoter'
 import {
   allowClipboard,
   clipboardOf,
@@ -39,6 +40,19 @@ journey('An invited stranger signs up, and the app opens their school', async (h
   await see('首页')
   const asked = () => school.requests('/api-pro/school/org/getHomeTemplate')
   await expect.poll(async () => (await asked()).at(-1)?.query.orgDeptId).toBe('702')
+})
+
+journey('Who signs up by an invitation stands among the inviter’s people', async (help) => {
+  const { page, open, tap, see, signedIn } = help
+  await page.goto(`${webPages}/register.html?orgDeptId=697&inviteeId=1001`)
+  await fillIn(help)
+  await tap(signUp)
+  await see('立即下载')
+
+  await signedIn()
+  await open(peopleList)
+  await see('学员9000')
+  await see('一级(27)')
 })
 
 journey('Signing up says what went wrong, and can be tried again', async (help) => {

@@ -32,6 +32,9 @@ journey('The web player asks for a video, plays it and reports', async ({ page, 
   await expect.poll(lastPosted).toEqual({ action: 'videoInit' })
   await call('init', { sourceUrl: '/demo/videos/sample/SD.mp4', time: 0 })
   await expect.poll(lastPosted).toMatchObject(between(20, 40))
+  await page.setViewportSize({ width: 844, height: 390 })
+  const bar = (await page.locator('.bar').boundingBox())!
+  expect(bar.y + bar.height).toBe(390)
   await tap('暂停')
   await call('seek', 3)
   await expect.poll(lastPosted).toMatchObject(between(3, 20))

@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { wantsLessMotion } from '@/platform/lessMotion'
 import { onPageReady, onPageScroll, usePage } from '@/platform/pages'
 
 /** Between the head and the card that a tab leads to, in points. */
@@ -30,8 +31,8 @@ export function useSectionTabs(headBottom: () => number) {
     if (!section) return
     active.value = title
     isLocked = true
-    const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
-    page.scroller!.scrollBy({ top: below(section), behavior: isCalm ? 'instant' : 'smooth' })
+    const behavior = wantsLessMotion() ? 'instant' : 'smooth'
+    page.scroller!.scrollBy({ top: below(section), behavior })
   }
 
   return { active, jumpTo }

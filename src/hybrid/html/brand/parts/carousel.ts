@@ -1,8 +1,8 @@
 import emblaCarousel from 'embla-carousel'
 import autoplay from 'embla-carousel-autoplay'
 import { byId, element } from '@/hybrid/shared/dom'
+import { wantsLessMotion } from '@/platform/lessMotion'
 import type { Point } from './content/types'
-import { wantsLessMotion } from './scrolling'
 
 /** `duration` is the carousel's own measure: 25 is its usual pace, 40 about a second. */
 export function showBanners(banners: Point[], duration = 25) {

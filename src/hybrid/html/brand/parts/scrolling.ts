@@ -1,6 +1,5 @@
 import { byId } from '@/hybrid/shared/dom'
-
-export const wantsLessMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches
+import { wantsLessMotion } from '@/platform/lessMotion'
 
 let frame = 0
 

@@ -1,4 +1,5 @@
 import type { Ref } from 'vue'
+import { wantsLessMotion } from '@/platform/lessMotion'
 
 /** In points: before this a touch is still a tap. */
 const slack = 10
@@ -25,7 +26,7 @@ export function useSwipe(
     offset = 0
     element.style.transform = ''
     if (step) turn(step)
-    if (from && !matchMedia('(prefers-reduced-motion: reduce)').matches)
+    if (from && !wantsLessMotion())
       element.animate(
         { transform: [`translateX(${from}px)`, 'none'] },
         { duration: 200, easing: 'ease-out' },

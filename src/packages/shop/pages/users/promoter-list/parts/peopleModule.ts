@@ -9,7 +9,7 @@ import { loadable } from '@/request/loadable'
 import { sortingAfterTap } from './sorting'
 
 export const peopleModule = definePageModule('peopleModule', () => {
-  const peopleData = loadable(spreadPeoCount, { initial: {}, tells: false })
+  const peopleData = loadable(spreadPeoCount, { initial: {}, isEmpty: () => false, tells: false })
   /** What stands in the field. The list goes on with what was searched for. */
   const keyword = ref('')
   const filter = reactive<PeopleFilter>({ keyword: '', grade: 0, sortKey: '', isAsc: '' })

@@ -7,6 +7,7 @@ import { definePageModule, onPageHide, onPageUnload, topPage } from '@/platform/
 import { loadable } from '@/request/loadable'
 import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
+import { oneAtATime } from '@/util/oneAtATime'
 import { promoterPoster } from './promoterPoster'
 import { useSlidePoster } from './useSlidePoster'
 
@@ -46,10 +47,10 @@ export const spreadCodeModule = definePageModule('spreadCodeModule', (page) => {
   onPageHide(hideLoadingMask)
   onPageUnload(hideLoadingMask)
 
-  async function save() {
+  const save = oneAtATime().alone(async () => {
     if (await slides.save()) toast('保存成功', { icon: 'success' })
     else toast('保存失败')
-  }
+  })
 
   return { spreadList, slides, hasFailed, load, show, save }
 })
