@@ -4,7 +4,7 @@ import { expect, journey } from '../../browser/journey'
 const users = '/packages/shop/pages/users'
 const list = `${users}/user_address_list/index`
 
-journey('A first address is added on the way through the checkout', async (help) => {
+journey('A first address is added on the way through the checkout, and deleted', async (help) => {
   const { page, at, tap, see, fill } = help
   await checkOut(help, 'id=1102', 'xinren')
   await tap('设置收货地址')
@@ -26,6 +26,14 @@ journey('A first address is added on the way through the checkout', async (help)
   await at(checkout)
   await see(/北京市北京市朝阳区文三路阳光小区3号楼/)
   expect((await posted(help, 'address/edit'))[0].address.cityId).toBe(110105)
+
+  await tap('新同学')
+  await tap('选择其他地址')
+  await tap('删除')
+  await tap('确定')
+  await see('删除成功')
+  await page.goBack()
+  await see('设置收货地址')
 
   await page.goBack()
   await at('/packages/shop/pages/goods_details/index')

@@ -171,3 +171,14 @@ journey(
     expect(loads.map(({ query }) => query.preOrderNo)).toEqual([expect.stringMatching(/^pre/)])
   },
 )
+
+journey('A refused payment leads back, and its order waits', async (help) => {
+  const { page, open, at, tap, see, school } = help
+  await checkOut(help, 'id=1102')
+  await school.order({ path: `${shop}/pay/order`, body: { code: 500, msg: '支付通道维护中' } })
+  await tap('立即结算')
+  await see('支付通道维护中')
+  await at('/packages/shop/pages/goods_details/index')
+  await open(orderList)
+  await page.getByRole('tab', { name: '待付款 4' }).waitFor()
+})

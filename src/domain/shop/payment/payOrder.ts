@@ -40,10 +40,12 @@ export async function payOrder(page: OpenPage, asked: Asked) {
     appPackageName: isIos() ? '' : config.packageName,
     openId: getStorage<string>('openId') ?? '',
     ...asked,
+  }).finally(() => {
+    // The money may be gone also where the answer was lost.
+    if (asked.payType === 'yue') void useRootStore().getUserInfo()
   })
   const way = data.payType
-  if (way === 'yue') void useRootStore().getUserInfo()
-  else if (page !== topPage()) return { way, isPaid: false }
+  if (way !== 'yue' && page !== topPage()) return { way, isPaid: false }
   try {
     await startPayment(data)
     paidByPhone.set(asked.orderNo, way)

@@ -2,6 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { navigateTo, usePage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
+import { failureOf } from '@/request/failure'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -12,12 +13,12 @@ import { channelOf, paidByPhone, payOrder, resultPath } from './payOrder'
 interface Host {
   /** The ways that the sheet lists. */
   payMode: () => PayType[]
-  /** An order has been paid, and the page brings itself up to date. */
-  payComplete: () => unknown
+  /** An order has been paid, or may have been: the page brings itself up to date. */
+  reload: () => unknown
 }
 
 /** Pays orders that exist already. `PaymentSheet` draws it. */
-export function usePaymentSheet({ payMode, payComplete }: Host) {
+export function usePaymentSheet({ payMode, reload }: Host) {
   const page = usePage()
   const store = useRootStore()
   const isOpen = ref(false)
@@ -37,7 +38,7 @@ export function usePaymentSheet({ payMode, payComplete }: Host) {
   const close = () => (isOpen.value = false)
   function complete() {
     close()
-    return payComplete()
+    return reload()
   }
 
   const goPay = alone(async (payType: PayType) => {
@@ -55,6 +56,8 @@ export function usePaymentSheet({ payMode, payComplete }: Host) {
       else await leadOn(page, { title: '支付成功' }, complete, 2000)
     } catch (reason) {
       void Tips({ title: reason })
+      // The answer may have been lost, or the refusal is that the order is paid already.
+      if (failureOf(reason).kind !== 'signedOut') void reload()
     } finally {
       hideLoadingMask()
       close()

@@ -48,7 +48,7 @@ export const orderModule = definePageModule('orderModule', (page) => {
     else await load()
   })
 
-  const payment = usePaymentSheet({ payMode: () => allWays, payComplete: load })
+  const payment = usePaymentSheet({ payMode: () => allWays, reload: load })
 
   return { order_id, order, payment, load, confirmOrder, delOrder, cancelOrder }
 })

@@ -13,7 +13,7 @@ export const recordsModule = definePageModule('recordsModule', () => {
   const list = usePagedList(shopPages(getBargainUserList), { size: 20 })
   onMemberShow(list.refresh)
 
-  const payment = usePaymentSheet({ payMode: () => ['weixin', 'yue'], payComplete: list.restart })
+  const payment = usePaymentSheet({ payMode: () => ['weixin', 'yue'], reload: list.restart })
 
   const cancel = oneAtATime().alone(async (bargainId: Id) => {
     if (!(await isSure('确定取消该砍价吗？'))) return

@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive } from 'vue'
 import { storeListApi, type ShopAddress } from '@/domain/shop/address/calls'
 import { storedPosition } from '@/domain/shop/address/pickups'
 import type { OrderChoices, OrderForm, PayType } from '@/domain/shop/checkout/types'
@@ -22,12 +22,12 @@ import { faultOf, firstChoices, type Choices } from './choices'
 import { useCouponChoice } from './couponChoice'
 import { usePreOrder } from './preOrder'
 import { usePricing } from './pricing'
-import { createOrder, getOrderPay, type Placed } from './submission'
+import { orderAndPay, type Ordering } from './submission'
 
 interface Checkout {
   preOrder: { preOrderNo: string }
   choices: Choices
-  placed?: Placed
+  ordering: Ordering
 }
 
 /** The address pages open a new checkout. The old one of that purchase hands over and closes. */
@@ -47,8 +47,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   const preOrder = usePreOrder(page)
   const old = takeOver(page)
   const choices = reactive<Choices>({ ...(old?.choices ?? firstChoices()), addressInfo: undefined })
-  /** The order that this checkout has made. It makes no other. */
-  const placed = ref(old?.placed)
+  const ordering = reactive<Ordering>(old?.ordering ?? { unanswered: [] })
 
   const isNormal = shop.productType === 'normal'
   const orderInfoVo = computed(() => preOrder.loaded.content?.orderInfoVo)
@@ -85,9 +84,9 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     return true
   }
 
-  function takeAddress(address: ShopAddress) {
+  function takeAddress(address?: ShopAddress) {
     choices.addressInfo = address
-    void pricing.computedPrice()
+    if (address) void pricing.computedPrice()
   }
 
   const stores = loadable(
@@ -125,7 +124,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   })
 
   async function submit() {
-    if (placed.value) return navigateTo(placed.value.result)
+    if (ordering.placed) return navigateTo(ordering.placed.result)
     const fault = faultOf(choices, ways.value)
     if (fault) return toast(fault)
     showLoadingMask('订单支付中')
@@ -135,16 +134,14 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
       Number(store.userInfo.nowMoney) < Number(pricing.price?.payFee)
     )
       return toast('余额不足！')
-    const form = orderForm()
-    placed.value = await createOrder(form)
-    if (placed.value) await getOrderPay(page, placed.value, form, isNormal ? 0 : 1177)
+    await orderAndPay(page, ordering, orderForm(), isNormal ? 0 : 1177)
   }
   const { isBusy, alone } = oneAtATime()
 
   return {
     preOrder,
     choices,
-    placed,
+    ordering,
     pricing,
     coupons,
     stores,
@@ -153,7 +150,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     store_self_mention,
     allowsDiscounts,
     /** The choices are those of an order now, or are becoming one. */
-    isSettled: computed(() => isBusy.value || Boolean(placed.value)),
+    isSettled: computed(() => isBusy.value || Boolean(ordering.placed)),
     load,
     takeAddress,
     addressType,

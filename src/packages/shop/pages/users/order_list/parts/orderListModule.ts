@@ -56,7 +56,7 @@ export const orderListModule = definePageModule('orderListModule', () => {
 
   const payment = usePaymentSheet({
     payMode: () => openWays(payConfig.content),
-    payComplete: refresh,
+    reload: refresh,
   })
 
   return { orderStatus, list, counts, payment, load, statusClick, cancelOrder, delOrder }
