@@ -1,6 +1,6 @@
 import { jiang, mu, ofOtherGroup, teacher, viewerId } from './talk'
 
-type Order = [name: 'emit' | 'answer' | 'fail' | 'speed', ...given: unknown[]]
+type Order = [name: 'room' | 'emit' | 'answer' | 'fail' | 'speed', ...given: unknown[]]
 type Button = [label: string, order: Order]
 
 const emit = (label: string, event: string, value?: unknown): Button => [
@@ -21,6 +21,13 @@ const quizOfType = (type: number) => ({
     datas: { practice: { id: 'p1', type, options: [...'ABC'].map((id) => ({ id, index: id })) } },
   },
 })
+
+const roomsToEnter = { 课件直播间: 1120103, 视频直播间: 1120104 }
+const statesAtEntry = {
+  未开始: { isPublishing: 0, isBan: 0 },
+  已封禁: { isPublishing: 1, isBan: 1 },
+  直播中: { isPublishing: 1, isBan: 0 },
+}
 
 const mayFail =
   `init getPlayerUrls play stop requestFullScreen exitFullScreen getPracticeInformation
@@ -75,7 +82,7 @@ export const consoleButtons: Record<string, Button[]> = {
     emit('发布随堂测', 'practice_publish', practice),
     emit('停止随堂测', 'practice_stop', practice),
     emit('关闭随堂测', 'practice_close', practice),
-    emit('开始抽奖', 'start_lottery', { lotteryId: 'l1' }),
+    emit('开始抽奖', 'start_lottery', JSON.stringify({ lotteryId: 'l1' })),
     emit('我中奖', 'win_lottery', { ...me, lotteryCode: '682417' }),
     emit('别人中奖', 'win_lottery', { ...another, lotteryCode: '190354' }),
     emit('结束抽奖', 'stop_lottery'),
@@ -84,6 +91,12 @@ export const consoleButtons: Record<string, Button[]> = {
     emit('开始打卡', 'start_punch', { punchId: 'k1' }),
     emit('结束打卡', 'stop_punch', '本次打卡已结束'),
   ],
+  下一次进场: Object.entries(roomsToEnter).flatMap(([room, liveNo]) =>
+    Object.entries(statesAtEntry).map(([state, changes]): Button => [
+      `${room}${state}`,
+      ['room', liveNo, changes],
+    ]),
+  ),
   进场记录: [
     emit('正在直播', 'isPublishing_log', 1),
     emit('已被封禁', 'isBan_log', 1),

@@ -84,7 +84,7 @@ export interface LiveEvents extends Record<Unread, unknown> {
   isBan_log: Scalar
   room_user_count: Scalar
   information: Scalar
-  announcement: { announcement?: string }
+  announcement: { announcement?: string } | null
   network_change: { state: boolean }
   on_switch_video_doc: { layout_video_main: boolean }
   page_change: { value: SlidePage }

@@ -66,6 +66,8 @@ journey('Slides and teacher are hidden, swapped and shown full screen', async (h
   await page.locator('body > .player-stage').waitFor()
   await emit(page, 'on_switch_video_doc', { layout_video_main: true })
   await see('不支持全屏讲师切换布局')
+  await emit(page, 'start_lottery')
+  await tap('关闭抽奖')
   await emit(page, 'end_stream')
   await see('直播结束')
   await page.locator('body > .player-stage').waitFor({ state: 'detached' })
@@ -126,6 +128,30 @@ journey('The console sets a quiz over a punch-in, and neither is lost', async (h
   await press('给我奖杯')
   await see('太棒了，恭喜你获得奖杯')
 })
+
+journey(
+  'On a phone that lies on its side, one waits for the class and chats beside it',
+  async (help) => {
+    const { page, see, tap, fill } = help
+    await openLiveCourse(help)
+    const teacher = await page.context().newPage()
+    await teacher.goto('/demo/live/console')
+    const changed = page.waitForResponse(/live\/rooms/)
+    await teacher.getByRole('button', { name: '课件直播间未开始' }).click()
+    await changed
+    await tapChapter(help, chapters.slides)
+    await see('直播未开始')
+
+    await page.setViewportSize({ width: 844, height: 390 })
+    await fill('和老师聊聊', '横着也能聊')
+    await tap('发送')
+    await see('横着也能聊')
+    const slides = (await page.getByLabel('课件', { exact: true }).boundingBox())!
+    const chat = (await page.getByLabel('聊天消息').boundingBox())!
+    expect(chat.x).toBeGreaterThanOrEqual(slides.x + slides.width - 1)
+    expect(Math.min(chat.height, slides.width / 2)).toBeGreaterThan(200)
+  },
+)
 
 journey('Only a login opens a room, and a second visit is thrown out once', async (help) => {
   const { page, see, tap, at } = help

@@ -40,7 +40,7 @@ export const roomModule = definePageModule('roomModule', (page) => {
     network_change: networkChange,
     kick_out: () => tell('提示', '你被踢出了直播间', () => void closePage(page)),
     room_user_count: (count) => (peoples.value = String(count).replace(/^(.{8}).+/, '$1+')),
-    announcement: (told) => (announcement.value = told.announcement || noAnnouncement),
+    announcement: (told) => (announcement.value = told?.announcement || noAnnouncement),
     switch_source: () => log.info('switch_source'),
     custom_message: () => log.info('custom_message'),
     private_chat: () => log.info('private_chat'),

@@ -7,7 +7,8 @@ export function doubleTap(tappedTwice: () => void) {
   let lastTapTime = -Infinity
   return {
     pointerdown: ({ timeStamp }: { timeStamp: number }) => void (touchStartTime = timeStamp),
-    pointerup({ timeStamp }: { timeStamp: number }) {
+    // Not `pointerup`: its click would hit whatever the full screen has just uncovered.
+    click({ timeStamp }: { timeStamp: number }) {
       if (timeStamp - touchStartTime >= longestTap) return
       if (timeStamp - lastTapTime < longestPause) tappedTwice()
       lastTapTime = timeStamp

@@ -97,7 +97,7 @@ test.each([
   [[0, 350, 400, 450], 0],
 ])('Touches from and to %o make %i double taps', (times, count) => {
   const tappedTwice = vi.fn()
-  const { pointerdown, pointerup } = doubleTap(tappedTwice)
-  times.forEach((timeStamp, place) => (place % 2 ? pointerup : pointerdown)({ timeStamp }))
+  const { pointerdown, click } = doubleTap(tappedTwice)
+  times.forEach((timeStamp, place) => (place % 2 ? click : pointerdown)({ timeStamp }))
   expect(tappedTwice).toHaveBeenCalledTimes(count)
 })
