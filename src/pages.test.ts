@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { pageFiles } from './components/frame/pageFiles'
 import { entryPage, findPage, pages } from './pages'
 
 test('Every page is registered once; five of them are tabs', () => {
@@ -16,4 +17,30 @@ test('A page is found by its path, whatever query follows', () => {
   })
   expect(findPage('/packages/shop/pages/users/web_page/index')).toMatchObject({ title: 'Tavmo' })
   expect(findPage('/nowhere')).toBeUndefined()
+})
+
+test('Every registered page has its file, and every page file is registered', () => {
+  const expected = pages.map(({ path }) => `/src${path}.vue`)
+  expect(Object.keys(pageFiles).toSorted()).toEqual(expected.toSorted())
+})
+
+// The compiler checks what `navigateTo` gets, but not what `openPath` or a link is given.
+test('Every path that the code names is a page, or the beginning of one', () => {
+  const sources = import.meta.glob<string>(['./**/*.{ts,vue}', '!**/*.test.ts'], {
+    query: '?raw',
+    import: 'default',
+    eager: true,
+  })
+  const named = Object.values(sources).flatMap(
+    (source) => source.match(/(?<=['"`])\/(packages|views|pages)\/[\w/-]+/g) ?? [],
+  )
+  const neverOpened = [
+    '/pages/user/index', // compared with the page that asked for a sign-in
+    '/views/homes/home1/home1', // the name of the first home template
+    '/views/studyCoin/recharge/recharge', // a text on the service chat's card
+  ]
+  const unknown = named.filter(
+    (text) => !findPage(text) && !pages.some(({ path }) => path.startsWith(text)),
+  )
+  expect(new Set(unknown)).toEqual(new Set(neverOpened))
 })

@@ -4,8 +4,6 @@ import { entryPage, type PageDefinition } from '@/pages'
 /** Where the code of all pages lies is a long list, which the first tab does not wait for. */
 export const loadPageList = () => import('./pageFiles')
 
-const notBuilt = () => import('./PageNotBuilt.vue')
-
 /** Even code that is there takes `import()` a frame to hand over, too long for a tap on a tab. */
 export const loadedTabs = new Map<string, Component>()
 
@@ -18,5 +16,5 @@ export async function loadPage({ path, tab }: PageDefinition): Promise<Component
 async function importPage(path: string): Promise<Component> {
   if (path === entryPage) return (await import('@/views/homes/home/home.vue')).default
   const { pageFiles } = await loadPageList()
-  return (await (pageFiles[`/src${path}.vue`] ?? notBuilt)()).default
+  return (await pageFiles[`/src${path}.vue`]!()).default
 }

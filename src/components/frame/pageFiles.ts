@@ -9,4 +9,5 @@ export const pageFiles = import.meta.glob<{ default: Component }>([
   '/src/packages/**/*.vue',
   '/src/pages/**/*.vue',
   '!**/parts/**',
+  '!/src/packages/material/components/**',
 ])
