@@ -48,6 +48,18 @@ journey('A sign-in adds to the member’s points also when the counter never cam
   await see('连续签到第1天')
 })
 
+journey('A sign-in whose answer is lost shows as done, with its points', async (help) => {
+  const { open, tap, see, signedIn, school } = help
+  await school.order({ path: `${shop}/sign/today`, lose: true })
+  await signedIn()
+  await open(member('user_sgin'))
+  await counterReads(help, '0022')
+  await tap('立即签到')
+  await see('已签到')
+  await see('积分: 875')
+  await counterReads(help, '0023')
+})
+
 journey('The lottery’s banner says when there is none, and else leads to it', async (help) => {
   const { open, tap, see, at, signedIn, school } = help
   await school.order({ path: `${shop}/lottery/open`, body: { code: 200, data: 0 }, times: 1 })

@@ -81,6 +81,49 @@ journey('Commission becomes balance after a question; a refusal keeps the amount
   expect(await posted(help, 'recharge/transfer')).toMatchObject([{ price: 9999 }, { price: 6.5 }])
 })
 
+journey('A transfer without an answer ends as the shop’s sums say', async (help) => {
+  const { open, tap, see, fill, at, signedIn, school } = help
+  const path = `${shop}/recharge/transfer`
+  await signedIn()
+  await open(rechargePage)
+  await tap('佣金转入')
+
+  await school.order({ path, lose: true, times: 2 })
+  await fill('0.00', '9999')
+  await tap('立即转入')
+  await tap('确定')
+  await see('请求失败')
+  await see('￥36.50')
+
+  await fill('0.00', '6.5')
+  await tap('立即转入')
+  await tap('确定')
+  await see('转入成功')
+  await at(balancePage)
+  await see('134.50')
+  expect(await school.requests(path)).toHaveLength(2)
+})
+
+journey('Who leaves during a transfer has the new balance to pay with', async (help) => {
+  const { page, open, tap, see, fill, at, signedIn, school } = help
+  const path = `${shop}/recharge/transfer`
+  await school.order({ path, delay: 3000 })
+  await school.order({ path: `${shop}/user/balance`, body: { code: 500, msg: '稍后再试' } })
+  await signedIn()
+  await open(balancePage)
+  await tap('充值')
+  await tap('佣金转入')
+  await fill('0.00', '6.5')
+  await tap('立即转入')
+  await tap('确定')
+  await expect.poll(() => school.requests(path)).toHaveLength(1)
+  await page.goBack()
+  await at(balancePage)
+  await tap('充值')
+  await see('￥134.50')
+  await at(rechargePage)
+})
+
 journey('Without the phone’s payment nothing is recharged, and help is at hand', async (help) => {
   const { page, open, tap, see, signedIn } = help
   await signedIn()

@@ -3,7 +3,7 @@ import { leadOn } from '@/domain/shop/leadOn'
 import { isAgreed } from '@/domain/shop/order/orderActions'
 import { channelOf } from '@/domain/shop/payment/payOrder'
 import { startPayment } from '@/domain/shop/payment/startPayment'
-import { alipayFull, appWechat, transferIn, type RechargeOrder } from '@/domain/wallet/calls'
+import { alipayFull, appWechat, type RechargeOrder } from '@/domain/wallet/calls'
 import { hideLoadingMask, modal, showLoadingMask, toast } from '@/platform/feedback'
 import { backTo, definePageModule, topPage } from '@/platform/pages'
 import { wasCancelled } from '@/platform/payment'
@@ -13,7 +13,9 @@ import { useShopStore } from '@/store/shop'
 import { $h } from '@/util/decimal'
 import { oneAtATime } from '@/util/oneAtATime'
 import { rechargeMistake, transferAmount } from './amounts'
+import { moveCommission } from './moveCommission'
 import { useRechargeChoices, type RechargeWay } from './rechargeChoices'
+import { reloadSums } from './reloadSums'
 
 const prepare = (payType: RechargeWay, order: RechargeOrder) =>
   payType === 'weixin'
@@ -27,10 +29,15 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
   const choices = useRechargeChoices()
   const transferText = ref('')
 
-  const succeed = (title: string) =>
-    leadOn(page, { title, icon: 'success' }, () =>
-      backTo('/packages/shop/pages/users/user_money/index'),
-    )
+  /** The balance page tells the member's record the new sum, but who has left never gets there. */
+  async function succeed(title: string) {
+    let hasLeft = true
+    await leadOn(page, { title, icon: 'success' }, () => {
+      hasLeft = false
+      return backTo('/packages/shop/pages/users/user_money/index')
+    })
+    if (hasLeft) await reloadSums()
+  }
 
   async function recharge() {
     // A tap on the button does not take the focus from the field on every phone.
@@ -59,9 +66,8 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     if (price === undefined) return toast('请输入金额')
     const content = '转入余额后无法再次转出，确认是否转入余额'
     if (!(await modal({ title: '转入余额', content }))) return toast('已取消')
-    if (!(await isAgreed(transferIn({ price })))) return
-    changInfo({ amount1: 'brokeragePrice', amount2: $h.Sub(store.userInfo.brokeragePrice, price) })
-    await succeed('转入成功')
+    showLoadingMask()
+    if (await isAgreed(moveCommission(price).finally(hideLoadingMask))) await succeed('转入成功')
   }
 
   const submitSub = oneAtATime().alone(() =>

@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import { getSignConfig, getSignList, postSignUser, setSignIntegral } from '@/domain/points/calls'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
+import { failureOf } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
@@ -28,16 +29,25 @@ export const signModule = definePageModule('signModule', () => {
   const sign_index = computed(() => Number(signInfo.content.signNum) || 0)
   const signCount = computed(() => PrefixInteger(Number(signInfo.content.sumSignDay) || 0, 4))
 
+  const showPoints = (amount2: number) => useShopStore().changInfo({ amount1: 'integral', amount2 })
+
+  /** The member's record knows nothing of points that a draw has taken since it was loaded. */
+  async function loadSignInfo() {
+    const hasCome = await signInfo.load()
+    const told = Number.parseInt(String(signInfo.content.integral))
+    if (hasCome && !Number.isNaN(told)) showPoints(told)
+    return hasCome
+  }
+
   async function load() {
-    const haveCome = await Promise.all([days.load(), signInfo.load(), signList.load()])
+    const haveCome = await Promise.all([days.load(), loadSignInfo(), signList.load()])
     return haveCome.every(Boolean)
   }
 
   /** Shows today as done until the shop has said so. What it never told stays unknown. */
   function countToday(earned: number) {
-    const { integral: told, sumSignDay } = signInfo.content
-    const before = told === undefined ? store.userInfo.integral : Math.trunc(Number(told))
-    useShopStore().changInfo({ amount1: 'integral', amount2: $h.Add(before, earned) })
+    const { sumSignDay } = signInfo.content
+    showPoints($h.Add(store.userInfo.integral, earned))
     const counted = sumSignDay !== undefined && {
       sumSignDay: Number(sumSignDay) + 1,
       signNum: dayAfter(sign_index.value, days.content.length),
@@ -45,9 +55,15 @@ export const signModule = definePageModule('signModule', () => {
     signInfo.fill({ isDaySign: true, ...counted })
   }
 
+  /** A call without an answer may have counted, and every further one would be refused. */
+  function fail(cause: unknown) {
+    tellFailure(cause)
+    if (failureOf(cause).kind === 'offline') void load()
+  }
+
   const goSign = oneAtATime().alone(async () => {
     if (signInfo.content.isDaySign) return toast('您今日已签到!')
-    const answer = await setSignIntegral().catch(tellFailure)
+    const answer = await setSignIntegral().catch(fail)
     if (!answer) return
     integral.value = Number(answer.data?.integral) || 0
     active.value = true
