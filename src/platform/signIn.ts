@@ -1,3 +1,4 @@
+import { within } from '@/util/within'
 import type { AppleRecord } from './phonePlugins'
 import { plugin } from './plugins'
 
@@ -13,8 +14,5 @@ const appleTimeout = 10_000
 export async function appleSignIn(): Promise<AppleRecord> {
   const oauth = plugin('oauth')
   if (!oauth) throw new Error('Apple sign-in is not on this device')
-  return Promise.race([
-    oauth.appleSignIn(),
-    new Promise<never>((_, reject) => setTimeout(reject, appleTimeout, new Error('timeout'))),
-  ])
+  return within(appleTimeout, oauth.appleSignIn())
 }

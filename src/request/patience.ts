@@ -4,5 +4,3 @@ export const pauseAfterStatus = 500
 export const pauseAfterSilence = 800
 /** For a question that has already waited for a call to which no answer came. */
 export const lastChance = 3000
-
-export const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))

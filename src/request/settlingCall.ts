@@ -1,5 +1,6 @@
 import { httpRequest, type HttpOptions } from '@/platform/http'
-import { pause, pauseAfterSilence, timeout } from './patience'
+import { pause } from '@/util/pause'
+import { pauseAfterSilence, timeout } from './patience'
 
 /** For the calls that all others wait for: the usual time and one more try. Rejects after that. */
 export function settlingCall<Body>(options: HttpOptions) {

@@ -31,6 +31,3 @@ interface InUse {
 /** Whether a favourite or a major of the dictionary is the one in use. */
 export const isInUse = ({ specialtyId, value }: ZkMajor, { isZk, curMajorId }: InUse) =>
   (isZk ? specialtyId : value) == curMajorId
-
-export const currentFavourite = (choice: InUse & { favorMajors: FavorMajor[] }) =>
-  choice.favorMajors.find((major) => isInUse(major, choice))

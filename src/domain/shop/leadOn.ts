@@ -1,5 +1,6 @@
 import { topPage, type OpenPage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
+import { pause } from '@/util/pause'
 
 /**
  * Shows a message and then takes the next step, unless the learner has left the page, be it before
@@ -12,6 +13,6 @@ export async function leadOn(
   wait = 1500,
 ) {
   void Tips(tip)
-  await new Promise((resolve) => setTimeout(resolve, wait))
+  await pause(wait)
   if (page === topPage()) await step()
 }

@@ -1,5 +1,6 @@
 import { memberCall } from '@/request/calls'
 import type { Id } from '@/store/types'
+import { parseList } from '@/util/parseList'
 
 /** A question that comes up at a set second of a chapter's video. */
 export interface VideoQuestion {
@@ -27,14 +28,8 @@ export const videoQuestions = memberCall<VideoQuestion[] | null>(
 
 /** None when they cannot be read. */
 export function optionsOf({ answers }: VideoQuestion): QuestionOption[] {
-  try {
-    const options: unknown = JSON.parse(answers)
-    return Array.isArray(options) && options.every((option) => option?.content != null)
-      ? options
-      : []
-  } catch {
-    return []
-  }
+  const options = parseList(answers) as QuestionOption[]
+  return options.every((option) => option?.content != null) ? options : []
 }
 
 export const isMultiple = (options: QuestionOption[]) =>

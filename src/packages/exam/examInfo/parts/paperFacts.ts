@@ -1,24 +1,13 @@
 import type { ExamConfig } from '@/domain/answering/examConfig'
 import type { PaperInfo } from '@/domain/answering/paper'
+import { paperTypeClassFilter } from '@/domain/exam/examLabels'
 
 type Labels = Record<string, string | undefined>
 
-const paperTypes: Labels = {
-  1: '章节练习',
-  2: '模拟试题',
-  3: '历年真题',
-  4: '考前押题',
-  5: '自由组题库',
-  6: '章节真题',
-  7: '预约考试',
-  8: '每日一练',
-  9: '定时考试',
-}
-
-const attemptTypes: Labels = { ...paperTypes, 7: '定时考试', 9: undefined }
-
-/** Past attempts have names of their own for the types 7 and 9. */
-export const paperTypeClassFilter = (paperType: number) => attemptTypes[paperType]
+/** A paper's own facts tell the booked exam from the timed one, which past attempts do not. */
+const examTypes: Labels = { 7: '预约考试', 9: '定时考试' }
+const typeOf = ({ paperType }: PaperInfo) =>
+  examTypes[paperType] ?? (paperTypeClassFilter(paperType) || undefined)
 
 type Fact = [label: string, value: string | undefined]
 
@@ -31,7 +20,7 @@ const commonFacts = ({ year, passScore }: PaperInfo): Fact[] => [
 
 export const practiceFacts = (paper: PaperInfo): Fact[] => [
   ...commonFacts(paper),
-  ['类型', paperTypes[paper.paperType]],
+  ['类型', typeOf(paper)],
   ['题数', withUnit(paper.questionCount, '题')],
 ]
 

@@ -23,7 +23,7 @@ const bytesOf = (records: DownloadItem[], weight = (_item: DownloadItem) => 1) =
   records.reduce((sum, item) => sum + (item.videoSizeBytes ?? 0) * weight(item), 0)
 
 /** In percent of what is saved: a long lesson counts for more than a short one. */
-export const watchedShare = (records: DownloadItem[]) =>
+const watchedShare = (records: DownloadItem[]) =>
   Math.floor(bytesOf(records, (item) => item.playProgress ?? 0) / (bytesOf(records) || 1))
 
 /** All saved courses at once. Their pictures would need the network, so covers are drawn. */

@@ -16,6 +16,7 @@ import { loadable, nothingToAsk } from '@/request/loadable'
 import { tellFailure } from '@/request/tellFailure'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
+import { pause } from '@/util/pause'
 import { addressFault, type AddressForm } from './addressFault'
 import { cityList, optionOf, streetOf } from './regionTree'
 
@@ -60,7 +61,7 @@ export const addressModule = definePageModule('addressModule', (page) => {
     try {
       const { data } = await editAddress({ ...form, id, address: form.address! })
       toast(id ? '修改成功' : '添加成功', { icon: 'success' })
-      await new Promise((resolve) => setTimeout(resolve, timeToRead))
+      await pause(timeToRead)
       if (page === topPage()) await (preOrderNo ? toCheckout(id || data.id) : closePage(page))
     } catch (reason) {
       hideLoadingMask()

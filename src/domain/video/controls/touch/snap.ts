@@ -1,5 +1,4 @@
-export const range = (value: number, min: number, max: number) =>
-  Math.min(Math.max(value, min), max)
+import { range } from '@/util/range'
 
 /** The last step that a value has reached. Rounding keeps decimal steps free of binary noise. */
 export function snap(value: number, { min, max, step }: Record<'min' | 'max' | 'step', number>) {

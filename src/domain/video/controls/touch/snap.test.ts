@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { snap } from './range'
+import { snap } from './snap'
 
 test.each([
   [37, 0, 100, 10, 30],
