@@ -2,11 +2,12 @@ import { reactive, ref, watch } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { answeringPath, type AnsweringQuery } from '@/domain/answering/answeringPath'
 import { toast } from '@/platform/feedback'
-import { navigateTo, onShare, usePage } from '@/platform/pages'
+import { navigateTo, usePage } from '@/platform/pages'
 import { memberCall, silent } from '@/request/calls'
 import { goodAnswer } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
+import { offerSchoolShare } from '@/store/schoolShare'
 import { ownSubject } from '../list/ownSubject'
 import type { Book, KnowledgeStatRow, MyQuestionRow } from './books'
 
@@ -50,7 +51,7 @@ export function useOwnQuestions(book: Book) {
     () => store.isLogin,
     (isLogin) => isLogin && renew(),
   )
-  onShare(() => ({ ...store.share }))
+  offerSchoolShare()
 
   const open = (query: Omit<AnsweringQuery, 'examType'>) =>
     navigateTo(answeringPath({ examType: book.type, ...query }))
