@@ -26,9 +26,8 @@ const addRuntime = (page: Page) =>
   })
 const installed = (page: Page) => page.evaluate(() => sessionStorage.getItem('installed'))
 
-const serve = (page: Page, status: number, delay = 0) =>
+const serve = (page: Page, status: number) =>
   page.route(updatePackage, async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, delay))
     const headers = { 'access-control-allow-origin': '*' }
     await route.fulfill({ status, headers, body: 'package' }).catch(() => {})
   })
@@ -82,7 +81,8 @@ journey('Closing the update dialog ends the download', async (help) => {
   const { page, school, open, tap, see, gone } = help
   await addRuntime(page)
   await offer(school, { wgtUrl: updatePackage })
-  await serve(page, 200, 800)
+  // The package never comes.
+  await page.route(updatePackage, () => {})
   await open()
   await tap('立即更新')
   await see('正在更新')

@@ -28,7 +28,7 @@ journey('A timed exam leads from its card to result, ranking, review and retake'
   await tap('全部排行')
   const ranked = onTop(page).locator('.rank-row')
   await see('晚风')
-  while (!(await page.getByText('没有更多了').isVisible())) await ranked.last().hover()
+  while (!(await onTop(page).getByText('没有更多了').isVisible())) await ranked.last().hover()
   expect(await ranked.last().textContent()).toMatch(/^45\s*林小满/)
   await tap('返回')
 
