@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core'
-import { median } from './bench'
+import { kilobytes, median, type Bench } from './bench'
 import type { SlowPhone } from './slowPhone'
 
 const fetchedCode = (page: Page) =>
@@ -42,6 +42,18 @@ export async function codeUntilDrawn({ page }: SlowPhone, address: string, selec
     await page.waitForTimeout(2000)
     return page.evaluate(() => performance.getEntriesByName('drawn')[0]!.startTime)
   })
+}
+
+/** A details page of the shop shows name and price first, and fetches its description's code then. */
+export async function showDetailsCode({ onNewPhone, show }: Bench, name: string, address: string) {
+  const codeUntil = async (selector: string) =>
+    kilobytes(await onNewPhone((phone) => codeUntilDrawn(phone, address, selector)))
+  show(
+    `code of the ${name} page until name and price show`,
+    await codeUntil('.price-card h1'),
+    'at most 50 kB',
+  )
+  show('the same until its description is there', await codeUntil('.rich-text'), '')
 }
 
 /** Milliseconds from a tap to the next paint, or to the one in which the top page holds a text. */

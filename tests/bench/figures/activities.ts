@@ -1,6 +1,6 @@
 import * as pages from '../../browser/activities'
 import { kilobytes, median, times, type Bench } from '../bench'
-import { addedCode, timeTap } from '../measures'
+import { addedCode, showDetailsCode, timeTap } from '../measures'
 import type { SlowPhone } from '../slowPhone'
 
 const shown = [
@@ -8,10 +8,8 @@ const shown = [
   ['bargain', `${pages.bargainPage}?id=7301`, '邀请好友帮砍价'],
   ['bargain records', pages.bargainRecords, '继续砍价'],
   ['group-buy list', pages.groupBuyList, '去拼团'],
-  ['group buy', `${pages.groupBuyPage}?id=7204`, '立即开团'],
   ['group', `${pages.groupPage}?id=8`, '我要参团'],
   ['seckill list', pages.seckillList, '马上抢'],
-  ['seckill', `${pages.seckillPage}?id=7105`, '立即购买'],
   ['activity poster', `${pages.posterPage}?type=1&id=8`, '去砍价'],
 ] as const
 
@@ -43,7 +41,11 @@ async function amongCountdowns(phone: SlowPhone, length: number) {
   return timeOpening(phone, pages.bargainList, '最低价：')
 }
 
-export default async function activities({ onNewPhone, show }: Bench) {
+export default async function activities(bench: Bench) {
+  const { onNewPhone, show } = bench
+  await showDetailsCode(bench, 'group buy', `${pages.groupBuyPage}?id=7204`)
+  await showDetailsCode(bench, 'seckill', `${pages.seckillPage}?id=7105`)
+
   await onNewPhone(async (phone) => {
     await phone.signedIn()
     for (const [name, address, text] of shown) {

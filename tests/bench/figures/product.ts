@@ -1,12 +1,15 @@
-import { kilobytes, median, type Bench } from '../bench'
-import { addedCode, timeTap } from '../measures'
+import { median, type Bench } from '../bench'
+import { showDetailsCode, timeTap } from '../measures'
 
 const product = '/packages/shop/pages/goods_details/index?id=1101'
 
-export default async function productPage({ onNewPhone, show }: Bench) {
+export default async function productPage(bench: Bench) {
+  const { onNewPhone, show } = bench
+  await showDetailsCode(bench, 'product', product)
+
   await onNewPhone(async (phone) => {
-    const size = await addedCode(phone, product, '立即购买')
-    show('script and style of the product page', kilobytes(size), 'at most 50 kB')
+    await phone.page.goto(`/mobile${product}`)
+    await phone.see('立即购买')
 
     // Known by their former prices, which only their own pages show.
     const recommended = [

@@ -45,6 +45,22 @@ journey('A friend’s link outlasts the sign-in, and a refused cut keeps the lis
   await see('林小满')
 })
 
+journey(
+  'Lost answers leave a friend neither without a button nor with a spent one',
+  async (help) => {
+    const { open, tap, see, gone, school } = help
+    await open(`${bargainPage}?id=7305&startBargainUid=2001&storeBargainId=6`)
+    await tap('立即参与砍价')
+    await school.order({ path: `${shop}/bargain/detail`, lose: true, times: 1 })
+    await signIn(help)
+
+    await school.order({ path: `${shop}/bargain/help`, lose: true, times: 1 })
+    await tap('帮好友砍一刀')
+    await see('已成功帮助好友砍价')
+    await gone('帮好友砍一刀')
+  },
+)
+
 journey('Bargains are cancelled, paid and bought from their records', async (help) => {
   const { page, open, at, tap, see, gone, signedIn } = help
   await signedIn()
@@ -72,7 +88,9 @@ journey('Only a refusal leads away from a bargain, and not from one that shows',
   await signedIn()
   await school.order({ path, lose: true, times: 1 })
   await open(`${bargainPage}?id=7301`)
-  await tap('重新加载')
+  await see('网络异常，请检查好网络再加载试试')
+  await tap(page.getByRole('button', { name: '重新加载' }).and(page.locator('.failure *')))
+  await see('邀请好友帮砍价')
   await tap('返回砍价列表')
   await at(bargainList)
 

@@ -56,7 +56,9 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   async function load() {
     const isFirstSight = !activity.content
     if (store.isLogin) startBargainUid.value ||= Number(store.uid)
-    if (!(await loadOrLeave(page, activity, { tab: 5, url: bargainListPath }))) return
+    await loadOrLeave(page, activity, { tab: 5, url: bargainListPath })
+    // One that shows from before will do: who has just signed in still needs their record.
+    if (!activity.content) return
     hasRecord.value = store.isLogin && !isSoldOut.value && !hasEnded.value
     if (hasRecord.value) await loadRecord(isFirstSight)
     else record.clear()
@@ -79,8 +81,13 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
       throw reason
     })
     storeBargainId.value = Number(data.storeBargainUserId)
-    // It has begun, also when the starter's own cut fails.
-    await help().catch((reason) => loadRecord().then(() => Promise.reject(reason)))
+    await help()
+  }
+
+  /** A step whose answer was lost may have been taken all the same, or half of it. */
+  async function recover(reason: string) {
+    await loadRecord()
+    void Tips({ title: reason })
   }
 
   function pay() {
@@ -91,8 +98,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   }
 
   const { alone } = oneAtATime()
-  const cutting = (step: () => Promise<void>) =>
-    membersOnly(alone(() => step().catch((reason) => Tips({ title: reason }))))
+  const cutting = (step: () => Promise<void>) => membersOnly(alone(() => step().catch(recover)))
 
   const actions: Record<Action, () => unknown> = {
     start: cutting(start),
