@@ -1,4 +1,4 @@
-// Runs inside index.html, before the app's code: draws what `platform/stillPicture.ts` has kept.
+// Runs inside index.html, before the app's code: draws what `platform/storage/stillPicture.ts` has kept.
 try {
   const still = JSON.parse(localStorage.getItem('still'))
   const opensHome = /^\/mobile\/(views\/homes\/home\/home)?$/.test(location.pathname)

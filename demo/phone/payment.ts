@@ -1,4 +1,4 @@
-import type { PaymentChannel, PaymentResult } from '../../src/platform/payment'
+import type { PaymentChannel, PaymentResult } from '../../src/platform/vendors/payment'
 import type { PhonePlugins } from '../../src/platform/phonePlugins'
 import { standInChoice } from './standIn'
 

@@ -1,11 +1,11 @@
-import type { LiveSdk } from './liveSdk'
-import type { CCViewEvents } from './ccView'
-import type { Level } from './levels'
-import type { Place } from './maps'
+import type { LiveSdk } from './live/liveSdk'
+import type { CCViewEvents } from './vendors/ccView'
+import type { Level } from './screen/levels'
+import type { Place } from './vendors/maps'
 import type { SharePayload } from './pages/openPage'
-import type { PaymentChannel, PaymentResult } from './payment'
-import type { ServiceChat } from './serviceChat'
-import type { SharedLink, ShareScene } from './share'
+import type { PaymentChannel, PaymentResult } from './vendors/payment'
+import type { ServiceChat } from './vendors/serviceChat'
+import type { SharedLink, ShareScene } from './vendors/share'
 
 /**
  * What only a phone and its vendors have. The phone's shell puts its plug-ins into

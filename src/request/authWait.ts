@@ -1,4 +1,4 @@
-import { setStorage } from '@/platform/storage'
+import { setStorage } from '@/platform/storage/index'
 
 /**
  * While the sign-in or the organisation is being settled, both request layers hold their calls

@@ -1,12 +1,12 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { toast } from '@/platform/feedback'
-import { pickImage } from '@/platform/media'
-import { setStorage } from '@/platform/storage'
+import { pickImage } from '@/platform/files/media'
+import { setStorage } from '@/platform/storage/index'
 import { uploadImageOne } from './upload'
 
 vi.mock('@/platform/feedback')
-vi.mock('@/platform/media')
+vi.mock('@/platform/files/media')
 
 const form = { url: 'upload/image', name: 'multipart', model: 'maintain', pid: 0 }
 const photo = new File(['photo'], 'me.png', { type: 'image/png' })

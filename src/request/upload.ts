@@ -1,6 +1,6 @@
 import { hideLoadingMask, showLoadingMask } from '@/platform/feedback'
 import { uploadFile } from '@/platform/http'
-import { pickImage } from '@/platform/media'
+import { pickImage } from '@/platform/files/media'
 import { Tips } from '@/platform/tips'
 import { getServerUrl } from './serverAddress'
 import { accepted, shopHeader, type ShopAnswer } from './shop'

@@ -1,4 +1,4 @@
-import { toLogin } from '@/domain/session/toLogin'
+import { toLogin } from '@/domain/session/guard/toLogin'
 import { hostRequests } from '@/request/host'
 import type { RootStore } from '@/store'
 import { hideLoadingCustom, showLoadingCustom } from '@/store/loader'

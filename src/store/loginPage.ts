@@ -1,4 +1,4 @@
-import { cache } from '@/platform/cache'
+import { cache } from '@/platform/storage/cache'
 import { openOnce, topPage } from '@/platform/pages'
 
 export const loginPage = '/packages/shop/pages/users/login/index'

@@ -1,7 +1,7 @@
 import { onTestFinished, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { sentAsJson } from '@/platform/live/events'
-import type { LiveSdk } from '@/platform/liveSdk'
+import type { LiveSdk } from '@/platform/live/liveSdk'
 
 /** Sets up a part of a class, on a clock of the test's own, before a vendor that only takes notes. */
 export function inClass<Part>(setUp: () => Part) {

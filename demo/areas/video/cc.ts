@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import type { BarrageItem, PlayInfo } from '../../../src/platform/ccView'
+import type { BarrageItem, PlayInfo } from '../../../src/platform/vendors/ccView'
 import { ok, parametersOf, refuse } from '../../answers'
 import { barrageOf, knowledgePoints } from '../../data/video/ccVideos'
 import { playAddresses } from '../../data/video/playAddresses'

@@ -1,4 +1,4 @@
-import type { BarrageItem, KnowledgePoint } from '../../../src/platform/ccView'
+import type { BarrageItem, KnowledgePoint } from '../../../src/platform/vendors/ccView'
 
 /** The slides of the lesson. */
 export const knowledgePoints: KnowledgePoint[] = [

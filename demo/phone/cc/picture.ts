@@ -1,4 +1,4 @@
-import { saveImageToAlbum } from '../../../src/platform/media'
+import { saveImageToAlbum } from '../../../src/platform/files/media'
 
 const name = '演示：CC 播放器'
 

@@ -1,4 +1,4 @@
-import type { BarrageItem, KnowledgePoint, PlayInfo } from '../../../src/platform/ccView'
+import type { BarrageItem, KnowledgePoint, PlayInfo } from '../../../src/platform/vendors/ccView'
 import type { PlayAddress } from '../../data/video/playAddresses'
 
 export interface CCVideo {

@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { createVideoEngine } from '../../../src/domain/video/engine/videoEngine'
-import type { CCView, CCViewEvents, MediaType } from '../../../src/platform/ccView'
-import { browserLevels } from '../../../src/platform/levels'
+import type { CCView, CCViewEvents, MediaType } from '../../../src/platform/vendors/ccView'
+import { browserLevels } from '../../../src/platform/screen/levels'
 import { drawPicture } from './picture'
 import { askForVideo, postBarrage, type CCVideo } from './service'
 

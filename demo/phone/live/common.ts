@@ -1,4 +1,4 @@
-import type { ClassKind, LiveLogin } from '../../../src/platform/liveSdk'
+import type { ClassKind, LiveLogin } from '../../../src/platform/live/liveSdk'
 import type { DemoRoom } from '../../data/live/rooms'
 import { viewerId } from '../../data/live/talk'
 import { picture } from '../../data/pictures'

@@ -1,4 +1,4 @@
-import type { ClassKind, LiveSdk, Side } from '../../../src/platform/liveSdk'
+import type { ClassKind, LiveSdk, Side } from '../../../src/platform/live/liveSdk'
 import type { Call, orders } from './orders'
 
 type Orders = typeof orders

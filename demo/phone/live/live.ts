@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { LiveSide } from '../../../src/platform/liveSdk'
+import type { LiveSide } from '../../../src/platform/live/liveSdk'
 import type { DemoRoom } from '../../data/live/rooms'
 import { viewerId } from '../../data/live/talk'
 import { commonSide } from './common'

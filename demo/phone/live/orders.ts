@@ -1,5 +1,5 @@
 import { sentAsJson } from '../../../src/platform/live/events'
-import type { Callbacks, ClassKind } from '../../../src/platform/liveSdk'
+import type { Callbacks, ClassKind } from '../../../src/platform/live/liveSdk'
 import type { DemoRoom } from '../../data/live/rooms'
 
 export interface Call {

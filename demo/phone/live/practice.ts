@@ -1,4 +1,4 @@
-import type { Scalar } from '../../../src/platform/liveSdk'
+import type { Scalar } from '../../../src/platform/live/liveSdk'
 import { answering } from './orders'
 
 const options = [...'ABCD'].map((id) => ({ id, index: id }))

@@ -1,4 +1,4 @@
-import type { ReplaySide } from '../../../src/platform/liveSdk'
+import type { ReplaySide } from '../../../src/platform/live/liveSdk'
 import { chat } from '../../data/live/talk'
 import { commonSide } from './common'
 import { tellRecords } from './history'

@@ -1,5 +1,5 @@
 import { getNoteTime } from '../../../src/util/noteTime'
-import type { View } from '../../../src/platform/liveSdk'
+import type { View } from '../../../src/platform/live/liveSdk'
 import { picture } from '../../data/pictures'
 import { boardPicture } from './slides'
 

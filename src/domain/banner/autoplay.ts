@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { wantsLessMotion } from '@/platform/lessMotion'
+import { wantsLessMotion } from '@/platform/screen/lessMotion'
 import { onPageHide, onPageShow } from '@/platform/pages'
 
 /** The pause of a carousel. Nothing turns where nobody sees it, or for those who asked for calm. */

@@ -1,5 +1,5 @@
-import { withLock } from '@/platform/locks'
-import { getFreshStorage, whenSaved } from '@/platform/storage'
+import { withLock } from '@/platform/storage/locks'
+import { getFreshStorage, whenSaved } from '@/platform/storage/index'
 import { useRootStore, type RootStore } from '@/store'
 import { restored } from '@/store/kept'
 

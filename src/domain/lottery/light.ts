@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { wantsLessMotion } from '@/platform/lessMotion'
+import { wantsLessMotion } from '@/platform/screen/lessMotion'
 import { useTimer } from '@/util/useTimer'
 
 /** The prizes lie in a ring, clockwise from the top left. */

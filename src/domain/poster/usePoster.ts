@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, ref } from 'vue'
-import { saveImageToAlbum } from '@/platform/media'
+import { saveImageToAlbum } from '@/platform/files/media'
 
 /** Holds the poster that a page has drawn, for as long as the page is open. */
 export function usePoster() {

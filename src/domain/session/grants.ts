@@ -1,5 +1,5 @@
 import { isIos } from '@/platform/device'
-import { pushClientId } from '@/platform/push'
+import { pushClientId } from '@/platform/vendors/push'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 

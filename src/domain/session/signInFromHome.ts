@@ -1,5 +1,5 @@
 import { entryPage } from '@/pages'
-import { cache } from '@/platform/cache'
+import { cache } from '@/platform/storage/cache'
 import {
   closePage,
   navigateTo,
@@ -9,7 +9,7 @@ import {
   topPage,
   type OpenPage,
 } from '@/platform/pages'
-import { isSignInPage, loginPage } from './toLogin'
+import { isSignInPage, loginPage } from './guard/toLogin'
 
 /**
  * Leaves the page for the home tab and asks for a sign-in there. The login page opens last: the

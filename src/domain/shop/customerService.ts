@@ -1,4 +1,4 @@
-import { cache } from '@/platform/cache'
+import { cache } from '@/platform/storage/cache'
 import { navigateTo, pagePath } from '@/platform/pages'
 import { callPhone } from '@/platform/runtime'
 import { useShopStore } from '@/store/shop'

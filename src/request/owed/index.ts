@@ -1,4 +1,4 @@
-import { markWindow, thisWindow } from '@/platform/locks'
+import { markWindow, thisWindow } from '@/platform/storage/locks'
 import type { SchoolAnswer } from '../types'
 import { entryOf, keepEntry, presentMember, readEntries, removeEntries } from './list'
 import { keepTrying, settleAll } from './occasions'

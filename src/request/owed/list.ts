@@ -1,5 +1,5 @@
-import { livingWindows, thisWindow } from '@/platform/locks'
-import { getStorage, readStoredUnder, removeStorage, setStorage } from '@/platform/storage'
+import { livingWindows, thisWindow } from '@/platform/storage/locks'
+import { getStorage, readStoredUnder, removeStorage, setStorage } from '@/platform/storage/index'
 import { owedPrefix } from './prefix'
 import type { Entry, Origin, OwedCall } from './types'
 

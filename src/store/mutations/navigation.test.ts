@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { cache } from '@/platform/cache'
+import { cache } from '@/platform/storage/cache'
 import * as pages from '@/platform/pages'
-import { _toLogin, loginPage } from '@/domain/session/toLogin'
+import { _toLogin, loginPage } from '@/domain/session/guard/toLogin'
 import { startPhone } from '@tests/unit/phone'
 
 vi.mock('@/platform/pages')

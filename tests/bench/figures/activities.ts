@@ -1,4 +1,4 @@
-import * as pages from '../../browser/activities'
+import * as pages from '../../browser/steps/activities'
 import { kilobytes, median, times, type Bench } from '../bench'
 import { addedCode, showDetailsCode, timeTap } from '../measures'
 import type { SlowPhone } from '../slowPhone'

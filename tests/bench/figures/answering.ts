@@ -1,4 +1,4 @@
-import { answering, examInfo } from '../../browser/answering'
+import { answering, examInfo } from '../../browser/steps/answering'
 import { swipeOn } from '../../browser/swipe'
 import { median, times, type Bench } from '../bench'
 import { timeTap } from '../measures'

@@ -1,4 +1,4 @@
-import { coursePage, courseInfoPath } from '../../browser/coursePage'
+import { coursePage, courseInfoPath } from '../../browser/steps/coursePage'
 import { kilobytes, median, times, type Bench } from '../bench'
 import { codeUntilDrawn, timeTap } from '../measures'
 import type { SlowPhone } from '../slowPhone'

@@ -1,4 +1,4 @@
-import { fileOf, openChooser } from '../../browser/downloads'
+import { fileOf, openChooser } from '../../browser/steps/downloads'
 import { median, type Bench } from '../bench'
 import type { SlowPhone } from '../slowPhone'
 

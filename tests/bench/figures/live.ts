@@ -1,4 +1,4 @@
-import { chapters, openLiveCourse, tapChapter } from '../../browser/liveClass'
+import { chapters, openLiveCourse, tapChapter } from '../../browser/steps/liveClass'
 import { kilobytes, median, type Bench } from '../bench'
 import { addedCode, timeTap } from '../measures'
 import type { SlowPhone } from '../slowPhone'

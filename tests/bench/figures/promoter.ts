@@ -1,4 +1,4 @@
-import * as pages from '../../browser/promoter'
+import * as pages from '../../browser/steps/promoter'
 import { kilobytes, type Bench } from '../bench'
 import { addedCode } from '../measures'
 

@@ -1,7 +1,12 @@
-import { bargainList, bargainPage, bargainRecords, sharedLinks } from '../../browser/activities'
-import { checkout, posted, shop } from '../../browser/checkout'
+import {
+  bargainList,
+  bargainPage,
+  bargainRecords,
+  sharedLinks,
+} from '../../browser/steps/activities'
+import { checkout, posted, shop } from '../../browser/steps/checkout'
 import { expect, journey } from '../../browser/journey'
-import { signIn } from '../../browser/signIn'
+import { signIn } from '../../browser/steps/signIn'
 
 journey('A guest signs in, starts a bargain once and asks friends for help', async (help) => {
   const { page, open, tap, see, gone, school } = help

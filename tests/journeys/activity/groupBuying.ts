@@ -4,10 +4,10 @@ import {
   groupPage,
   posterPage,
   sharedLinks,
-} from '../../browser/activities'
-import { checkout, posted, shop } from '../../browser/checkout'
+} from '../../browser/steps/activities'
+import { checkout, posted, shop } from '../../browser/steps/checkout'
 import { expect, journey } from '../../browser/journey'
-import { loginPage, signIn } from '../../browser/signIn'
+import { loginPage, signIn } from '../../browser/steps/signIn'
 
 journey('A group is started, paid, shared and cancelled', async (help) => {
   const { page, open, at, tap, see, gone, signedIn } = help

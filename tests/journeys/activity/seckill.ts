@@ -1,5 +1,5 @@
-import { seckillList, seckillPage } from '../../browser/activities'
-import { checkout, posted, shop } from '../../browser/checkout'
+import { seckillList, seckillPage } from '../../browser/steps/activities'
+import { checkout, posted, shop } from '../../browser/steps/checkout'
 import { expect, journey } from '../../browser/journey'
 
 journey('Late rows stay out of another slot, and refused slots load again', async (help) => {

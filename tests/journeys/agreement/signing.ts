@@ -1,6 +1,6 @@
 import { expect, journey } from '../../browser/journey'
 import type { Phone } from '../../browser/phone'
-import { signIn } from '../../browser/signIn'
+import { signIn } from '../../browser/steps/signIn'
 
 const pages = '/packages/me/views/agreement'
 const list = `${pages}/agreement`

@@ -1,4 +1,11 @@
-import { answering, examBegin, examInfo, freshPaper, report, sentTo } from '../../browser/answering'
+import {
+  answering,
+  examBegin,
+  examInfo,
+  freshPaper,
+  report,
+  sentTo,
+} from '../../browser/steps/answering'
 import { expect, journey } from '../../browser/journey'
 import { swipeOn } from '../../browser/swipe'
 

@@ -1,4 +1,4 @@
-import { answering, examBegin, examInfo, sentTo } from '../../browser/answering'
+import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
 

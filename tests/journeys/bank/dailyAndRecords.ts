@@ -1,7 +1,7 @@
-import { answering, examBegin, report, sentTo } from '../../browser/answering'
-import { buttonOf, onTop, queryOf } from '../../browser/bank'
+import { answering, examBegin, report, sentTo } from '../../browser/steps/answering'
+import { buttonOf, onTop, queryOf } from '../../browser/steps/bank'
 import { expect, journey } from '../../browser/journey'
-import { loginPage } from '../../browser/signIn'
+import { loginPage } from '../../browser/steps/signIn'
 
 const daily = '/packages/exam/everyDay/everyDay'
 const ofFirstSubject = `${daily}?curSubjectId=1101&curSubjectName=基础知识`

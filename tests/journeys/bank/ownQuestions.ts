@@ -1,5 +1,5 @@
-import { answering, examBegin, sentTo } from '../../browser/answering'
-import { subjectTile } from '../../browser/bank'
+import { answering, examBegin, sentTo } from '../../browser/steps/answering'
+import { subjectTile } from '../../browser/steps/bank'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
 

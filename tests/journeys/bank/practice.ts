@@ -1,5 +1,5 @@
-import { answering, examBegin, examInfo, sentTo } from '../../browser/answering'
-import { buttonOf, onTop, queryOf, subjectPage } from '../../browser/bank'
+import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
+import { buttonOf, onTop, queryOf, subjectPage } from '../../browser/steps/bank'
 import { expect, journey } from '../../browser/journey'
 
 const chapters = '/packages/exam/chapter/chapter?curSubjectId=1103&curSubjectName=设施保养'

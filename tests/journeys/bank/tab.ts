@@ -1,7 +1,7 @@
-import { bankTab, onTop, queryOf, subjectPage } from '../../browser/bank'
+import { bankTab, onTop, queryOf, subjectPage } from '../../browser/steps/bank'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
-import { loginPage, signIn } from '../../browser/signIn'
+import { loginPage, signIn } from '../../browser/steps/signIn'
 
 const exams = '/api-pro/exam/timing/byType'
 

@@ -1,5 +1,5 @@
-import { answering, examBegin, examInfo, sentTo } from '../../browser/answering'
-import { bankTab, buttonOf, onTop, queryOf } from '../../browser/bank'
+import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
+import { bankTab, buttonOf, onTop, queryOf } from '../../browser/steps/bank'
 import { expect, journey } from '../../browser/journey'
 
 const list = '/packages/exam/timingExamList/timingExamList'

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, journey } from '../../browser/journey'
-import { signIn } from '../../browser/signIn'
+import { signIn } from '../../browser/steps/signIn'
 
 const lecture = '/packages/course/views/faceCourse/faceCourse'
 const lectures = '/packages/course/views/faceCourse/faceList/faceList'

@@ -1,7 +1,7 @@
-import { payResult } from '../../browser/checkout'
-import { coursePage } from '../../browser/coursePage'
+import { payResult } from '../../browser/steps/checkout'
+import { coursePage } from '../../browser/steps/coursePage'
 import { journey, type Help } from '../../browser/journey'
-import { playPage, playsAt } from '../../browser/lesson'
+import { playPage, playsAt } from '../../browser/steps/lesson'
 
 /** From the checkout to the page that led there. */
 async function payAndReturn({ page, tap, see, at }: Help) {

@@ -4,9 +4,9 @@ import {
   courseInfoPath,
   queryOf,
   refusal,
-} from '../../browser/coursePage'
+} from '../../browser/steps/coursePage'
 import { expect, journey } from '../../browser/journey'
-import { playPage, playsAt, recordsPath } from '../../browser/lesson'
+import { playPage, playsAt, recordsPath } from '../../browser/steps/lesson'
 
 const claimPath = '/api-pro/school/member/addFreeOrder'
 

@@ -1,8 +1,8 @@
-import { coursePage, courseInfoPath, refusal } from '../../browser/coursePage'
+import { coursePage, courseInfoPath, refusal } from '../../browser/steps/coursePage'
 import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
-import { playsAt } from '../../browser/lesson'
-import { loginPage, signIn } from '../../browser/signIn'
+import { playsAt } from '../../browser/steps/lesson'
+import { loginPage, signIn } from '../../browser/steps/signIn'
 
 const playUrls = '/api-pro/school/course/video/playUrls'
 

@@ -1,4 +1,4 @@
-import { coursePage, queryOf } from '../../browser/coursePage'
+import { coursePage, queryOf } from '../../browser/steps/coursePage'
 import { expect, journey } from '../../browser/journey'
 
 const posterPage = '/packages/course/views/shareCourse/shareCourse'

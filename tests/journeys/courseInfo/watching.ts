@@ -1,8 +1,8 @@
-import { coursePage, courseInfoPath, refusal } from '../../browser/coursePage'
+import { coursePage, courseInfoPath, refusal } from '../../browser/steps/coursePage'
 import { expect, journey } from '../../browser/journey'
-import { playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/lesson'
-import { loginPage, signIn } from '../../browser/signIn'
-import { videoState } from '../../browser/video'
+import { playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
+import { loginPage, signIn } from '../../browser/steps/signIn'
+import { videoState } from '../../browser/steps/video'
 
 const year = new Date().getFullYear()
 

@@ -1,7 +1,13 @@
 import { comeBack } from '../../browser/comeBack'
-import { cachePage, download, openChooser, playsSavedAt, savedFiles } from '../../browser/downloads'
+import {
+  cachePage,
+  download,
+  openChooser,
+  playsSavedAt,
+  savedFiles,
+} from '../../browser/steps/downloads'
 import { expect, journey } from '../../browser/journey'
-import { recordsPath, windToEnd } from '../../browser/lesson'
+import { recordsPath, windToEnd } from '../../browser/steps/lesson'
 import type { Phone } from '../../browser/phone'
 
 const first = '课程导学：这门课怎么学'

@@ -6,7 +6,7 @@ import {
   progressOf,
   queuePage,
   savedFiles,
-} from '../../browser/downloads'
+} from '../../browser/steps/downloads'
 import { expect, journey } from '../../browser/journey'
 
 const first = '课程导学：这门课怎么学'

@@ -1,5 +1,5 @@
 import { expect, journey } from '../../browser/journey'
-import { playPage, playsAt } from '../../browser/lesson'
+import { playPage, playsAt } from '../../browser/steps/lesson'
 
 journey('A note is kept with its second, and leads back to it', async (help) => {
   const { page, signedIn, open, see, tap, school } = help

@@ -1,6 +1,6 @@
 import { demoPassword } from '../../../demo/data/members'
 import { expect, journey } from '../../browser/journey'
-import { playPage, playsAt, recordsSent } from '../../browser/lesson'
+import { playPage, playsAt, recordsSent } from '../../browser/steps/lesson'
 
 const courseInfo = '/api-pro/school/course/info'
 const year = new Date().getFullYear()

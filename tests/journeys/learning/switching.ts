@@ -1,6 +1,6 @@
 import { expect, journey } from '../../browser/journey'
-import { playPage, playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/lesson'
-import { playing, tapControl, videoState } from '../../browser/video'
+import { playPage, playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
+import { playing, tapControl, videoState } from '../../browser/steps/video'
 
 journey('Another definition goes on at once, and the back key leaves full screen', async (help) => {
   const { page, signedIn, open, tap, at, school } = help

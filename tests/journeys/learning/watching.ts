@@ -1,7 +1,7 @@
 import { comeBack, goAway } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
-import { playPage, playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/lesson'
-import { videoState } from '../../browser/video'
+import { playPage, playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
+import { videoState } from '../../browser/steps/video'
 
 journey('The last-watched card plays on, and follows what is watched next', async (help) => {
   const { page, signedIn, open, tap, see, at, school } = help

@@ -1,7 +1,13 @@
 import type { Locator } from 'playwright-core'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
-import { callsOf, chapters, enterClass, openLiveCourse, tapChapter } from '../../browser/liveClass'
+import {
+  callsOf,
+  chapters,
+  enterClass,
+  openLiveCourse,
+  tapChapter,
+} from '../../browser/steps/liveClass'
 
 /** Drags from the middle of a thing, so many points to the right and down. */
 async function drag(thing: Locator, right: number, down = 0) {

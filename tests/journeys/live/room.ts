@@ -1,5 +1,5 @@
 import { expect, journey } from '../../browser/journey'
-import { playPage } from '../../browser/lesson'
+import { playPage } from '../../browser/steps/lesson'
 import {
   callsOf,
   chapters,
@@ -8,7 +8,7 @@ import {
   openLiveCourse,
   roomPage,
   tapChapter,
-} from '../../browser/liveClass'
+} from '../../browser/steps/liveClass'
 
 journey('A learner chats and asks in a class, and what others write stays text', async (help) => {
   const { page, see, gone, tap, fill } = help

@@ -1,6 +1,6 @@
 import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
-import { loginPage } from '../../browser/signIn'
+import { loginPage } from '../../browser/steps/signIn'
 
 const recharge = '/packages/me/views/studyCoin/recharge/recharge'
 const receipts = '/api-pro/school/member/appleProduct/appleReceipt'

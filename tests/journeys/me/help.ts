@@ -1,5 +1,5 @@
 import { expect, journey } from '../../browser/journey'
-import { signIn } from '../../browser/signIn'
+import { signIn } from '../../browser/steps/signIn'
 
 const pages = '/packages/me/pages'
 const form = `${pages}/newFeedback/newFeedback`

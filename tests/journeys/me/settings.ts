@@ -1,6 +1,6 @@
 import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
-import { loginPage, signIn } from '../../browser/signIn'
+import { loginPage, signIn } from '../../browser/steps/signIn'
 
 const me = '/views/me/me'
 const settings = '/packages/me/pages/setting/setting'

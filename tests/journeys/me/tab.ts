@@ -1,6 +1,6 @@
 import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
-import { signIn } from '../../browser/signIn'
+import { signIn } from '../../browser/steps/signIn'
 
 const me = '/views/me/me'
 const banner = '绑定公众号，享督学服务'

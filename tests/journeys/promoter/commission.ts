@@ -1,6 +1,6 @@
 import { expect, journey } from '../../browser/journey'
-import { promoterPoster, promotionCentre, recordsPage } from '../../browser/promoter'
-import { signIn } from '../../browser/signIn'
+import { promoterPoster, promotionCentre, recordsPage } from '../../browser/steps/promoter'
+import { signIn } from '../../browser/steps/signIn'
 import { swipeOn } from '../../browser/swipe'
 
 const extractCash = '/api-shop/front/extract/cash'

@@ -1,6 +1,6 @@
 import { expect, journey, type Help } from '../../browser/journey'
-import { lotteryPage } from '../../browser/promoter'
-import { signIn } from '../../browser/signIn'
+import { lotteryPage } from '../../browser/steps/promoter'
+import { signIn } from '../../browser/steps/signIn'
 
 const lottery = '/api-shop/front/lottery'
 const pointsPage = '/packages/shop/pages/users/user_integral/index'

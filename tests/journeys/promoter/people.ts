@@ -4,7 +4,7 @@ import {
   peopleList,
   promoterRanking,
   promotionOrders,
-} from '../../browser/promoter'
+} from '../../browser/steps/promoter'
 
 const shop = '/api-shop/front'
 

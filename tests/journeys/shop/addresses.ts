@@ -1,4 +1,4 @@
-import { checkOut, checkout, posted, shop } from '../../browser/checkout'
+import { checkOut, checkout, posted, shop } from '../../browser/steps/checkout'
 import { expect, journey } from '../../browser/journey'
 
 const users = '/packages/shop/pages/users'

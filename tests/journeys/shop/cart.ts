@@ -1,6 +1,6 @@
-import { checkout, posted, shop } from '../../browser/checkout'
+import { checkout, posted, shop } from '../../browser/steps/checkout'
 import { expect, journey, type Help } from '../../browser/journey'
-import { signIn } from '../../browser/signIn'
+import { signIn } from '../../browser/steps/signIn'
 
 const cart = '/pages/order_addcart/order_addcart'
 

@@ -6,10 +6,10 @@ import {
   payResult,
   posted,
   shop,
-} from '../../browser/checkout'
+} from '../../browser/steps/checkout'
 import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
-import { signIn } from '../../browser/signIn'
+import { signIn } from '../../browser/steps/signIn'
 
 journey(
   'Coupon, points and remark survive the address pages, and the balance pays once',

@@ -1,4 +1,4 @@
-import { shop } from '../../browser/checkout'
+import { shop } from '../../browser/steps/checkout'
 import { expect, journey } from '../../browser/journey'
 
 const pages = '/packages/shop/pages'

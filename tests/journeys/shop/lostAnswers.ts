@@ -1,4 +1,11 @@
-import { checkOut, orderList, orderPage, payResult, posted, shop } from '../../browser/checkout'
+import {
+  checkOut,
+  orderList,
+  orderPage,
+  payResult,
+  posted,
+  shop,
+} from '../../browser/steps/checkout'
 import { expect, journey, type Help } from '../../browser/journey'
 
 /** The shop acts on the next call of this path, and the app never hears of it. */

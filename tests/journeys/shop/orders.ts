@@ -1,4 +1,4 @@
-import { checkout, orderList, orderPage, posted, shop } from '../../browser/checkout'
+import { checkout, orderList, orderPage, posted, shop } from '../../browser/steps/checkout'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey, type Help } from '../../browser/journey'
 

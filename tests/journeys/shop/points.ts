@@ -1,4 +1,4 @@
-import { posted, shop } from '../../browser/checkout'
+import { posted, shop } from '../../browser/steps/checkout'
 import { expect, journey, type Help } from '../../browser/journey'
 
 const member = (name: string) => `/packages/shop/pages/users/${name}/index`

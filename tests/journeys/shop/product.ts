@@ -1,5 +1,5 @@
 import { expect, journey } from '../../browser/journey'
-import { loginPage, signIn } from '../../browser/signIn'
+import { loginPage, signIn } from '../../browser/steps/signIn'
 
 const product = '/packages/shop/pages/goods_details/index'
 const checkout = '/packages/shop/pages/users/order_confirm/index'

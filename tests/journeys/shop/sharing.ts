@@ -1,4 +1,4 @@
-import { sharedLinks } from '../../browser/activities'
+import { sharedLinks } from '../../browser/steps/activities'
 import { expect, journey } from '../../browser/journey'
 
 const product = '/packages/shop/pages/goods_details/index'

@@ -1,6 +1,6 @@
-import { posted, shop } from '../../browser/checkout'
+import { posted, shop } from '../../browser/steps/checkout'
 import { expect, journey, type Help } from '../../browser/journey'
-import { loginPage, signIn } from '../../browser/signIn'
+import { loginPage, signIn } from '../../browser/steps/signIn'
 
 const balancePage = '/packages/shop/pages/users/user_money/index'
 const rechargePage = '/packages/shop/pages/users/user_payment/index'

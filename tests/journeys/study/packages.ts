@@ -1,9 +1,9 @@
-import { subjectTile } from '../../browser/bank'
+import { subjectTile } from '../../browser/steps/bank'
 import { comeBack } from '../../browser/comeBack'
-import { cachePage, download } from '../../browser/downloads'
+import { cachePage, download } from '../../browser/steps/downloads'
 import { expect, journey } from '../../browser/journey'
-import { playPage, playsAt } from '../../browser/lesson'
-import { loginPage } from '../../browser/signIn'
+import { playPage, playsAt } from '../../browser/steps/lesson'
+import { loginPage } from '../../browser/steps/signIn'
 
 const meal = '/packages/me/views/myCourse/mealInfo/mealInfo'
 const records = '/packages/me/views/lectureRecord/lectureRecord'

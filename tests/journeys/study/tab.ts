@@ -1,6 +1,6 @@
 import { expect, journey } from '../../browser/journey'
-import { playPage, playsAt, recordsSent } from '../../browser/lesson'
-import { signIn } from '../../browser/signIn'
+import { playPage, playsAt, recordsSent } from '../../browser/steps/lesson'
+import { signIn } from '../../browser/steps/signIn'
 
 const tab = '/views/study/study'
 const myCourse = '/api-pro/school/member/getMyCourse'

@@ -1,6 +1,12 @@
 import { expect, journey } from '../../browser/journey'
-import { playsAt } from '../../browser/lesson'
-import { playing, swipePicture, tapControl, tapProgress, videoState } from '../../browser/video'
+import { playsAt } from '../../browser/steps/lesson'
+import {
+  playing,
+  swipePicture,
+  tapControl,
+  tapProgress,
+  videoState,
+} from '../../browser/steps/video'
 
 const course = '/packages/course/views/coursePlay/coursePlay?id=11104'
 

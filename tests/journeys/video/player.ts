@@ -7,7 +7,7 @@ import {
   tapControl,
   tapProgress,
   videoState,
-} from '../../browser/video'
+} from '../../browser/steps/video'
 
 /** A course that the learner has not begun. */
 const course = '/packages/course/views/coursePlay/coursePlay?id=11177'

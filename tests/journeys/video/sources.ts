@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { expect, journey } from '../../browser/journey'
-import { playing, tapProgress, videoState } from '../../browser/video'
+import { playing, tapProgress, videoState } from '../../browser/steps/video'
 
 const course = '/packages/course/views/coursePlay/coursePlay?id='
 const onlyAt = (playURL: string) => ({

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
-import { webPages } from '../../browser/webPages'
+import { webPages } from '../../browser/steps/webPages'
 
 const site = `${webPages}/brand`
 const trial = '/consume2/common/addOrgfree'

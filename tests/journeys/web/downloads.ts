@@ -6,7 +6,7 @@ import {
   hearAlerts,
   standInForStores,
   webPages,
-} from '../../browser/webPages'
+} from '../../browser/steps/webPages'
 
 const roads = [
   ['iPhone', 'download.html?orgDeptId=702&note=100%', '**/demo/pages/store'],

@@ -1,14 +1,14 @@
 import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
 import type { Phone } from '../../browser/phone'
-import { peopleList } from '../../browser/promoter'
+import { peopleList } from '../../browser/steps/promoter'
 import {
   allowClipboard,
   clipboardOf,
   hearAlerts,
   startOpenBuild,
   webPages,
-} from '../../browser/webPages'
+} from '../../browser/steps/webPages'
 
 const token = '/auth/oauth/token'
 const sendCode = '/api-pro/common/sendCode'

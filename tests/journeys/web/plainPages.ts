@@ -1,5 +1,5 @@
 import { expect, journey } from '../../browser/journey'
-import { hearAlerts, webPages } from '../../browser/webPages'
+import { hearAlerts, webPages } from '../../browser/steps/webPages'
 
 journey('The payment page wants an amount and keeps a remark as text', async (help) => {
   const { page, tap, fill, see } = help

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, journey } from '../../browser/journey'
-import { webPages } from '../../browser/webPages'
+import { webPages } from '../../browser/steps/webPages'
 
 type Host = Record<string, (given?: unknown) => void> & { posted: unknown[] }
 

@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { membersOnly } from '@/domain/session/membersOnly'
+import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { toast } from '@/platform/feedback'
 import type { Query } from '@/platform/pages'
 import { memberCall, quiet } from '@/request/calls'

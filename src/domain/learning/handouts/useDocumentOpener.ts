@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
 import type { Handout } from '@/domain/course/records'
-import { openDocument } from '@/platform/documents'
+import { openDocument } from '@/platform/files/documents'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 
 /** Opens documents behind a mask with their progress. True once open; leaving the page gives up. */

@@ -1,6 +1,6 @@
 import { config } from '@/config'
 import type { Chapter } from '@/domain/course/records'
-import { loginLive, loginReplay } from '@/platform/liveSdk'
+import { loginLive, loginReplay } from '@/platform/live/liveSdk'
 import { pagePath } from '@/platform/pages'
 import { useRootStore } from '@/store'
 

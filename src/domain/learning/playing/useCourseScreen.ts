@@ -1,4 +1,4 @@
-import { windowFullView } from '@/platform/fullScreen'
+import { windowFullView } from '@/platform/screen/fullScreen'
 import { onPageUnload } from '@/platform/pages'
 import { announceViewer } from '../live/announceViewer'
 

@@ -11,7 +11,7 @@ import {
   type SharePayload,
 } from '@/platform/pages'
 import { stringifyQuery } from '@/platform/pages/address'
-import { shareLink, type ShareScene } from '@/platform/share'
+import { shareLink, type ShareScene } from '@/platform/vendors/share'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Chapter } from '@/domain/course/records'
 import { toast } from '@/platform/feedback'
-import type { LiveSdk } from '@/platform/liveSdk'
+import type { LiveSdk } from '@/platform/live/liveSdk'
 import { parseQuery } from '@/platform/pages/address'
 import { navigateTo } from '@/platform/pages/navigate'
 import { startPhone } from '@tests/unit/phone'

@@ -1,5 +1,5 @@
 import { toast } from '@/platform/feedback'
-import { takeAdmission, type ClassKind } from '@/platform/liveSdk'
+import { takeAdmission, type ClassKind } from '@/platform/live/liveSdk'
 import { closePage, onPageReady, usePage } from '@/platform/pages'
 
 export const notAdmitted = '进入直播间失败,请重试'

@@ -1,4 +1,4 @@
-import { sdkOf, type ClassKind } from '@/platform/liveSdk'
+import { sdkOf, type ClassKind } from '@/platform/live/liveSdk'
 
 export const emojiCode = (number: number) => `[em2_${String(number).padStart(2, '0')}]`
 

@@ -1,4 +1,4 @@
-import type { Addressed, ChatRecord, Scalar } from '@/platform/liveSdk'
+import type { Addressed, ChatRecord, Scalar } from '@/platform/live/liveSdk'
 
 export interface Viewer {
   id: string

@@ -1,5 +1,5 @@
 import { computed, watch } from 'vue'
-import { membersOnly } from '@/domain/session/membersOnly'
+import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { $Order } from '@/domain/shop/checkout/order'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import type { getReplyProduct } from '@/domain/shop/review/calls'

@@ -1,4 +1,4 @@
-import { cache } from '@/platform/cache'
+import { cache } from '@/platform/storage/cache'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import type { UserInfo } from '@/store/types'

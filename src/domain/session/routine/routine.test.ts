@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { cache } from '@/platform/cache'
+import { cache } from '@/platform/storage/cache'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { EXPIRES_TIME, LOGIN_STATUS, STATE_R_KEY, USER_INFO } from './checkLogin'

@@ -1,4 +1,4 @@
-import { cache } from '@/platform/cache'
+import { cache } from '@/platform/storage/cache'
 import { plugin } from '@/platform/plugins'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'

@@ -1,6 +1,6 @@
 import type { Position } from '@/platform/location'
-import { showPlace } from '@/platform/maps'
-import { getStorage, setStorage } from '@/platform/storage'
+import { showPlace } from '@/platform/vendors/maps'
+import { getStorage, setStorage } from '@/platform/storage/index'
 import type { Id } from '@/store/types'
 import type { PickupStore } from './calls'
 

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { wantsLessMotion } from '@/platform/lessMotion'
+import { wantsLessMotion } from '@/platform/screen/lessMotion'
 import { onPageReady, onPageScroll, usePage } from '@/platform/pages'
 
 /** Between the head and the card that a tab leads to, in points. */

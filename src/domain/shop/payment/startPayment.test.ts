@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { isIos } from '@/platform/device'
-import { pay } from '@/platform/payment'
+import { pay } from '@/platform/vendors/payment'
 import { startPayment } from './startPayment'
 
 vi.mock('@/platform/device')
-vi.mock('@/platform/payment')
+vi.mock('@/platform/vendors/payment')
 beforeEach(() => void vi.resetAllMocks())
 
 const jsConfig = {

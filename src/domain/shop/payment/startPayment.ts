@@ -1,5 +1,5 @@
 import { isIos } from '@/platform/device'
-import { pay } from '@/platform/payment'
+import { pay } from '@/platform/vendors/payment'
 import type { OrderPayResult } from '../checkout/types'
 
 /**

@@ -1,6 +1,6 @@
 import { toast } from '@/platform/feedback'
 import { withQuery } from '@/platform/pages'
-import { shareLink, type SharedLink, type ShareScene } from '@/platform/share'
+import { shareLink, type SharedLink, type ShareScene } from '@/platform/vendors/share'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

@@ -1,4 +1,4 @@
-import type { CCView } from '@/platform/ccView'
+import type { CCView } from '@/platform/vendors/ccView'
 import { logger } from '@/util/logger'
 
 const log = logger('domain/video/cc/nativeView')

@@ -1,5 +1,5 @@
 import { onScopeDispose } from 'vue'
-import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage/index'
 
 const key = 'CURRENT_TIME'
 

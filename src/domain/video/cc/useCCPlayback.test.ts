@@ -1,7 +1,7 @@
 import { startPhone } from '@tests/unit/phone'
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope, reactive, type EffectScope } from 'vue'
-import type { CCView } from '@/platform/ccView'
+import type { CCView } from '@/platform/vendors/ccView'
 import { nativeView } from './nativeView'
 import { useCCPlayback } from './useCCPlayback'
 

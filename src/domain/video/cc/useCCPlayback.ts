@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, reactive, shallowRef, watch } from 'vue'
-import type { CCDefinition, CCViewEvents } from '@/platform/ccView'
+import type { CCDefinition, CCViewEvents } from '@/platform/vendors/ccView'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import type { Emit } from '../types'

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import type { VideoData } from '@/platform/ccView'
+import type { VideoData } from '@/platform/vendors/ccView'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import type { CallView } from './nativeView'

@@ -1,6 +1,6 @@
 import { onBeforeUnmount, ref, watch } from 'vue'
 import { closeOnBackPress } from '@/components/popup/backPress'
-import { onFullScreenLeft, setFullScreen } from '@/platform/fullScreen'
+import { onFullScreenLeft, setFullScreen } from '@/platform/screen/fullScreen'
 import { topPage } from '@/platform/pages'
 
 /** Whether a player fills the screen. Esc, the back key, another page and its own end leave it. */

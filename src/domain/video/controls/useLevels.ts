@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive } from 'vue'
-import { getLevel, setLevel, type Level } from '@/platform/levels'
+import { getLevel, setLevel, type Level } from '@/platform/screen/levels'
 import { logger } from '@/util/logger'
 
 const log = logger('domain/video/controls/useLevels')

@@ -1,6 +1,6 @@
 import { computed, nextTick, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
 import { isIos } from '@/platform/device'
-import { browserLevels } from '@/platform/levels'
+import { browserLevels } from '@/platform/screen/levels'
 import { logger } from '@/util/logger'
 import { hasAsked } from '../engine/headStart'
 import { createVideoEngine, type VideoEngine } from '../engine/videoEngine'

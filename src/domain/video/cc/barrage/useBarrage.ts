@@ -1,5 +1,5 @@
 import { reactive, watch } from 'vue'
-import type { BarrageItem, CCViewEvents } from '@/platform/ccView'
+import type { BarrageItem, CCViewEvents } from '@/platform/vendors/ccView'
 import { toast } from '@/platform/feedback'
 import { logger } from '@/util/logger'
 import type { CallView } from '../nativeView'

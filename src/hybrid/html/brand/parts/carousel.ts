@@ -1,7 +1,7 @@
 import emblaCarousel from 'embla-carousel'
 import autoplay from 'embla-carousel-autoplay'
 import { byId, element } from '@/hybrid/shared/dom'
-import { wantsLessMotion } from '@/platform/lessMotion'
+import { wantsLessMotion } from '@/platform/screen/lessMotion'
 import type { Point } from './content/types'
 
 /** `duration` is the carousel's own measure: 25 is its usual pace, 40 about a second. */

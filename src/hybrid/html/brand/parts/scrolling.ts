@@ -1,5 +1,5 @@
 import { byId } from '@/hybrid/shared/dom'
-import { wantsLessMotion } from '@/platform/lessMotion'
+import { wantsLessMotion } from '@/platform/screen/lessMotion'
 
 let frame = 0
 

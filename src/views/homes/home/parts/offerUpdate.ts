@@ -1,4 +1,4 @@
-import { setStorage } from '@/platform/storage'
+import { setStorage } from '@/platform/storage/index'
 import { checkUpdate } from '@/domain/update/checkUpdate'
 import { useRootStore } from '@/store'
 

@@ -1,5 +1,5 @@
 import type { Ref } from 'vue'
-import { wantsLessMotion } from '@/platform/lessMotion'
+import { wantsLessMotion } from '@/platform/screen/lessMotion'
 
 /** In points: before this a touch is still a tap. */
 const slack = 10

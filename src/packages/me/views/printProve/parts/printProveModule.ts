@@ -1,7 +1,7 @@
 import { onScopeDispose, ref } from 'vue'
 import { convertToStream } from '@/domain/poster/pictures'
 import { toast } from '@/platform/feedback'
-import { saveImageToAlbum } from '@/platform/media'
+import { saveImageToAlbum } from '@/platform/files/media'
 import { definePageModule } from '@/platform/pages'
 import { plugin } from '@/platform/plugins'
 import { memberCall, silent } from '@/request/calls'

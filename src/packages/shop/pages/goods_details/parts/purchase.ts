@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { membersOnly } from '@/domain/session/membersOnly'
+import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { getCartCounts, postCartAdd } from '@/domain/shop/cart/calls'
 import { $Order } from '@/domain/shop/checkout/order'
 import type { SkuPicker } from '@/domain/shop/picker/skuPicker'

@@ -1,6 +1,6 @@
 import { ref, type Ref } from 'vue'
 import { toast } from '@/platform/feedback'
-import { canScan, scanCode } from '@/platform/scan'
+import { canScan, scanCode } from '@/platform/vendors/scan'
 import { networkMessage } from '@/request/failure'
 import { useRootStore } from '@/store'
 

@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue'
 import { claimCourse, studyRegion } from '@/domain/course/claimCourse'
 import { isFree } from '@/domain/course/courseRules'
-import { membersOnly } from '@/domain/session/membersOnly'
+import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { signInFromHome } from '@/domain/session/signInFromHome'
 import { toast } from '@/platform/feedback'
 import { navigateTo, pagePath, redirectTo } from '@/platform/pages'

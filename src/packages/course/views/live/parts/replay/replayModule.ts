@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { useNetworkHint } from '@/domain/live/classroom/useNetworkHint'
-import { sdkOf, useReplayEvents, type LiveLogin, type SlidePage } from '@/platform/liveSdk'
+import { sdkOf, useReplayEvents, type LiveLogin, type SlidePage } from '@/platform/live/liveSdk'
 import { definePageModule } from '@/platform/pages'
 import { logger } from '@/util/logger'
 import { parseRecord } from '@/util/parseRecord'

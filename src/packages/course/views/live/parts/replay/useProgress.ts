@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { sdkOf } from '@/platform/liveSdk'
+import { sdkOf } from '@/platform/live/liveSdk'
 import { useTimer } from '@/util/useTimer'
 
 export interface ReplayTime {

@@ -6,7 +6,7 @@ import {
   type Viewer,
 } from '@/domain/live/classroom/records'
 import { useChatFeed } from '@/domain/live/classroom/useChatFeed'
-import { useReplayEvents, type ReplayEvents } from '@/platform/liveSdk'
+import { useReplayEvents, type ReplayEvents } from '@/platform/live/liveSdk'
 import { timeText } from './timeText'
 
 /** What was said in the class: the chat as the recording reaches it, the questions all at once. */

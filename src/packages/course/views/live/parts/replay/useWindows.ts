@@ -1,7 +1,7 @@
 import { onScopeDispose, reactive } from 'vue'
 import { useFullScreen } from '@/domain/video/controls/useFullScreen'
 import { isAndroid, readSystemInfo } from '@/platform/device'
-import { sdkOf } from '@/platform/liveSdk'
+import { sdkOf } from '@/platform/live/liveSdk'
 import { logger } from '@/util/logger'
 import { useTimer } from '@/util/useTimer'
 

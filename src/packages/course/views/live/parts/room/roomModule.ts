@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { useNetworkHint } from '@/domain/live/classroom/useNetworkHint'
-import { answerOf, bindLivePlayer, sdkOf, useLiveEvents } from '@/platform/liveSdk'
+import { answerOf, bindLivePlayer, sdkOf, useLiveEvents } from '@/platform/live/liveSdk'
 import { closePage, definePageModule } from '@/platform/pages'
 import { logger } from '@/util/logger'
 import { useLottery } from './activities/useLottery'

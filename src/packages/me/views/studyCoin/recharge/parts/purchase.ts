@@ -1,6 +1,6 @@
 import { appleRecharge, type CoinProduct } from '@/domain/studyCoin/coinApi'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
-import { pay, paymentChannels, requestOrder, restorePurchases } from '@/platform/payment'
+import { pay, paymentChannels, requestOrder, restorePurchases } from '@/platform/vendors/payment'
 import { silent } from '@/request/calls'
 import { tellFailure } from '@/request/tellFailure'
 import type { Id } from '@/store/types'

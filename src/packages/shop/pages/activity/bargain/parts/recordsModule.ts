@@ -1,6 +1,6 @@
 import { usePagedList } from '@/components/list/usePagedList'
 import { getBargainUserCancel, getBargainUserList } from '@/domain/promotion/bargain/calls'
-import { onMemberShow } from '@/domain/session/onMemberShow'
+import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { shopPages } from '@/domain/shop/callShop'
 import { isSure } from '@/domain/shop/order/orderActions'
 import { usePaymentSheet } from '@/domain/shop/payment/paymentSheet'

@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import { membersOnly } from '@/domain/session/membersOnly'
+import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { changeCartNum, postCartAdd, type CartLine } from '@/domain/shop/cart/calls'
 import { useCart } from '@/domain/shop/cart/cart'
 import { stockOf } from '@/domain/shop/cart/cartRules'

@@ -4,7 +4,7 @@ import { takeShopToken } from '@/domain/session/takeShopToken'
 import { hideLoadingMask, modal, showLoadingMask, toast } from '@/platform/feedback'
 import type { OpenPage } from '@/platform/pages'
 import type { AppleRecord } from '@/platform/phonePlugins'
-import { appleSignIn } from '@/platform/signIn'
+import { appleSignIn } from '@/platform/vendors/signIn'
 import { shopMiscApi, type AppleAccount } from '@/domain/session/shopUser'
 
 export async function signInWithApple(page: OpenPage) {

@@ -1,5 +1,9 @@
 import { reactive, ref, toRefs } from 'vue'
-import { passwordFormMistake, phoneMistake, smsFormMistake } from '@/domain/session/formMistakes'
+import {
+  passwordFormMistake,
+  phoneMistake,
+  smsFormMistake,
+} from '@/domain/session/form/formMistakes'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { useAccountCheck } from './accountCheck'

@@ -1,4 +1,4 @@
-import { useConsent } from '@/domain/session/consent'
+import { useConsent } from '@/domain/session/form/consent'
 import { enter } from '@/domain/session/enter'
 import { toast } from '@/platform/feedback'
 import type { OpenPage } from '@/platform/pages'

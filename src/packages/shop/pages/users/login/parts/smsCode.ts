@@ -1,5 +1,5 @@
-import { useCodeCountdown } from '@/domain/session/codeCountdown'
-import { sendSmsCode } from '@/domain/session/sendSmsCode'
+import { useCodeCountdown } from '@/domain/session/form/codeCountdown'
+import { sendSmsCode } from '@/domain/session/form/sendSmsCode'
 
 /** The one countdown that all forms of the page share. It begins before the answer comes. */
 export function useSmsCode() {

@@ -3,7 +3,7 @@ import type { RegionOption } from '@/domain/region/regions'
 import { editAddress, getAddressDetail } from '@/domain/shop/address/calls'
 import { preOrderNoOf } from '@/domain/shop/address/preOrderNo'
 import { showLoadingMask, hideLoadingMask, toast } from '@/platform/feedback'
-import { pickPlace } from '@/platform/maps'
+import { pickPlace } from '@/platform/vendors/maps'
 import {
   closePage,
   definePageModule,

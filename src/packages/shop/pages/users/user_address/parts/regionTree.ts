@@ -1,6 +1,6 @@
 import type { RegionOption } from '@/domain/region/regions'
 import { getCity, type Region, type RegionNode } from '@/domain/shop/address/calls'
-import { cache } from '@/platform/cache'
+import { cache } from '@/platform/storage/cache'
 
 const sevenDays = 7 * 24 * 60 * 60
 

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { useCodeCountdown } from '@/domain/session/codeCountdown'
-import { sendSmsCode } from '@/domain/session/sendSmsCode'
+import { useCodeCountdown } from '@/domain/session/form/codeCountdown'
+import { sendSmsCode } from '@/domain/session/form/sendSmsCode'
 import { hideLoadingMask, modal, showLoadingMask, toast } from '@/platform/feedback'
 import { backTo } from '@/platform/pages'
 import { Tips } from '@/platform/tips'

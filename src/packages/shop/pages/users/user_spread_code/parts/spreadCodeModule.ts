@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
 import { spreadBanner } from '@/domain/promoter/calls'
-import { onMemberShow } from '@/domain/session/onMemberShow'
+import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { webAddress } from '@/domain/shop/share/links'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { definePageModule, onPageHide, onPageUnload, topPage } from '@/platform/pages'

@@ -6,7 +6,7 @@ import {
   type Callbacks,
   type Practice,
   type Scalar,
-} from '@/platform/liveSdk'
+} from '@/platform/live/liveSdk'
 import { logger } from '@/util/logger'
 import type { Tell } from '../useDialogs'
 

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { Viewer } from '@/domain/live/classroom/records'
-import { useLiveEvents } from '@/platform/liveSdk'
+import { useLiveEvents } from '@/platform/live/liveSdk'
 import { useTimer } from '@/util/useTimer'
 
 export interface PrizeDate {

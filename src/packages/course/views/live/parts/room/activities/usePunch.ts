@@ -1,4 +1,4 @@
-import { answerOf, sdkOf, useLiveEvents, type Scalar } from '@/platform/liveSdk'
+import { answerOf, sdkOf, useLiveEvents, type Scalar } from '@/platform/live/liveSdk'
 import { logger } from '@/util/logger'
 import type { Tell } from '../useDialogs'
 

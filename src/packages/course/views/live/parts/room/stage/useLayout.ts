@@ -1,6 +1,6 @@
 import { computed, reactive } from 'vue'
 import { toast } from '@/platform/feedback'
-import { sdkOf, useLiveEvents, type OrderPlayer, type SlidePage } from '@/platform/liveSdk'
+import { sdkOf, useLiveEvents, type OrderPlayer, type SlidePage } from '@/platform/live/liveSdk'
 
 /** Where slides and teacher stand, and which of them fills the screen. */
 export function useLayout(hasDocument: boolean, orderPlayer: OrderPlayer) {

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { sdkOf, useLiveEvents, type OrderPlayer } from '@/platform/liveSdk'
+import { sdkOf, useLiveEvents, type OrderPlayer } from '@/platform/live/liveSdk'
 import { useTimer } from '@/util/useTimer'
 import type { Layout } from './useLayout'
 

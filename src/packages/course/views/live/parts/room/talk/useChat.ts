@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { chatItem, isWithGroup, type Viewer } from '@/domain/live/classroom/records'
 import { useChatFeed } from '@/domain/live/classroom/useChatFeed'
-import { useLiveEvents } from '@/platform/liveSdk'
+import { useLiveEvents } from '@/platform/live/liveSdk'
 
 export function useChat(viewer: Viewer) {
   const feed = useChatFeed(20)

@@ -10,7 +10,7 @@ import {
   type AnswerLogRecord,
   type QuestionLogRecord,
   type Scalar,
-} from '@/platform/liveSdk'
+} from '@/platform/live/liveSdk'
 import { useHint } from './useHint'
 
 const timeOfDay = (triggerTime = '') => triggerTime.slice(triggerTime.indexOf(' ') + 1)

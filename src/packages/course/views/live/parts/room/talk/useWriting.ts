@@ -2,7 +2,7 @@ import { ref, watch } from 'vue'
 import { emojiCode } from '@/domain/live/classroom/emoji'
 import { readSystemInfo } from '@/platform/device'
 import { toast } from '@/platform/feedback'
-import { sdkOf, useLiveEvents, type Scalar } from '@/platform/liveSdk'
+import { sdkOf, useLiveEvents, type Scalar } from '@/platform/live/liveSdk'
 import { useTimer } from '@/util/useTimer'
 import { useHint } from './useHint'
 

@@ -1,5 +1,5 @@
 import { useLottery } from '@/domain/lottery/useLottery'
-import { onMemberShow } from '@/domain/session/onMemberShow'
+import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { definePageModule } from '@/platform/pages'
 
 const forPoints = 1

@@ -1,0 +1,20 @@
+import { topPage } from '@/platform/pages'
+import { cache } from '@/platform/storage/cache'
+import { asksByItself, isSignInPage, openLoginPage } from '@/store/loginPage'
+import { useShopStore } from '@/store/shop'
+import { firstOfBurst } from '@/util/firstOfBurst'
+
+export { isSignInPage, loginPage, openLoginPage } from '@/store/loginPage'
+
+/** Remembers the page on top and opens the login page. */
+export function _toLogin() {
+  useShopStore().LOGOUT()
+  const page = topPage()
+  if (isSignInPage(page?.route)) return
+  const asked = asksByItself()
+  cache.set('login_back_url', page?.fullPath ?? '')
+  if (!asked) openLoginPage()
+}
+
+/** One burst of calls opens one login page. */
+export const toLogin = firstOfBurst(_toLogin, 800)

@@ -1,0 +1,42 @@
+import { plugin } from '../plugins'
+import { saveFile } from './saveFile'
+
+/** Lets the learner pick at most so many files of these types. None when the choice was given up. */
+export const pickFiles = ({ accept = '', most = 1 } = {}) =>
+  new Promise<File[]>((resolve) => {
+    const input = document.createElement('input')
+    Object.assign(input, { type: 'file', accept, multiple: most > 1 })
+    input.addEventListener('change', () => resolve([...(input.files ?? [])].slice(0, most)))
+    input.addEventListener('cancel', () => resolve([]))
+    input.click()
+  })
+
+export const pickImages = (most: number) => pickFiles({ accept: 'image/*', most })
+
+export const pickImage = async (): Promise<File | undefined> => (await pickImages(1))[0]
+
+/** Saves a picture file, or the picture at an address, to the album. Rejects when that fails. */
+export async function saveImageToAlbum(picture: File | string) {
+  const album = plugin('album')
+  const isAddress = typeof picture === 'string'
+  if (album) return album.save(isAddress ? picture : await dataAddressOf(picture))
+  // A browser has no album: it downloads.
+  saveFile(isAddress ? await fetchPicture(picture) : picture)
+}
+
+async function fetchPicture(address: string) {
+  const response = await fetch(address).catch(() => undefined)
+  if (!response?.ok) throw new Error('图片下载失败')
+  const blob = await response.blob()
+  const name = address.split('?')[0]!.split('/').at(-1) || 'picture'
+  return new File([blob], name, { type: blob.type })
+}
+
+/** The phone cannot read a file that only the page holds. */
+const dataAddressOf = (file: File) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.addEventListener('load', () => resolve(reader.result as string))
+    reader.addEventListener('error', () => reject(reader.error))
+    reader.readAsDataURL(file)
+  })

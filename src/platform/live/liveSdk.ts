@@ -1,0 +1,103 @@
+import { onScopeDispose } from 'vue'
+import { logger } from '@/util/logger'
+import { parseRecord } from '@/util/parseRecord'
+import { sentAsJson, type LiveEvents, type ReplayEvents } from './events'
+import type {
+  Callbacks,
+  LiveLogin,
+  LiveSdk,
+  LiveTicket,
+  PlayerContext,
+  ReplayTicket,
+  Side,
+} from './types'
+import { plugin } from '../plugins'
+
+export type * from './events'
+export type * from './types'
+
+const log = logger('platform/live/liveSdk')
+
+/** `live` serves a running class, `replay` a recording. */
+export type ClassKind = keyof LiveSdk
+
+export function sdkOf<Kind extends ClassKind>(kind: Kind): LiveSdk[Kind] {
+  const sdk = plugin('ccsdk')
+  if (!sdk) throw new Error('This phone has no live rooms')
+  return sdk[kind]
+}
+
+/** Ends once, however often the plug-in calls back. */
+export const answerOf = <Answer>(call: (callbacks: Callbacks<Answer>) => void) =>
+  new Promise<Answer>((success, fail) => call({ success, fail }))
+
+/** The kinds that were logged in to, and whether the latest login still waits for its page. */
+const logins = new Map<ClassKind, 'waiting' | 'taken'>()
+
+/** Rejects without the plug-in. */
+async function login(kind: ClassKind, ticket: object) {
+  const sdk: Side<object> = sdkOf(kind)
+  const told = await answerOf<LiveLogin | undefined>((callbacks) =>
+    sdk.init({ ...ticket, wx: window, ...callbacks }),
+  )
+  logins.set(kind, 'waiting')
+  return told ?? {}
+}
+
+export const loginLive = (ticket: LiveTicket) => login('live', ticket)
+export const loginReplay = (ticket: ReplayTicket) => login('replay', ticket)
+
+export const isLoggedIn = (kind: ClassKind) => logins.has(kind)
+
+/** A login lets one page in: the room tells its history only once. */
+export function takeAdmission(kind: ClassKind) {
+  if (logins.get(kind) !== 'waiting') return false
+  logins.set(kind, 'taken')
+  return true
+}
+
+type Listener = (payload: never, raw: unknown) => void
+const listenersOf = new WeakMap<object, Map<string, Set<Listener>>>()
+
+/** The plug-in keeps its handlers for ever, so it gets one for each event, which tells the others. */
+function subscription(kind: ClassKind, event: string) {
+  const sdk = sdkOf(kind)
+  const byEvent = listenersOf.get(sdk) ?? new Map<string, Set<Listener>>()
+  const known = byEvent.get(event)
+  if (known) return known
+
+  const listeners = new Set<Listener>()
+  listenersOf.set(sdk, byEvent.set(event, listeners))
+  sdk.on(event, (raw) => {
+    const isJson = sentAsJson.has(event)
+    const payload = isJson ? parseRecord(String(raw)) : raw
+    if (isJson && !payload) return log.warn(`"${event}" could not be read`)
+    for (const listener of [...listeners]) listener(payload as never, raw)
+  })
+  return listeners
+}
+
+type Handlers<Events> = { [Name in keyof Events]?: (payload: Events[Name], raw: unknown) => void }
+
+function listen(kind: ClassKind, handlers: Record<string, Listener>) {
+  for (const [event, listener] of Object.entries(handlers)) {
+    const listeners = subscription(kind, event).add(listener)
+    onScopeDispose(() => listeners.delete(listener))
+  }
+}
+
+/** Both listen as long as the component or page lives. */
+export const useLiveEvents = (handlers: Handlers<LiveEvents>) => listen('live', handlers)
+export const useReplayEvents = (handlers: Handlers<ReplayEvents>) => listen('replay', handlers)
+
+/** Binds the live player to a page. An order resolves with whether it was followed. */
+export function bindLivePlayer(page: object) {
+  const context = sdkOf('live').configLivePlayer(page, window)
+  return (order: keyof PlayerContext, options?: { direction: 0 }) =>
+    answerOf((callbacks) => context[order]({ ...options, ...callbacks })).then(
+      () => true,
+      (why) => (log.warn(`The player failed at "${order}"`, why), false),
+    )
+}
+
+export type OrderPlayer = ReturnType<typeof bindLivePlayer>

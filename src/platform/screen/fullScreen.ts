@@ -1,0 +1,67 @@
+import { logger } from '@/util/logger'
+import { isAndroid } from '../device'
+import { plugin } from '../plugins'
+
+const log = logger('platform/screen/fullScreen')
+
+/** Android's view flags, without their common prefix. */
+const flag = {
+  HIDE_NAVIGATION: 0x2,
+  FULLSCREEN: 0x4,
+  LAYOUT_STABLE: 0x100,
+  LAYOUT_HIDE_NAVIGATION: 0x200,
+  LAYOUT_FULLSCREEN: 0x400,
+  IMMERSIVE_STICKY: 0x1000,
+}
+const wholeScreen =
+  flag.LAYOUT_STABLE |
+  flag.LAYOUT_HIDE_NAVIGATION |
+  flag.LAYOUT_FULLSCREEN |
+  flag.HIDE_NAVIGATION |
+  flag.FULLSCREEN
+const withStatusBar =
+  flag.LAYOUT_STABLE | flag.LAYOUT_HIDE_NAVIGATION | flag.HIDE_NAVIGATION | flag.IMMERSIVE_STICKY
+
+const windowModes: Record<number, number> = {
+  0: flag.IMMERSIVE_STICKY,
+  2: wholeScreen,
+  3: withStatusBar,
+  4: flag.LAYOUT_STABLE | flag.LAYOUT_FULLSCREEN,
+}
+
+function applyFlags(flags: number | undefined) {
+  if (flags !== undefined && isAndroid()) plugin('screen')?.setSystemUiVisibility(flags)
+}
+
+/** How a course page uses the screen while it is open and when it is left. */
+export const windowFullView = (mode: number) => applyFlags(windowModes[mode])
+
+/** Turns the player to landscape over the whole screen, and back. */
+export function setFullScreen(on: boolean) {
+  applyFlags(on ? wholeScreen | flag.IMMERSIVE_STICKY : withStatusBar)
+  const screen = plugin('screen')
+  if (!screen) return void fillBrowser(on).catch((error) => log.info('No full screen', error))
+  screen.unlockOrientation()
+  screen.lockOrientation(on ? 'landscape-primary' : 'portrait-primary')
+  screen.setFullScreen(on)
+}
+
+/** A browser turns only a full screen, and many can't turn it at all. */
+async function fillBrowser(on: boolean) {
+  if (!on) return document.fullscreenElement ? document.exitFullscreen() : undefined
+  await document.documentElement.requestFullscreen()
+  const { orientation } = window.screen as { orientation: { lock?: (to: string) => unknown } }
+  await orientation.lock?.('landscape-primary')
+}
+
+/** Tells when the learner leaves by Esc or the back key. Returns what ends the listening. */
+export function onFullScreenLeft(listener: () => void) {
+  const listening = new AbortController()
+  const { signal } = listening
+  document.addEventListener('fullscreenchange', () => document.fullscreenElement || listener(), {
+    signal,
+  })
+  // Where the browser gave no full screen, the key is ours to hear.
+  document.addEventListener('keydown', ({ key }) => key === 'Escape' && listener(), { signal })
+  return () => listening.abort()
+}

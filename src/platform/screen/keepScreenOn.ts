@@ -1,0 +1,23 @@
+import { logger } from '@/util/logger'
+
+const log = logger('platform/screen/keepScreenOn')
+
+/** Keeps the screen awake until what it returns is called. Every caller holds a lock of its own. */
+export function keepScreenOn(): () => void {
+  let held: Promise<WakeLockSentinel | void> | undefined
+
+  const release = () => void held?.then((lock) => lock?.release())
+  // The system takes the lock away whenever the app is hidden.
+  function ask() {
+    if (document.hidden) return
+    release()
+    held = navigator.wakeLock?.request('screen').catch((error) => log.info('No wake lock', error))
+  }
+
+  ask()
+  document.addEventListener('visibilitychange', ask)
+  return () => {
+    document.removeEventListener('visibilitychange', ask)
+    release()
+  }
+}

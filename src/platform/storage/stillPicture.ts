@@ -1,0 +1,67 @@
+import type { OpenPage } from '../pages'
+
+/**
+ * A page as plain markup, which `build/showStill.js` draws at the next start before any of the
+ * app's code has run. It lies in the one storage that can be read that early.
+ */
+const key = 'still'
+
+/** Whose app the next start opens. All windows share it, and the one that changed it last holds. */
+const ownerKey = 'stillOwner'
+let owner = ''
+
+/** The picture is of one school, member and major. */
+export function setStillOwner(next: string) {
+  owner = next
+  attempt(() => {
+    if (isOwner()) return
+    dropStill()
+    localStorage.setItem(ownerKey, owner)
+  })
+}
+
+const isOwner = () => localStorage.getItem(ownerKey) === owner
+
+/** What is there only for a while. */
+const passing = '.van-overlay, .van-popup, [data-passing]'
+
+/** Keeps the page as it stands, if it is being looked at from its top. */
+export function keepStill({ scroller }: OpenPage) {
+  const frame = scroller?.closest('[data-page]:not(.covered)')
+  if (!frame || scroller!.scrollTop > 0) return
+  const copy = firstScreenOf(frame)
+  copy.removeAttribute('data-page')
+  for (const part of copy.querySelectorAll(passing)) part.remove()
+  for (const turned of copy.querySelectorAll<HTMLElement>('.van-swipe [style]'))
+    turned.style.removeProperty('transform')
+
+  const sheets = document.querySelectorAll<HTMLLinkElement>('link[rel=stylesheet]')
+  const still = {
+    build: document.querySelector<HTMLScriptElement>('script[type=module]')?.src,
+    width: innerWidth,
+    theme: document.documentElement.className,
+    sheets: [...sheets].map((sheet) => sheet.getAttribute('href')),
+    html: copy.outerHTML,
+  }
+  attempt(() => isOwner() && localStorage.setItem(key, JSON.stringify(still)))
+}
+
+/** What begins below the screen would only cost time. */
+function firstScreenOf(frame: Element) {
+  const copy = frame.cloneNode(true) as HTMLElement
+  const copies = copy.querySelectorAll('*')
+  frame.querySelectorAll('*').forEach((part, index) => {
+    if (part.getBoundingClientRect().top > innerHeight) copies[index]!.remove()
+  })
+  return copy
+}
+
+export const dropStill = () => attempt(() => localStorage.removeItem(key))
+
+function attempt(step: () => void) {
+  try {
+    step()
+  } catch {
+    // Where this storage is full or forbidden, the start shows the app's mark.
+  }
+}

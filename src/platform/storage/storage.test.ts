@@ -1,0 +1,114 @@
+import { IDBFactory } from 'fake-indexeddb'
+import { createStore, set } from 'idb-keyval'
+import { beforeEach, expect, test, vi } from 'vitest'
+import {
+  getFreshStorage,
+  getStorage,
+  openStorage,
+  removeStorage,
+  setStorage,
+  wasStorageRead,
+  whenSaved,
+} from './index'
+
+/** Writes as another window, or another program, would. */
+const onDisk = (key: string, value: unknown) => set(key, value, createStore('learner', 'storage'))
+
+beforeEach(async () => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  globalThis.indexedDB = new IDBFactory()
+  await openStorage()
+})
+
+test('Every kind of value survives a restart, and a missing key reads as the empty text', async () => {
+  const values = { flag: true, zero: 0, none: null, text: '5', record: { list: [1, { a: '中' }] } }
+  for (const [key, value] of Object.entries(values)) setStorage(key, value)
+  setStorage('gone', 1)
+  removeStorage('gone')
+  await whenSaved()
+  await openStorage()
+  for (const [key, value] of Object.entries(values)) expect(getStorage(key)).toEqual(value)
+  expect(getStorage('gone')).toBe('')
+})
+
+test('Nobody shares a record with the storage', () => {
+  const record = { list: [1] }
+  setStorage('record', record)
+  record.list.push(2)
+  getStorage('record').list.push(3)
+  expect(getStorage('record')).toEqual({ list: [1] })
+})
+
+test('A value that the disk has no room for harms neither the step nor its other values', async () => {
+  const put = IDBObjectStore.prototype.put
+  vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(function (
+    this: IDBObjectStore,
+    ...given
+  ) {
+    if (given[1] === 'huge') throw new DOMException('No room', 'QuotaExceededError')
+    return put.apply(this, given)
+  })
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  setStorage('huge', 'x')
+  setStorage('token', 't')
+  expect(getStorage('huge')).toBe('x')
+  expect([await whenSaved(), await whenSaved('huge'), await whenSaved('token')]).toEqual([
+    false,
+    false,
+    true,
+  ])
+  expect(await getFreshStorage('huge')).toBe('x')
+  await openStorage()
+  expect(getStorage('token')).toBe('t')
+  expect(warn).toHaveBeenCalledTimes(1)
+})
+
+test('Without a disk the storage lasts as long as the visit', async () => {
+  vi.spyOn(indexedDB, 'open').mockImplementation(() => {
+    throw new DOMException('Not allowed', 'SecurityError')
+  })
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  await openStorage()
+  setStorage('a', 1)
+  expect(getStorage('a')).toBe(1)
+  expect([wasStorageRead(), await whenSaved()]).toEqual([false, false])
+})
+
+test('What cannot be read is dropped, and the rest stands', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  await Promise.all([onDisk('torn', '{"a":'), onDisk('foreign', { a: 1 }), onDisk('whole', '1')])
+  await openStorage()
+  expect(['torn', 'foreign', 'whole'].map((key) => getStorage(key))).toEqual(['', '', 1])
+  expect([wasStorageRead('whole', 'missing'), wasStorageRead('torn')]).toEqual([true, false])
+})
+
+test('A database that does not answer is given up after three seconds', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.spyOn(indexedDB, 'open').mockReturnValue(new EventTarget() as IDBOpenDBRequest)
+  vi.useFakeTimers()
+  const opened = openStorage()
+  await vi.advanceTimersByTimeAsync(3000)
+  await opened
+  expect(wasStorageRead()).toBe(false)
+})
+
+test('A database without its table gets one', async () => {
+  globalThis.indexedDB = new IDBFactory()
+  const bare = indexedDB.open('learner')
+  await new Promise((resolve) => bare.addEventListener('success', resolve))
+  bare.result.close()
+  await openStorage()
+  setStorage('a', 1)
+  expect(await whenSaved()).toBe(true)
+  await openStorage()
+  expect(getStorage('a')).toBe(1)
+})
+
+test('A fresh read finds what another window wrote, but overwrites nothing newer', async () => {
+  await onDisk('owed', '[1]')
+  expect([getStorage('owed'), await getFreshStorage('owed')]).toEqual(['', [1]])
+  const reading = getFreshStorage('owed')
+  setStorage('owed', [2])
+  expect(await reading).toEqual([2])
+})

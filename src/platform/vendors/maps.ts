@@ -1,0 +1,43 @@
+import { writeClipboard } from '../clipboard'
+import { isAndroid, isIos } from '../device'
+import { toast } from '../feedback'
+import type { Position } from '../location'
+import { plugin } from '../plugins'
+
+export interface Place extends Position {
+  name: string
+  address: string
+}
+
+type Shown = Pick<Place, 'name' | 'address'> & Partial<Record<keyof Position, number | string>>
+
+/** Shows a place on the phone's map. Where there is no map, its address is copied. */
+export async function showPlace({ name, address, ...at }: Shown) {
+  const place = { name, address, latitude: Number(at.latitude), longitude: Number(at.longitude) }
+  const maps = plugin('maps')
+  if (maps && hasPosition(place)) return maps.show(place)
+  if (isIos() || isAndroid()) return location.assign(mapAddress(place, isIos()))
+  await writeClipboard(address).then(
+    () => toast('无法打开地图，地址已复制'),
+    () => toast(address),
+  )
+}
+
+const hasPosition = ({ latitude, longitude }: Position) => Boolean(latitude && longitude)
+
+/** What opens the system's own map. A place without a position is searched for by its address. */
+export function mapAddress(place: Place, onIos: boolean) {
+  if (!hasPosition(place))
+    return `${onIos ? 'maps:' : 'geo:0,0'}?q=${encodeURIComponent(place.address)}`
+  const point = `${place.latitude},${place.longitude}`
+  const label = encodeURIComponent(place.name)
+  return onIos ? `maps:?ll=${point}&q=${label}` : `geo:${point}?q=${point}(${label})`
+}
+
+export const canPickPlace = () => Boolean(plugin('maps'))
+
+/** Nothing when the learner leaves the map without a choice. */
+export const pickPlace = async () =>
+  plugin('maps')
+    ?.pick()
+    .catch(() => undefined)

@@ -1,0 +1,32 @@
+import { topPage } from '../pages'
+import { tell, type SharePayload } from '../pages/openPage'
+import { plugin } from '../plugins'
+
+export type ShareScene = 'WXSceneSession' | 'WXSenceTimeline'
+
+export interface SharedLink {
+  href: string
+  title: string
+  summary?: string
+  imageUrl?: string
+}
+
+/**
+ * Hands a link to a chat or the timeline. A browser offers its own choice of receivers; where it
+ * has none, or the learner gives up, this rejects.
+ */
+export async function shareLink(scene: ShareScene, link: SharedLink) {
+  const share = plugin('share')
+  if (share) return share.send(scene, link)
+  if (!navigator.share) throw new Error('Nothing to share with here')
+  await navigator.share({ url: link.href, title: link.title, text: link.summary })
+}
+
+/** What the page on top wants to be shared as. Pages that say nothing cannot be shared. */
+function pageToShare(): Partial<SharePayload> | undefined {
+  const page = topPage()
+  return page && tell(page, 'share').at(-1)
+}
+
+/** The phone's own share menu asks for the page that is open when it is used. */
+export const answerShareMenu = () => plugin('share')?.answerMenu(pageToShare)

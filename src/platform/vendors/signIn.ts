@@ -1,0 +1,18 @@
+import { within } from '@/util/within'
+import type { AppleRecord } from '../phonePlugins'
+import { plugin } from '../plugins'
+
+/** The authorisation code of the phone's WeChat. Rejects where there is none. */
+export async function wechatCode(): Promise<string> {
+  const oauth = plugin('oauth')
+  if (!oauth) throw new Error('WeChat is not on this device')
+  return oauth.wechatCode()
+}
+
+const appleTimeout = 10_000
+
+export async function appleSignIn(): Promise<AppleRecord> {
+  const oauth = plugin('oauth')
+  if (!oauth) throw new Error('Apple sign-in is not on this device')
+  return within(appleTimeout, oauth.appleSignIn())
+}

@@ -1,0 +1,25 @@
+import type { Help } from '../journey'
+
+export const shop = '/api-shop/front'
+export const checkout = '/packages/shop/pages/users/order_confirm/index'
+export const orderList = '/packages/shop/pages/users/order_list/index'
+export const orderPage = '/packages/shop/pages/order_details/index'
+export const payResult = '/packages/shop/pages/order_pay_status/index'
+export const alipayResult = '/packages/shop/pages/users/alipay_return/alipay_return'
+
+/** From a product's page to its checkout, with the default address in it where there is one. */
+export async function checkOut(help: Help, query: string, account = 'xiaoman') {
+  const { page, open, tap, see, signedIn } = help
+  await page.clock.install()
+  await signedIn(account)
+  await open(`/packages/shop/pages/goods_details/index?${query}`)
+  await tap('立即购买')
+  await see('数量')
+  await page.clock.fastForward(1000)
+  await tap('立即购买')
+  await see(account === 'xiaoman' ? '[默认]' : '设置收货地址')
+}
+
+/** What the app has posted to a path of the shop, oldest first. */
+export const posted = async ({ school }: Help, path: string) =>
+  (await school.requests(`${shop}/${path}`)).map(({ body }) => JSON.parse(body))

@@ -1,0 +1,33 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import type { SentVideoLog } from '../../../src/domain/course/records'
+import type { School } from '../school'
+import { videoState } from './video'
+
+export const playPage = '/packages/course/views/coursePlay/coursePlay'
+export const recordsPath = '/api-pro/school/member/videoLog/addVideoLog'
+
+const patient = { timeout: 15_000 }
+
+/** Waits until a chapter of the demo school plays a little past a second, and no further. */
+export async function playsAt(page: Page, chapterId: number, second: number) {
+  await expect
+    .poll(async () => {
+      const video = await videoState(page)
+      const isThere = video.second > second && video.second < second + 15
+      return (video.address.includes(`${chapterId}/`) && video.isPlaying && isThere) || video
+    }, patient)
+    .toBe(true)
+}
+
+/** As if the learner had watched until shortly before the end. */
+export const windToEnd = (page: Page) =>
+  page
+    .locator('video')
+    .evaluate((video: HTMLVideoElement) => (video.currentTime = video.duration - 1.5))
+
+/** The learning records that the school has got, once there are this many. */
+export async function recordsSent(school: School, count: number) {
+  await expect.poll(() => school.requests(recordsPath), patient).toHaveLength(count)
+  return (await school.requests(recordsPath)).map(({ body }) => JSON.parse(body) as SentVideoLog)
+}

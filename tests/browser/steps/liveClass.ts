@@ -1,0 +1,43 @@
+import type { Page } from 'playwright-core'
+import type { Phone } from '../phone'
+import { playPage } from './lesson'
+
+export const roomPage = '/packages/course/views/live/player'
+export const replayPage = '/packages/course/views/live/replay'
+
+/** The chapters of the course that has a class of each kind. */
+export const chapters = {
+  slides: /考点精讲（第一讲）/,
+  video: '视频答疑室',
+  slidesReplay: '上期回顾',
+  videoReplay: '上期视频答疑',
+  web: '网页公开课',
+}
+
+type Learner = Pick<Phone, 'page' | 'open' | 'tap'> & { signedIn: () => Promise<void> }
+
+export async function openLiveCourse({ signedIn, open }: Learner) {
+  await signedIn()
+  await open(`${playPage}?id=11201`)
+}
+
+export const tapChapter = ({ page, tap }: Learner, name: string | RegExp) =>
+  tap(page.getByRole('button', { name }).last())
+
+export async function enterClass(learner: Learner, name: string | RegExp) {
+  await openLiveCourse(learner)
+  await tapChapter(learner, name)
+  await learner.page.getByLabel('老师画面').waitFor({ state: 'attached' })
+}
+
+/** Has the vendor's stand-in send an event. */
+export const emit = (page: Page, event: string, value?: unknown) =>
+  page.evaluate((told) => window.demoLive.emit(told.event, told.value), { event, value })
+
+/** What the page has given to a method of the vendor, call by call. */
+export const callsOf = (page: Page, name: string) =>
+  page.evaluate(
+    (wanted) =>
+      window.demoLive.calls.filter(({ method }) => method === wanted).map(({ given }) => given),
+    name,
+  )

@@ -1,0 +1,70 @@
+import type { Page } from 'playwright-core'
+import type { Phone } from '../phone'
+
+type Share = [x: number, y: number]
+
+/** What the video element on the page on top really does. */
+export const videoState = (page: Page) =>
+  page.locator('video:not(.covered *)').evaluate((video: HTMLVideoElement) => ({
+    address: video.currentSrc,
+    second: video.currentTime,
+    isPlaying: !video.paused,
+    rate: video.playbackRate,
+    volume: video.volume,
+  }))
+
+/** Waits until the video plays, somewhere between the two seconds. */
+export const playing = (page: Page, from = 0.1, to = from + 10) =>
+  page.waitForFunction(
+    ([least, most]) => {
+      const video = document.querySelector<HTMLVideoElement>('video:not(.covered *)')
+      if (!video || video.paused || video.readyState < video.HAVE_FUTURE_DATA) return false
+      return least! <= video.currentTime && video.currentTime <= most!
+    },
+    [from, to],
+  )
+
+/** Taps the picture until a control shows, and then that. The player overlooks a double tap. */
+export async function tapControl({ page, tap }: Pick<Phone, 'page' | 'tap'>, name: string) {
+  await showBars(page)
+  await tap(page.locator('.player-stage').getByRole('button', { name, exact: true }))
+}
+
+export async function showBars(page: Page) {
+  const bar = page.getByRole('slider', { name: '播放进度' })
+  for (let tries = 0; tries < 20 && !(await bar.isVisible()); tries++) {
+    await page.touchscreen.tap(...(await onScreen(page, '.gesture', [0.3, 0.35])))
+    await bar.waitFor({ timeout: 500 }).catch(() => {})
+  }
+}
+
+/** Taps the progress bar at a second of the demo school's lesson. */
+export async function tapProgress(page: Page, second: number) {
+  await showBars(page)
+  // The bar must have come to rest.
+  await page.getByLabel('播放进度').tap({ trial: true })
+  await page.touchscreen.tap(
+    ...(await onScreen(page, '[aria-label="播放进度"]', [second / 120, 0.5])),
+  )
+}
+
+/** Draws a finger over the picture, between two places given as shares of its width and height. */
+export async function swipePicture(page: Page, from: Share, to: Share) {
+  const phone = await page.context().newCDPSession(page)
+  for (const way of [0, 0.3, 0.6, 1]) {
+    const between = from.map((share, axis) => share + (to[axis]! - share) * way) as Share
+    const [x, y] = await onScreen(page, '.gesture', between)
+    const type = way ? 'touchMove' : 'touchStart'
+    await phone.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] })
+  }
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await phone.detach()
+}
+
+/** A place as the learner sees it, who turns the phone with a player that lies across. */
+async function onScreen(page: Page, selector: string, [along, down]: Share): Promise<Share> {
+  const { x, y, width, height } = (await page.locator(selector).boundingBox())!
+  return height > width
+    ? [x + width * (1 - down), y + height * along]
+    : [x + width * along, y + height * down]
+}

@@ -1,0 +1,52 @@
+import { expect, journey } from '../../browser/journey'
+
+const home = '/views/homes/home/home'
+const login = '/packages/shop/pages/users/login/index'
+const agreement = '/packages/me/pages/protrol/protrol'
+
+journey('An unregistered address leads to the first tab', async ({ open, at, expectError }) => {
+  expectError(/No page is registered under \/nowhere/)
+  await open('/nowhere')
+  await at(home)
+})
+
+journey('A form keeps what was typed while another page lies on it', async (help) => {
+  const { page, open, at, fill, tap } = help
+  await open(login)
+  await fill('请输入账号/手机号', 'xiaoman')
+  await tap('“用户协议”')
+  await at(agreement)
+
+  // The phone's own buttons.
+  await page.goBack()
+  await at(login)
+  const account = page.getByPlaceholder('请输入账号/手机号')
+  expect(await account.inputValue()).toBe('xiaoman')
+  await page.goForward()
+  await at(agreement)
+  await tap(page.getByLabel('返回').last())
+  await at(login)
+  expect(await account.inputValue()).toBe('xiaoman')
+})
+
+journey('Back from a page opened by its address leads to the first tab', async (help) => {
+  const { page, open, at, tap } = help
+  await open(agreement)
+  await tap(page.getByLabel('返回'))
+  await at(home)
+})
+
+journey('A list stands where it was left when its article closes', async (help) => {
+  const { page, open, at, tap } = help
+  const news = '/packages/home/pages/news/news'
+  await open(news)
+  const articles = page.locator('button', { hasText: '阅读' })
+  await articles.nth(7).scrollIntoViewIfNeeded()
+  const place = () => articles.nth(7).boundingBox()
+  const before = await place()
+  await tap(articles.nth(7))
+  await at('/packages/home/pages/newsDetail/newsDetail')
+  await page.goBack()
+  await at(news)
+  expect(await place()).toEqual(before)
+})

@@ -1,0 +1,43 @@
+import { expect, journey } from '../../browser/journey'
+
+const guide = '/packages/home/pages/examination/examination'
+const countdown = /^距离\d+年考试还有$/
+const newsList = '/api-pro/school/org/news/list'
+
+journey('The guide shows what the marked tab is about, however late answers come', async (help) => {
+  const { page, open, tap, see, gone, signedIn, school } = help
+  await signedIn()
+  await school.order({ path: newsList, delay: 1500, times: 1 })
+  await open(`${guide}?tab=1`)
+  await tap('政策解读')
+  await see('持证上岗新规解读')
+  await page.waitForTimeout(1500)
+  await see('持证上岗新规解读')
+  await gone('成绩复核申请入口已开放')
+  const asked = (await school.requests(newsList)).map(({ query }) => query.typeId)
+  expect(asked).toEqual(['1', '3'])
+
+  await tap('筛选')
+  await tap('补贴申领')
+  await tap('确定')
+  await see('技能提升补贴申领指南（含各省标准 & 材料清单）')
+  await gone('持证上岗新规解读')
+
+  // The dates of a region may not pass for those of another one.
+  await tap('考试时间')
+  await see(countdown)
+  await school.order({ path: '/api-pro/school/org/getTimeAxis', delay: 1000, times: 1 })
+  await tap('新疆')
+  await tap('天津')
+  await tap('确定')
+  await gone(countdown)
+  await see(countdown)
+})
+
+journey('News without types have a tab all the same', async (help) => {
+  const { page, open, see, school } = help
+  await school.order({ path: '/api-pro/school/org/news/type', body: { code: 200, data: [] } })
+  await open(`${guide}?tab=1`)
+  await see('成绩复核申请入口已开放')
+  expect(await page.getByRole('tab', { selected: true }).innerText()).toBe('资讯')
+})

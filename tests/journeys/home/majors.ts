@@ -1,0 +1,117 @@
+import { expect, journey } from '../../browser/journey'
+
+const majors = '/packages/course/views/majors/newMajors'
+const home = '/views/homes/home/home'
+const homeCourses = '/api-pro/school/course/tops'
+
+journey('A guest picks majors and starts with the first', async (help) => {
+  const { open, tap, see, at, school } = help
+  await open(majors)
+  await tap('立即开始学习')
+  await see('请选择意向考试')
+  await tap('健康养老')
+  await tap('心理咨询师')
+  await tap('健康管理师')
+  await tap('公共营养师')
+  await tap('心理咨询师')
+
+  // A look at the regions and at another category loses no pick.
+  await tap('自考')
+  await tap('选择地区')
+  await tap('返回')
+  await tap('职业考试')
+  await tap('消防工程')
+  await tap('一级消防工程师')
+  await school.reset()
+  await tap('立即开始学习')
+
+  await at(home)
+  await expect
+    .poll(async () => (await school.requests(homeCourses)).at(-1)?.query)
+    .toMatchObject({
+      majorId: '21',
+      specialtyId: '21',
+    })
+  await open(majors)
+  await see('已选考试意向(3)')
+})
+
+journey('A member changes the major with one tap', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  await signedIn()
+  await open(majors)
+  await see('已选考试意向(4)')
+  await tap('健康养老')
+  await tap('公共营养师')
+  await at(home)
+  const [chosen] = await school.requests('/api-pro/school/member/choseMajor')
+  expect(chosen!.body).toContain('24')
+  await expect
+    .poll(async () => (await school.requests(homeCourses)).at(-1)?.query.majorId)
+    .toBe('24')
+
+  await open(majors)
+  await see('已选考试意向(5)')
+  await tap('编辑')
+  await school.order({
+    path: '/api-pro/school/member/choseMultIntentionMajor',
+    body: { code: 500, msg: '暂时不能保存' },
+    times: 1,
+  })
+  await tap('删除心理咨询师')
+  await see('暂时不能保存')
+  await see('已选考试意向(5)')
+  await tap('删除心理咨询师')
+  await see('已选考试意向(4)')
+  await page.waitForLoadState('networkidle')
+  await open(majors)
+  await see('已选考试意向(4)')
+})
+
+journey('A self-study learner chooses a region and a specialty in it', async (help) => {
+  const { open, tap, see, at, school } = help
+  await open('/?orgDeptId=707')
+  await at(majors)
+  await tap('关闭')
+  await see('请选择专业')
+  await tap('选择地区')
+  await tap('广东')
+  await at(majors)
+  await see('文史类')
+  await tap('高起专')
+  await tap('护理学')
+  await tap('立即开始学习')
+
+  await at(home)
+  const [subjects] = await school.requests('/api-pro/school/org/zk/getZkSubject')
+  await expect
+    .poll(async () => (await school.requests('/api-pro/school/course/zk/tops')).at(-1)?.query)
+    .toMatchObject({ regionCategoryId: subjects!.query.regionCategoryId })
+
+  await open(`${majors}?active=2`)
+  await see('已选考试意向(1)')
+  await tap('关闭')
+  await at(home)
+})
+
+journey('The subjects follow the major', async (help) => {
+  const { page, open, tap, see, gone, at, signedIn } = help
+  const subjects = '/packages/course/views/majors/selectSubject/selectSubject'
+  const chosen = page.locator('[data-page]:not(.covered) [aria-pressed=true]')
+
+  await signedIn()
+  await open(`${subjects}?commonly=1`)
+  await see('已开课科目')
+  expect(await chosen.allInnerTexts()).toEqual(['全部'])
+  await tap('消防设施操作员')
+  await tap('健康养老')
+  await tap('养老护理员')
+  await at(subjects)
+  await see('生活照护')
+  await gone('消防法规')
+  await tap('康复服务')
+
+  await open(`${subjects}?commonly=1`)
+  await see('康复服务')
+  expect(await chosen.allInnerTexts()).toEqual(['康复服务'])
+})

@@ -1,0 +1,45 @@
+import { expect, journey } from '../../browser/journey'
+
+const news = '/packages/home/pages/news/news'
+const article = '/packages/home/pages/newsDetail/newsDetail'
+const webPage = '/packages/home/pages/adDetail/web/h5'
+
+journey('An article is counted as read, and the list keeps its place', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  await signedIn()
+  await open(news)
+  const scrolled = () => page.locator(`[data-page="${news.slice(1)}"] .scroller`)
+  const row = page.getByRole('button', { name: '四十二岁转行' })
+  await row.scrollIntoViewIfNeeded()
+  const place = await scrolled().evaluate((list) => list.scrollTop)
+  expect(place).toBeGreaterThan(0)
+  const readers = Number(/(\d+)阅读/.exec(await row.innerText())![1])
+
+  await tap(row)
+  await at(article)
+  await see('本文由考试服务中心整理。')
+  await tap('返回')
+  await at(news)
+  await expect.poll(() => row.innerText()).toContain(`${readers + 1}阅读`)
+  expect(await scrolled().evaluate((list) => list.scrollTop)).toBe(place)
+  expect(await school.requests('/api-pro/school/org/news/read')).toHaveLength(1)
+})
+
+journey('A web address opens whole, and one that is a script not at all', async (help) => {
+  const { page, open, tap, at, see, school } = help
+  const address = 'https://learn.example/notice?from=app&name=100%25#top'
+  await page.route('https://learn.example/**', (route) => route.fulfill({ body: '' }))
+  const link = `<a href="${address.replace('&', '&amp;')}">通知全文</a>`
+  const remark = `<p style="width: 900px; text-align: right">详见${link}</p>`
+  const path = '/api-pro/school/org/news/getNews'
+  await school.order({ path, body: { code: 200, data: { title: '报名通知', remark } } })
+  await open(`${article}?modelId=11001`)
+  await see('报名通知')
+  await tap('通知全文')
+  await at(webPage)
+  await expect.poll(() => page.frames().map((frame) => frame.url())).toContain(address)
+
+  await open(`${webPage}?url=javascript:parent.document.title='x'`)
+  await see('无法打开该地址')
+  expect(page.frames()).toHaveLength(1)
+})

@@ -1,0 +1,106 @@
+import { expect, journey } from '../../browser/journey'
+import { smsCode } from '../../../demo/data/members'
+
+const home = '/views/homes/home/home'
+const users = '/packages/shop/pages/users'
+const login = `${users}/login/index`
+const profile = `${users}/user_info/index`
+
+journey('A member saves a new name and picture', async (help) => {
+  const { page, open, fill, tap, see, gone, at, school, signedIn } = help
+  await signedIn()
+  await open(profile)
+  await fill('昵称', '')
+  await tap('保存修改')
+  await see('用户姓名不能为空')
+  await gone('用户姓名不能为空')
+
+  const choosing = page.waitForEvent('filechooser')
+  await tap('更换头像')
+  const picture = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('picture') }
+  await (await choosing).setFiles(picture)
+  await fill('昵称', '小满同学')
+  await expect.poll(() => school.requests('/api-shop/front/upload/image')).toHaveLength(1)
+  await tap('保存修改')
+  await see('保存成功')
+  await at(home)
+  await open(profile)
+  expect(await page.getByLabel('昵称').inputValue()).toBe('小满同学')
+})
+
+journey('Signing out ends the sign-in on the server first', async (help) => {
+  const { page, open, tap, at, school, signedIn } = help
+  await signedIn()
+  await open(profile)
+  const logout = '/auth/token/logout'
+  await page.route(`**${logout}`, (route) => route.abort(), { times: 1 })
+  help.expectError(/ERR_FAILED/)
+  await tap('退出登录')
+  await tap('确定')
+  await page.getByText('确认退出登录?').waitFor({ state: 'hidden' })
+  await at(profile)
+
+  await tap('退出登录')
+  await tap('确定')
+  await at(home)
+  const [ended] = await school.requests(logout)
+  expect(ended).toMatchObject({
+    method: 'DELETE',
+    headers: { authorization: expect.stringMatching(/^Bearer ./) },
+  })
+  await open(profile)
+  await at(login)
+})
+
+journey('A phone is bound, and changed once the old one is proved', async (help) => {
+  const { page, open, fill, tap, see, gone, at, school, signedIn } = help
+  const proof = '/api-shop/front/user/phone/verify'
+  await signedIn('wuhao')
+  await open(profile)
+  await gone('点击修改密码')
+  await tap('点击绑定手机号')
+  await fill('输入手机号码', '13700001111')
+  await tap('获取验证码')
+  await see('验证码发送成功')
+  await fill('填写验证码', smsCode)
+  await tap('确定')
+  await at(profile)
+
+  await tap('13700001111')
+  await tap('获取验证码')
+  await see(/^剩余 \d+s$/)
+  await fill('填写验证码', '0000')
+  await tap('下一步')
+  await see('验证码不正确')
+  await fill('填写验证码', smsCode)
+  // A code holds once: an impatient second tap must not use it again.
+  await school.reset()
+  await school.order({ path: proof, delay: 300 })
+  await tap('下一步')
+  await page.keyboard.press('Enter')
+  await fill('填写手机号码', '13700002222')
+  expect(await school.requests(proof)).toHaveLength(1)
+  await fill('填写验证码', smsCode)
+  await tap('保存')
+  await tap('绑定')
+  await at(profile)
+  await see('13700002222')
+})
+
+journey('A new password is set with a code', async (help) => {
+  const { open, fill, tap, see, at, school, signedIn } = help
+  await signedIn()
+  await open(`${users}/user_pwd_edit/index`)
+  await see('138****8000')
+  await fill('8-20位英文(大小写)+数字', 'Abcdefg1')
+  await fill('确认新密码', 'Abcdefg2')
+  await fill('填写验证码', smsCode)
+  await tap('确认修改')
+  await see('两次输入的密码不一致！')
+  await fill('确认新密码', 'Abcdefg1')
+  await tap('确认修改')
+  await see('重置密码成功')
+  await at(home)
+  const [reset] = await school.requests('/api-pro/school/member/resetPwd')
+  expect(JSON.parse(reset!.body)).toMatchObject({ phone: '13800138000', pwd: 'Abcdefg1' })
+})

@@ -1,0 +1,76 @@
+import { comeBack } from '../../browser/comeBack'
+import { expect, journey } from '../../browser/journey'
+
+const home = '/api-pro/school/org/getHomeTemplate'
+const share = '/api-shop/front/share'
+const tokens = '/auth/oauth/token'
+
+const login = '/packages/shop/pages/users/login/index'
+const catalogue = '/packages/home/pages/courses/courses'
+const courseList = '/api-pro/school/course/list'
+
+journey('A link signs a member in, and its token leaves the address', async (help) => {
+  const { page, open, remember, signedIn, school } = help
+  const lastCall = async (path: string) => (await school.requests(path)).at(-1)
+  await signedIn()
+  await open()
+  await expect.poll(() => lastCall(share)).toBeDefined()
+  const { authorization } = (await lastCall(share))!.headers
+
+  // Another phone, on which somebody else has signed in before.
+  await remember({ startFlag: true, token: 'other', refresh_token: 'r', userInfo: { userId: 9 } })
+  await school.reset()
+  await open(`/?token=${authorization!.replace('Bearer ', '')}&memberId=1001&curMajorId=12`)
+  expect(page.url()).not.toContain('token')
+  await expect.poll(async () => (await lastCall(home))?.query.specialtyId).toBe('12')
+  await expect.poll(async () => (await lastCall(share))?.headers.authorization).toBe(authorization)
+})
+
+journey('After a day away the sign-in is renewed before the page asks again', async (help) => {
+  const { page, open, signedIn, school } = help
+  await signedIn()
+  await open()
+  await page.waitForLoadState('networkidle')
+  await school.reset()
+
+  await comeBack(page, 23.5)
+  await expect.poll(() => school.requests(home)).not.toHaveLength(0)
+  const calls = await school.requests('/')
+  const renewal = calls.findIndex(({ path }) => path === tokens)
+  expect(renewal).toBeGreaterThanOrEqual(0)
+  expect(calls.findIndex(({ path }) => path === home)).toBeGreaterThan(renewal)
+  const used = calls
+    .slice(renewal)
+    .map(({ headers }) => headers.authorization?.replace('Bearer ', ''))
+  expect(new Set(used.filter(Boolean)).size).toBe(1)
+})
+
+journey('Who gives up signing in is not asked again before the next tap', async (help) => {
+  const { page, open, at, tap, school } = help
+  await school.order({ path: courseList, status: 401 })
+  await open(catalogue)
+  await at(login)
+  await school.reset()
+  await school.order({ path: courseList, status: 401 })
+  await page.goBack()
+  await at(catalogue)
+  await expect.poll(() => school.requests(courseList)).toHaveLength(1)
+  await tap('精选课堂')
+  await at(login)
+})
+
+journey('A school opened by a link stays until the app is opened anew', async (help) => {
+  const { page, open, tap, school } = help
+  const isIn = (id: string) =>
+    expect.poll(async () => (await school.requests(home)).at(-1)?.query.orgDeptId).toBe(id)
+  await open('/?orgDeptId=702')
+  await isIn('702')
+  await tap('学习')
+  await comeBack(page)
+  await page.reload()
+  await school.reset()
+  await tap('首页')
+  await isIn('702')
+  await open()
+  await isIn('697')
+})

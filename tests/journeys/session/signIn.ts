@@ -1,0 +1,193 @@
+import type { Page } from 'playwright-core'
+import { comeBack } from '../../browser/comeBack'
+import { expect, journey } from '../../browser/journey'
+import { schoolWithId } from '../../../demo/data/schools'
+import { demoPassword, smsCode } from '../../../demo/data/members'
+
+const home = '/views/homes/home/home'
+const login = '/packages/shop/pages/users/login/index'
+const profile = '/packages/shop/pages/users/user_info/index'
+const majors = '/packages/course/views/majors/newMajors'
+const tokens = '/auth/oauth/token'
+const organisation = '/api-pro/school/org/getOrgInfo'
+
+const account = '请输入账号/手机号'
+const password = '请输入密码'
+const phone = '输入手机号码'
+const code = '请输入验证码'
+
+const expectName = (page: Page, name: string) =>
+  expect.poll(() => page.getByLabel('昵称').inputValue()).toBe(name)
+
+journey('Signing in by password leads back to the page that asked', async (help) => {
+  const { page, open, at, fill, tap, see, gone, school } = help
+  await open(profile)
+  await at(login)
+  await fill(account, ' xiaoman ')
+  await fill(password, 'Wrong2027')
+  await tap('立即登录')
+  await see('同意并登录')
+  expect(await school.requests(tokens)).toEqual([])
+  await tap('同意并登录')
+  await see('账号或密码不正确')
+  await gone('账号或密码不正确')
+  expect(await page.getByPlaceholder(password).inputValue()).toBe('')
+
+  // The keyboard's own key sends the form.
+  await fill(password, demoPassword)
+  await page.keyboard.press('Enter')
+  await at(profile)
+  await expectName(page, '林小满')
+  const { query } = (await school.requests(tokens)).at(-1)!
+  expect(query).toMatchObject({ grant_type: 'password', userName: 'xiaoman', loginType: '2' })
+})
+
+journey('A new learner signs in by SMS; one countdown holds further codes back', async (help) => {
+  const { page, open, at, fill, tap, see, school } = help
+  await open(profile)
+  await tap('使用手机号快捷登录/注册')
+  await tap('发送验证码')
+  await see('请填写手机号码')
+  await fill(phone, '13700001111')
+  await tap('发送验证码')
+  await tap(/^5\ds$/)
+  expect(await school.requests('/api-pro/common/sendCode')).toHaveLength(1)
+
+  await fill(code, smsCode)
+  await tap('登录或注册')
+  await tap('同意并登录')
+  await at(profile)
+  await expectName(page, '学员1111')
+})
+
+journey('A member of several schools chooses one before the sign-in is sent', async (help) => {
+  const { page, open, at, fill, tap, see, school } = help
+  await school.order({ path: '/api-pro/school/org/getOrgInfoByMemberAccount', delay: 700 })
+  await open(profile)
+  await fill(password, demoPassword)
+  // Straight from the account field: what is known of the account comes later than the tap.
+  await fill(account, 'liangxiao')
+  await tap('同意用户协议和隐私政策')
+  await tap('立即登录')
+  await see('请选择分校')
+  expect(await school.requests(tokens)).toHaveLength(0)
+
+  await tap(page.getByRole('button', { name: '请选择分校' }))
+  await tap(schoolWithId(705).company)
+  await tap('立即登录')
+  await at(profile)
+  expect((await school.requests(tokens))[0]!.headers.orgid).toBe('705')
+
+  // The build's own school takes over only at the next start.
+  await school.reset()
+  await comeBack(page)
+  await expect
+    .poll(async () => (await school.requests(organisation))[0]?.query.orgDeptId)
+    .toBe('705')
+  await expectName(page, '何两校')
+})
+
+journey('A forgotten password is replaced', async ({ open, at, fill, tap, see }) => {
+  await open(profile)
+  await tap('忘记密码?')
+  await fill('请输入手机号', '13800138003')
+  await tap('下一步')
+  await see('请联系管理员修改密码')
+
+  await fill('请输入手机号', '13800138000')
+  await tap('下一步')
+  await see('设置新密码')
+  await fill(code, smsCode)
+  const newPassword = '请设置新的密码(8-20位英文(大小写)+数字)'
+  await fill(newPassword, 'abcdefg1')
+  await tap('提交')
+  await see('输入密码必须包含大小写和数字')
+  await fill(newPassword, 'Abcdefg1')
+  await tap('提交')
+  await see('账号密码登录')
+
+  await fill(account, 'xiaoman')
+  await fill(password, 'Abcdefg1')
+  await tap('立即登录')
+  await tap('同意并登录')
+  await at(profile)
+})
+
+journey('Who has signed in on too many devices is led to the service', async (help) => {
+  const { open, fill, tap, see, gone } = help
+  await open(profile)
+  await tap('使用手机号快捷登录/注册')
+  await fill(phone, '13800138004')
+  await fill(code, smsCode)
+  await tap('登录或注册')
+  await tap('同意并登录')
+  await see('登录设备已达上限')
+  await gone('联系客服')
+  await tap('使用账号密码登录')
+  await tap('联系客服')
+  await see('添加客服领取更多资料')
+})
+
+journey('The login page goes also when a major has to be chosen above it', async (help) => {
+  const { page, open, at, fill, tap } = help
+  await open(`${login}?orgDeptId=707`)
+  await at(majors)
+  await page.goBack()
+  await at(login)
+  await tap('使用手机号快捷登录/注册')
+  await fill(phone, '13700001111')
+  await fill(code, smsCode)
+  await tap('登录或注册')
+  await tap('同意并登录')
+  await at(majors)
+  await page.locator(`[data-page="${login.slice(1)}"]`).waitFor({ state: 'detached' })
+})
+
+journey('A new WeChat account is bound to a member, and known from then on', async (help) => {
+  const { page, open, at, tap, see, gone } = help
+  const answerWeChat = (answer: string) => page.getByRole('button', { name: answer }).tap()
+  await open(profile)
+  await tap('微信一键登录')
+  await tap('同意并登录')
+  await gone('同意并登录')
+  await answerWeChat('拒绝')
+  await see('登录失败')
+  await gone('登录失败')
+
+  await tap('微信一键登录')
+  await answerWeChat('同意')
+  const popup = page.getByRole('dialog').filter({ hasText: '绑定已有账号' })
+  await popup.getByPlaceholder(account).fill('xiaoman')
+  await popup.getByPlaceholder(password).fill(demoPassword)
+  await tap('确定')
+  await at(profile)
+  await expectName(page, '林小满')
+
+  await tap('退出登录')
+  await tap('确定')
+  await at(home)
+  await open(profile)
+  await tap('同意用户协议和隐私政策')
+  await tap('微信一键登录')
+  await answerWeChat('同意')
+  await at(profile)
+  await expectName(page, '林小满')
+})
+
+journey('A member who cannot be loaded is told, and may try again', async (help) => {
+  const { open, at, fill, tap, see, gone, school } = help
+  await open(profile)
+  await fill(account, 'xiaoman')
+  await fill(password, demoPassword)
+  await school.order({
+    path: '/api-shop/front/user',
+    times: 1,
+    body: { code: 500, msg: '稍后再试' },
+  })
+  await tap('立即登录')
+  await tap('同意并登录')
+  await see('稍后再试')
+  await gone('稍后再试')
+  await tap('立即登录')
+  await at(profile)
+})

@@ -1,0 +1,94 @@
+import type { Page } from 'playwright-core'
+import { expect, journey } from '../../browser/journey'
+import type { School } from '../../browser/school'
+
+const updatePackage = 'https://learn.example/app/360.wgt'
+
+const offer = (school: School, packages: { pkgUrl?: string; wgtUrl?: string }) =>
+  school.order({
+    path: '/api-pro/school/org/app/appVersion/checkUpdate',
+    times: 1,
+    body: { code: 200, data: { update: true, versionCode: '360', note: '', ...packages } },
+  })
+
+/** The phone's shell, which notes what it is asked to install. */
+const addRuntime = (page: Page) =>
+  page.addInitScript(() => {
+    const runtime = {
+      launchArguments: () => '',
+      version: () => ({ name: '3.5.9', code: 359 }),
+      install: async (file: Blob, { force }: { force: boolean }) =>
+        sessionStorage.setItem('installed', `${file.size} ${force}`),
+      openAppSettings() {},
+      quit() {},
+    }
+    window.phonePlugins = { runtime }
+  })
+const installed = (page: Page) => page.evaluate(() => sessionStorage.getItem('installed'))
+
+const serve = (page: Page, status: number) =>
+  page.route(updatePackage, async (route) => {
+    const headers = { 'access-control-allow-origin': '*' }
+    await route.fulfill({ status, headers, body: 'package' }).catch(() => {})
+  })
+
+journey('An update is tried again after a failure, then installed', async (help) => {
+  const { page, school, open, tap, see, expectError } = help
+  await addRuntime(page)
+  await offer(school, { wgtUrl: updatePackage })
+  await serve(page, 404)
+  expectError(/Failed to load resource.*360\.wgt/)
+  await open()
+  await see('3.6.0')
+  await see('新版本发布啦，更多功能优化，快来体验吧。')
+  await tap('立即更新')
+  await see('更新失败')
+
+  await page.unroute(updatePackage)
+  await serve(page, 200)
+  const restarted = page.waitForEvent('load')
+  await tap('立即更新')
+  await restarted
+  await see('首页')
+  expect(await installed(page)).toBe('7 false')
+})
+
+journey('A package from an insecure address is not installed', async (help) => {
+  const { page, school, open, tap, see } = help
+  await addRuntime(page)
+  await offer(school, { pkgUrl: 'http://learn.example/app.apk', wgtUrl: updatePackage })
+  await open()
+  await tap('立即更新')
+  await see('提示')
+  await see('更新失败')
+  expect(await installed(page)).toBeNull()
+})
+
+journey('A learner reads on where the update dialog came between', async (help) => {
+  const { page, school, open, tap, see, gone } = help
+  await offer(school, { wgtUrl: updatePackage })
+  await open()
+  await see('专业师资')
+  const scroller = page.locator('[data-page] > .scroller')
+  await scroller.evaluate((element) => (element.scrollTop = 600))
+  await see('发现新版本')
+  await tap('关闭')
+  await gone('发现新版本')
+  expect(await scroller.evaluate((element) => element.scrollTop)).toBe(600)
+})
+
+journey('Closing the update dialog ends the download', async (help) => {
+  const { page, school, open, tap, see, gone } = help
+  await addRuntime(page)
+  await offer(school, { wgtUrl: updatePackage })
+  // The package never comes.
+  await page.route(updatePackage, () => {})
+  await open()
+  await tap('立即更新')
+  await see('正在更新')
+  const abandoned = page.waitForEvent('requestfailed')
+  await tap('关闭')
+  await gone('发现新版本')
+  expect((await abandoned).url()).toBe(updatePackage)
+  expect(await installed(page)).toBeNull()
+})
