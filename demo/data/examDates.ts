@@ -24,7 +24,7 @@ const guide = (major: string): GuideItem[] => [
       paragraph(
         `${major}考试由各省考试中心组织，全国统一大纲，成绩合格后颁发职业技能等级证书。证书全国通用，可在官网查询。`,
       ) +
-      `<p><img src="${picture('cover', { title: `${major}考试`, tag: '报考指南' })}" style="width:100%"></p>` +
+      `<p><img src="${picture('banner', { title: `${major}考试`, text: '报考指南' })}" style="width:100%"></p>` +
       '<h3>考试形式</h3><ul><li>理论知识：机考，90 分钟</li><li>操作技能：现场抽签，60 分钟</li></ul>' +
       `<h3>谁适合报考</h3>${paragraph('已在相关岗位工作、准备转行，或者希望凭证书申领技能补贴的人。每年上半年和下半年各安排一次考试，两科成绩一年内有效。')}`,
   },
