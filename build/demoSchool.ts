@@ -16,7 +16,8 @@ const proxyPrefix = /^\/apis(?=\/)/
  * that is served for a try. The school is loaded through Vite, since it is written in TypeScript.
  *
  * A call that carries the header "demo-school" is answered by a school of that name, which starts
- * out new: what one browser test does there is unknown to every other.
+ * out new: what one browser test does there is unknown to every other. DELETE /demo/school
+ * closes it.
  */
 export function demoSchool(): Plugin {
   return {
@@ -42,7 +43,7 @@ export function demoSchool(): Plugin {
   }
 }
 
-/** The oldest gives way: nobody says when a school is no longer needed. */
+/** Of schools that nobody has closed, the oldest gives way. */
 const mostSchools = 30
 
 function answerWith(server: ViteDevServer): Connect.NextHandleFunction {
@@ -61,7 +62,12 @@ function answerWith(server: ViteDevServer): Connect.NextHandleFunction {
   return (request, response, next) => {
     request.url = request.url?.replace(proxyPrefix, '')
     if (!servicePath.test(request.url ?? '')) return next()
-    schoolFor(request.headers['demo-school'] as string | undefined)
+    const name = request.headers['demo-school'] as string | undefined
+    if (name && request.method === 'DELETE' && request.url === '/demo/school') {
+      named.delete(name)
+      return void response.end('{}')
+    }
+    schoolFor(name)
       .then((school) => getRequestListener((asked) => school.fetch(asked))(request, response))
       .catch(next)
   }

@@ -35,8 +35,8 @@ export function journey(name: string, walk: (help: Help) => Promise<void>, optio
       headers,
       options,
     )
+    const school = schoolAt(address, headers, (path) => errors.allow(refusal(path)))
     try {
-      const school = schoolAt(address, headers, (path) => errors.allow(refusal(path)))
       const signedIn = async (account = 'xiaoman', besides = {}) =>
         phone.remember({
           ...usedBefore,
@@ -52,6 +52,7 @@ export function journey(name: string, walk: (help: Help) => Promise<void>, optio
       throw error
     } finally {
       await context.close()
+      await school.close()
     }
   })
 }

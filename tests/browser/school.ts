@@ -8,6 +8,8 @@ export interface School {
   reset: () => Promise<void>
   /** The calls that the app sent to paths beginning like this, oldest first. */
   requests: (path: string) => Promise<Recorded[]>
+  /** Gives its place free, so that no school of a longer journey has to. */
+  close: () => Promise<void>
 }
 
 export function schoolAt(
@@ -30,5 +32,6 @@ export function schoolAt(
     },
     reset: async () => void (await ask('orders', 'DELETE')),
     requests: (path) => ask(`requests?path=${encodeURIComponent(path)}`) as Promise<Recorded[]>,
+    close: async () => void (await ask('school', 'DELETE')),
   }
 }

@@ -133,7 +133,6 @@ if (!process.env.APP)
       // From now on the home tab opens on what it showed, and not on the failure screen.
       await open('/')
       await page.waitForFunction(() => localStorage.getItem('still'))
-      await page.waitForLoadState('networkidle')
 
       phone.expectError(/ERR_INTERNET_DISCONNECTED/)
       await page.context().setOffline(true)
