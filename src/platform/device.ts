@@ -1,6 +1,6 @@
 import { config } from '@/config'
 import { plugin } from './plugins'
-import { getStorage, setStorage } from './storage/index'
+import { getStorage, setStorage } from './storage'
 
 export interface SystemInfo {
   /** "ios", "android" or the name of another system. */

@@ -1,6 +1,6 @@
 import { toast } from './feedback'
 import { plugin } from './plugins'
-import { whenSaved } from './storage/index'
+import { whenSaved } from './storage'
 
 /** Starts the app anew, from the first page, with everything that was stored until now. */
 export async function restartApp() {

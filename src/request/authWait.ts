@@ -1,4 +1,4 @@
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 
 /**
  * While the sign-in or the organisation is being settled, both request layers hold their calls

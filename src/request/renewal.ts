@@ -1,4 +1,4 @@
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { waitForRelease } from './authWait'
 import { host } from './host'
 

@@ -1,6 +1,6 @@
 import { toast } from '@/platform/feedback'
 import { httpRequest, type HttpAnswer, type HttpOptions } from '@/platform/http'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import type { Logger } from '@/util/logger'
 import { pause } from '@/util/pause'
 import { followsSilence, isHeld, waitForRelease } from './authWait'

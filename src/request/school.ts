@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
 import { host } from './host'
 import { afterRefusal, isRenewable, storedToken } from './renewal'

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { config } from '@/config'
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import { encryptDes } from '@/util/cipher'
 import { chooseNextServer, getServerUrl, keepServerList, restoreServer } from './serverAddress'
 

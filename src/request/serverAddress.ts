@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
 
 const log = logger('request/serverAddress')

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { navigateTo } from '@/platform/pages/navigate'
-import { removeStorage, setStorage } from '@/platform/storage/index'
+import { removeStorage, setStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { holdRequests } from './authWait'

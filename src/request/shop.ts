@@ -1,5 +1,5 @@
 import { httpRequest } from '@/platform/http'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
 import { followsSilence, isHeld, waitForRelease } from './authWait'
 import { shopSilence } from './failure'

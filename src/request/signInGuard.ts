@@ -1,4 +1,4 @@
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 
 /** While it is set, refused calls ask for no sign-in. */
 const flag = 'login_auth_401'

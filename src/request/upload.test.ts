@@ -2,7 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { toast } from '@/platform/feedback'
 import { pickImage } from '@/platform/files/media'
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import { uploadImageOne } from './upload'
 
 vi.mock('@/platform/feedback')

@@ -1,4 +1,4 @@
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import type { RootStore } from '@/store'
 import type { Launch } from '@/platform/pages/launchAddress'
 

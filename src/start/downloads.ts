@@ -1,5 +1,5 @@
 import { onAppEvent } from '@/platform/events'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 
 /** The code of the downloads is fetched only on a phone that has, or is asked for, some. */
 export async function lookAfterDownloads() {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { onLaunch, speedText } from './launch'

@@ -1,4 +1,4 @@
-import { readStoredUnder } from '@/platform/storage/index'
+import { readStoredUnder } from '@/platform/storage'
 import { owedPrefix } from '@/request/owed/prefix'
 
 /** What an earlier run or another window left goes out. Most starts fetch no code for that. */

@@ -1,6 +1,6 @@
 import { readClipboard, writeClipboard } from '@/platform/clipboard'
 import { hideToast } from '@/platform/feedback'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import type { RootStore } from '@/store'
 import { invite, openInvitation } from '@/store/actions/invitation'
 import { isOwnSchool, leaveSchool } from '@/store/actions/leaveSchool'

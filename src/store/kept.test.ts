@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 
 test('A kept field is in the storage in the same step, however it is set', async () => {

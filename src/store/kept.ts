@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 
 /** Fields that are written to the storage, each under its own name. */
 const keptFields = [

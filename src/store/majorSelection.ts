@@ -1,5 +1,5 @@
 import { getCurrentPages, openOnce } from '@/platform/pages'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 
 const majorsPage = 'packages/course/views/majors/newMajors'
 

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { isIos } from '@/platform/device'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import { useRootStore } from '.'
 import type { Id } from './types'
 

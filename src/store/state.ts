@@ -1,6 +1,6 @@
 import { config } from '@/config'
 import { defaultSystemInfo, type SystemInfo } from '@/platform/device'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { restored } from './kept'
 import type {
   CCPlay,

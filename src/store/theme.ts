@@ -1,5 +1,5 @@
 import { watch } from 'vue'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import { colourTabBar } from '@/platform/tabBar'
 import { themeColors } from './getters'
 import type { RootState } from './state'

@@ -1,6 +1,6 @@
 import { IDBFactory } from 'fake-indexeddb'
 import { createPinia, setActivePinia } from 'pinia'
-import { openStorage, setStorage } from '@/platform/storage/index'
+import { openStorage, setStorage } from '@/platform/storage'
 import { connectRequests } from '@/start/connectRequests'
 import { useRootStore } from '@/store'
 

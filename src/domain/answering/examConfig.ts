@@ -1,4 +1,4 @@
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 
 /** Rules and attempt of the timed exam that the learner last turned to. */

@@ -1,4 +1,4 @@
-import { getStorage, removeStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 
 const key = 'timedExamEnd'

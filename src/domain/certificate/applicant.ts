@@ -1,4 +1,4 @@
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 
 export interface SubjectRow {

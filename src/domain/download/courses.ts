@@ -1,6 +1,6 @@
 import type { CourseInfo } from '@/domain/course/records'
 import { navigateTo, pagePath } from '@/platform/pages'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import type { DownloadItem, Id } from '@/store/types'
 import { changeLists } from './lists'

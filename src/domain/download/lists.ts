@@ -1,5 +1,5 @@
 import { withLock } from '@/platform/storage/locks'
-import { getFreshStorage, whenSaved } from '@/platform/storage/index'
+import { getFreshStorage, whenSaved } from '@/platform/storage'
 import { useRootStore, type RootStore } from '@/store'
 import { restored } from '@/store/kept'
 

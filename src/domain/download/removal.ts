@@ -1,5 +1,5 @@
 import { removeVideo, removeVideosBut } from '@/platform/files/removeSaved'
-import { getFreshStorage, wasStorageRead } from '@/platform/storage/index'
+import { getFreshStorage, wasStorageRead } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import type { DownloadItem } from '@/store/types'
 import { logger } from '@/util/logger'

@@ -1,4 +1,4 @@
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 
 /** Whether a learner may sit an exam, as the service judges. `pass` is 1 or 0. */
 export interface QualificationResult {

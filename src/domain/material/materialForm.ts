@@ -1,5 +1,5 @@
 import { navigateTo, type Query } from '@/platform/pages'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import { parseRecord } from '@/util/parseRecord'
 import type { DesignerField, MaterialForm } from './types'
 

@@ -1,5 +1,5 @@
 import { navigateTo, pagePath } from '@/platform/pages'
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import type { NewsItem } from './types'
 
 export function openNews({ newsId, title, createTime, readNum, remark }: NewsItem) {

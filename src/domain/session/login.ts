@@ -1,6 +1,6 @@
 import { toast } from '@/platform/feedback'
 import { httpRequest } from '@/platform/http'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import { withValues } from '@/request/road'
 import { getServerUrl } from '@/request/serverAddress'
 import { useRootStore } from '@/store'

@@ -1,5 +1,5 @@
 import { httpRequest } from '@/platform/http'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { getServerUrl } from '@/request/serverAddress'
 
 /** Ends the stored sign-in on the server. Rejects when no answer comes. */

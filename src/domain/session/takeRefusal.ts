@@ -1,5 +1,5 @@
 import { toast } from '@/platform/feedback'
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import type { TokenAnswer } from '@/store/api/token'
 

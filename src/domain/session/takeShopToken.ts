@@ -1,4 +1,4 @@
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import { useShopStore } from '@/store/shop'
 
 /** Some ways of signing in give a token alone. What an earlier one left must not renew it. */

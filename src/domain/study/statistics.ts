@@ -1,5 +1,5 @@
 import { httpRequest } from '@/platform/http'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import type { Answer } from '@/request/failure'
 import { loadable, nothingToAsk } from '@/request/loadable'
 import { getServerUrl } from '@/request/serverAddress'

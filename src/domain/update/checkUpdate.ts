@@ -1,7 +1,7 @@
 import { config } from '@/config'
 import { isAndroid } from '@/platform/device'
 import { httpRequest } from '@/platform/http'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { getServerUrl } from '@/request/serverAddress'
 import { logger } from '@/util/logger'

@@ -1,5 +1,5 @@
 import { plugin } from '../plugins'
-import { getStorage } from '../storage/index'
+import { getStorage } from '../storage'
 
 /** The push interface, where the phone has one. */
 export const msgPush = () => plugin('push')

@@ -1,5 +1,5 @@
 import { livingWindows, thisWindow } from '@/platform/storage/locks'
-import { getStorage, readStoredUnder, removeStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, readStoredUnder, removeStorage, setStorage } from '@/platform/storage'
 import { owedPrefix } from './prefix'
 import type { Entry, Origin, OwedCall } from './types'
 

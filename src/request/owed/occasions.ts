@@ -1,4 +1,4 @@
-import { readStoredUnder } from '@/platform/storage/index'
+import { readStoredUnder } from '@/platform/storage'
 import { presentMember, readEntries } from './list'
 import { owedPrefix } from './prefix'
 import { settle } from './settle'

@@ -1,6 +1,6 @@
 import { toast } from '@/platform/feedback'
 import { withLock } from '@/platform/storage/locks'
-import { getStorage, whenSaved } from '@/platform/storage/index'
+import { getStorage, whenSaved } from '@/platform/storage'
 import { logger } from '@/util/logger'
 import { waitForRelease } from '../authWait'
 import { silent } from '../calls'

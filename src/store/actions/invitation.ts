@@ -1,4 +1,4 @@
-import { getStorage, removeStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import type { Id } from '../types'
 
 /** A school that a link or the clipboard names. It counts once it has answered. */

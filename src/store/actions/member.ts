@@ -1,5 +1,5 @@
 import { toast } from '@/platform/feedback'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import { waitForRelease } from '@/request/authWait'
 import { quiet } from '@/request/calls'
 import { storedToken } from '@/request/renewal'

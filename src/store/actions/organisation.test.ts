@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { config } from '@/config'
 import { toast } from '@/platform/feedback'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { login } from '@/domain/session/login'
 import { encryptAes } from '@/util/cipher'
 import { startPhone } from '@tests/unit/phone'

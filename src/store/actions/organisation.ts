@@ -1,7 +1,7 @@
 import { config } from '@/config'
 import { toast } from '@/platform/feedback'
 import { httpRequest } from '@/platform/http'
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import { holdRequests } from '@/request/authWait'
 import { timeout } from '@/request/patience'
 import { keepServerList } from '@/request/serverAddress'

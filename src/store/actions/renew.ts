@@ -1,4 +1,4 @@
-import { getFreshStorage, getStorage, whenSaved } from '@/platform/storage/index'
+import { getFreshStorage, getStorage, whenSaved } from '@/platform/storage'
 import { holdRequests } from '@/request/authWait'
 import { isDue, isRenewable, storedToken } from '@/request/renewal'
 import { logger } from '@/util/logger'

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { createStore, set } from 'idb-keyval'
 import { navigateTo } from '@/platform/pages/navigate'
-import { getStorage, whenSaved } from '@/platform/storage/index'
+import { getStorage, whenSaved } from '@/platform/storage'
 import { waitForRelease } from '@/request/authWait'
 import { request } from '@/request/school'
 import { requestShop } from '@/request/shop'

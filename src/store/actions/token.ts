@@ -1,4 +1,4 @@
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { isDue, isRenewable, storedToken, untilChecked } from '@/request/renewal'
 import { restSignInGuard } from '@/request/signInGuard'
 import { checkToken as askForToken } from '../api/token'

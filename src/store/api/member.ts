@@ -1,4 +1,4 @@
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import type { FavorMajor, Id, UserInfo } from '@/store/types'
 import { guestCall, memberCall } from '@/request/calls'
 import { request, type RequestFlags } from '@/request/school'

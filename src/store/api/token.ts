@@ -1,6 +1,6 @@
 import { config } from '@/config'
 import type { HttpAnswer } from '@/platform/http'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 import { request } from '@/request/school'
 import { getServerUrl } from '@/request/serverAddress'

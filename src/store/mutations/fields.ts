@@ -1,4 +1,4 @@
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import type { RootState } from '../state'
 
 /** Mutations that set one field and nothing else. */

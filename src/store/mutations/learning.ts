@@ -1,4 +1,4 @@
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import type { RootState } from '../state'
 import type { DownloadItem, RecordInfo } from '../types'
 

@@ -1,5 +1,5 @@
 import { navigateBack, openPath, topPage } from '@/platform/pages'
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
 import { asksByItself, openLoginPage } from '../loginPage'
 import type { RootState } from '../state'

@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import type { RootState } from '../state'
 import type { OrgInfo, Share } from '../types'
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import type { RootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 

@@ -1,4 +1,4 @@
-import { removeStorage, setStorage } from '@/platform/storage/index'
+import { removeStorage, setStorage } from '@/platform/storage'
 import type { RootState } from '../state'
 import type { UserInfo } from '../types'
 import { categoriesWith, changeMajor, takeFirstMajor } from './majors'

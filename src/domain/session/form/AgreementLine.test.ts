@@ -1,6 +1,6 @@
 import { createApp, h, ref } from 'vue'
 import { expect, test } from 'vitest'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import AgreementLine from './AgreementLine.vue'
 

@@ -1,5 +1,5 @@
 import { reactive, ref, shallowRef } from 'vue'
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 
 /** The tick of a sign-in page. No way of signing in begins without it: `ConsentSheet` asks. */
 export function useConsent({ isTicked = false } = {}) {

@@ -1,6 +1,6 @@
 import type { Position } from '@/platform/location'
 import { showPlace } from '@/platform/vendors/maps'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 import type { PickupStore } from './calls'
 

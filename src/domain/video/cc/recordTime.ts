@@ -1,5 +1,5 @@
 import { onScopeDispose } from 'vue'
-import { getStorage, removeStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 
 const key = 'CURRENT_TIME'
 

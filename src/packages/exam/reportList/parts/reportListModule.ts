@@ -1,6 +1,6 @@
 import { config } from '@/config'
 import { definePageModule } from '@/platform/pages'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { memberCall, silent } from '@/request/calls'
 import { loadable } from '@/request/loadable'
 

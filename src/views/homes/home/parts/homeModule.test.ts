@@ -1,7 +1,7 @@
 import { effectScope, nextTick, reactive } from 'vue'
 import { afterEach, expect, test, vi } from 'vitest'
 import { topPage } from '@/platform/pages/stack'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { tabBar } from '@/platform/tabBar'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'

@@ -2,7 +2,7 @@ import { watch, type Ref } from 'vue'
 import { config } from '@/config'
 import type { OpenPage } from '@/platform/pages'
 import { dropStill, keepStill } from '@/platform/storage/stillPicture'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import type { Loadable } from '@/request/loadable'
 
 interface Shown {

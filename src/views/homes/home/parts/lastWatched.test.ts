@@ -1,6 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, test, vi } from 'vitest'
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { getLastVideoLog } from './homeApi'
 import { loadLastWatched } from './lastWatched'

@@ -1,4 +1,4 @@
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import { silent } from '@/request/calls'
 import { useRootStore } from '@/store'
 import type { RecordInfo } from '@/store/types'

@@ -1,4 +1,4 @@
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import { checkUpdate } from '@/domain/update/checkUpdate'
 import { useRootStore } from '@/store'
 

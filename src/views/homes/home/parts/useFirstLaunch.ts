@@ -1,5 +1,5 @@
 import { onScopeDispose, ref, watch } from 'vue'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import { tabBar } from '@/platform/tabBar'
 import { openPostponedSelection } from '@/store/majorSelection'
 

@@ -1,6 +1,6 @@
 import { dropEmptyCourses, lastChapterKey } from '@/domain/download/courses'
 import { deleteFile } from '@/domain/download/removal'
-import { removeStorage } from '@/platform/storage/index'
+import { removeStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 import { recordsOf } from './cacheRows'
 

@@ -1,7 +1,7 @@
 import { effectScope, reactive } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { closePage } from '@/platform/pages/navigate'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { saveFavorMajors, updateMemberMajor } from '@/store/api/member'
 import * as selfStudyApi from '@/store/api/selfStudy'
 import type { FavorMajor } from '@/store/types'

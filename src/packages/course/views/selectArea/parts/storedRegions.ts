@@ -1,5 +1,5 @@
 import type { CourseInfo } from '@/domain/course/records'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { parseList } from '@/util/parseList'
 
 type Region = NonNullable<CourseInfo['regionList']>[number]

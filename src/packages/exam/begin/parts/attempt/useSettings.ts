@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import type { Opening } from './opening'
 
 function keptFlag(key: string, start = !!getStorage(key)) {

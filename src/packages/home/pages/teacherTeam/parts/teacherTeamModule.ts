@@ -1,6 +1,6 @@
 import { usePagedList } from '@/components/list/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { memberCall, silent } from '@/request/calls'
 import { rowsOf } from '@/request/rowsOf'
 import type { Teacher } from '@/domain/teacher/types'

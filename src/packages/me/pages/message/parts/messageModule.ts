@@ -1,7 +1,7 @@
 import { usePagedList } from '@/components/list/usePagedList'
 import type { SystemNotice } from '@/domain/notice/types'
 import { definePageModule, navigateTo, pagePath } from '@/platform/pages'
-import { setStorage } from '@/platform/storage/index'
+import { setStorage } from '@/platform/storage'
 import { memberCall, silent } from '@/request/calls'
 import { rowsOf } from '@/request/rowsOf'
 import { useRootStore } from '@/store'

@@ -1,6 +1,6 @@
 import type { SystemNotice } from '@/domain/notice/types'
 import { httpRequest } from '@/platform/http'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { networkMessage } from '@/request/failure'
 import { getServerUrl } from '@/request/serverAddress'
 import type { SchoolAnswer } from '@/request/types'

@@ -1,6 +1,6 @@
 import { toast } from '@/platform/feedback'
 import { httpRequest } from '@/platform/http'
-import { getStorage } from '@/platform/storage/index'
+import { getStorage } from '@/platform/storage'
 import { getServerUrl } from '@/request/serverAddress'
 import type { SchoolAnswer } from '@/request/types'
 import { oneAtATime } from '@/util/oneAtATime'

@@ -1,5 +1,5 @@
 import { appleReceipt } from '@/domain/studyCoin/coinApi'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import { silent } from '@/request/calls'
 import { goodAnswer } from '@/request/failure'
 import type { Id } from '@/store/types'

@@ -1,6 +1,6 @@
 import { followShared } from '@/domain/shop/share/sharer'
 import type { Query } from '@/platform/pages'
-import { getStorage, setStorage } from '@/platform/storage/index'
+import { getStorage, setStorage } from '@/platform/storage'
 import { Tips } from '@/platform/tips'
 import { useRootStore } from '@/store'
 
