@@ -57,6 +57,8 @@ export async function swipePicture(page: Page, from: Share, to: Share) {
     const type = way ? 'touchMove' : 'touchStart'
     await phone.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] })
   }
+  // A finger lifted in full flight starts a fling, and the browser spends the next tap on ending it.
+  await page.waitForTimeout(200)
   await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   await phone.detach()
 }
