@@ -27,3 +27,15 @@ export async function overBadLine(answer: Response, { bytesPerSecond, breakAfter
   slowed.headers.set('content-length', String(bytes.length))
   return slowed
 }
+
+const foreignPages = {
+  gateway: { status: 504, title: '504 Gateway Time-out' },
+  hotel: { status: 200, title: '请登录酒店 Wi-Fi' },
+}
+
+/** What something between the phone and the school answers in the school's place. */
+export function foreignPage(sender: keyof typeof foreignPages) {
+  const { status, title } = foreignPages[sender]
+  const headers = { 'content-type': 'text/html; charset=utf-8' }
+  return new Response(`<html><body><h1>${title}</h1></body></html>`, { status, headers })
+}

@@ -1,6 +1,6 @@
 import { setTimeout } from 'node:timers/promises'
 import { Hono, type MiddlewareHandler } from 'hono'
-import { overBadLine, type BadLine } from './badLine'
+import { foreignPage, overBadLine, type BadLine } from './badLine'
 
 /** What a test wants to happen to the next calls of a path. */
 export interface Order extends BadLine {
@@ -11,8 +11,13 @@ export interface Order extends BadLine {
   status?: number
   /** Answer in place of the school's own. */
   body?: unknown
-  /** The school acts on the call, and its answer is lost on the way. */
-  lose?: boolean
+  /**
+   * The school acts on the call, and its answer is lost on the way: the line breaks, or the page of
+   * a gateway or of a hotel's network comes in its place.
+   */
+  lose?: boolean | 'gateway' | 'hotel'
+  /** The school acts at once, and its answer is so many milliseconds on the way. */
+  answerAfter?: number
   /** Makes a video file so many bytes long, as that of a long lesson is. */
   length?: number
   /** How many calls it holds for; all of them when left out. */
@@ -79,6 +84,8 @@ export const followOrders: MiddlewareHandler = async (context, next) => {
     return context.json(order.body ?? { code: order.status }, (order.status ?? 200) as 200)
   context.set('length', order.length)
   await next()
+  if (order.answerAfter) await setTimeout(order.answerAfter, undefined, { ref: false })
+  if (typeof order.lose === 'string') return void (context.res = foreignPage(order.lose))
   // After its first byte: a browser repeats a call by itself of which nothing at all came back.
   const line = order.lose ? { breakAfter: 1 } : order
   if (line.breakAfter || order.bytesPerSecond) context.res = await overBadLine(context.res, line)

@@ -6,6 +6,7 @@ import { pause } from '@/util/pause'
 import { followsSilence, isHeld, waitForRelease } from './authWait'
 import { networkMessage } from './failure'
 import { host } from './host'
+import { isOwnWord, isRecord } from './ownWord'
 import { lastChance, pauseAfterSilence, pauseAfterStatus, timeout } from './patience'
 import type { RequestFlags, SchoolAnswer } from './types'
 import { withoutSecrets } from './withoutSecrets'
@@ -47,18 +48,17 @@ async function keepTrying(call: Call, flags: RequestFlags, wasSilent: boolean) {
     if (refusal) {
       const next = await call.onSignInRefused(refusal)
       if (next === 'again') continue
-      if (next === 'unanswered') return giveUp(networkMessage, flags)
+      if (next === 'unanswered') return giveUp(flags)
       return typeof answer.data === 'object' ? answer.data : { code: refusal }
     }
-    if (answer?.statusCode === 200) {
+    if (answer?.statusCode === 200 && isRecord(answer.data)) {
       if (isRefusal(answer.data)) {
         if (!flags.noToast) toast(answer.data.msg || '接口异常')
         call.log.log(call.path + JSON.stringify(sent.data, withoutSecrets))
       }
-      return answer.data
+      return isOwnWord(answer) ? answer.data : { ...answer.data, isUnheard: true }
     }
-    if (flags.once || attempt >= attempts || (isLastChance && !answer))
-      return giveUp(answer ? statusMessage(answer) : networkMessage, flags)
+    if (flags.once || attempt >= attempts || (isLastChance && !answer)) return giveUp(flags, answer)
     await pause(answer ? pauseAfterStatus : pauseAfterSilence)
   }
 }
@@ -71,9 +71,12 @@ function signInRefusal({ statusCode, data }: HttpAnswer<SchoolAnswer>, { noAuth 
 const isRefusal = (body: SchoolAnswer & { access_token?: string }) =>
   body.code !== 0 && body.code !== 200 && !body.access_token
 
-function giveUp(msg: string, flags: RequestFlags) {
+function giveUp(flags: RequestFlags, answer?: HttpAnswer): SchoolAnswer {
+  const msg = answer ? statusMessage(answer) : networkMessage
   if (!flags.noToast && !getStorage('isAuthing')) toast(msg)
-  return { code: 'fail', msg }
+  // HTTP 400 is a no, whoever says it.
+  const isUnheard = !answer || !(answer.statusCode === 400 || isOwnWord(answer))
+  return { code: 'fail', msg, statusCode: answer?.statusCode, isUnheard }
 }
 
 function statusMessage({ statusCode, errMsg }: HttpAnswer) {

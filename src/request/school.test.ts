@@ -6,6 +6,7 @@ import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { holdRequests } from './authWait'
+import { isUnheard } from './failure'
 import { request } from './school'
 
 vi.mock('@/platform/feedback')
@@ -55,6 +56,7 @@ test('A body goes as JSON, or as a form where the header says so', async () => {
 test.each([
   ['404', status(404), 500, '请求状态码：404'],
   ['502', status(502), 500, expect.stringContaining('服务器内部错误：502|')],
+  ['a network’s own page', () => new Response('<html>'), 500, '网络异常请重试！'],
   ['no answer', silence, 800, '网络异常请重试！'],
 ])('Five times %s end the call', async (_name, answer, pause, msg) => {
   const calls = answerWith(answer)
@@ -62,7 +64,7 @@ test.each([
   await vi.advanceTimersByTimeAsync(4 * pause - 1)
   expect(calls).toHaveLength(4)
   await vi.advanceTimersByTimeAsync(1)
-  expect(await asked).toEqual({ code: 'fail', msg })
+  expect(await asked).toMatchObject({ code: 'fail', msg })
   expect(calls).toHaveLength(5)
   expect(toast).toHaveBeenCalledExactlyOnceWith(msg)
 })
@@ -94,6 +96,20 @@ test.each([
   expect(await asked).toEqual({ code: 200 })
   expect(calls).toHaveLength(2)
   expect(navigateTo).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['no answer', silence, true],
+  ['a network’s own page', () => new Response('<html>'), true],
+  ['a gateway’s page', () => new Response('<html>', { status: 502 }), true],
+  ['a gateway’s code', () => Response.json({ code: 504 }, { status: 504 }), true],
+  ['a record without a code', () => ({ error: 'proxy' }), true],
+  ['the service’s failure', () => Response.json({ code: 500 }, { status: 500 }), false],
+  ['its refusal', () => ({ code: 500, msg: '已领取' }), false],
+  ['HTTP 400', status(400), false],
+])('After %s the outcome is open: $2', async (_name, answer, isOpen) => {
+  answerWith(answer)
+  expect(isUnheard(await request(path, { method: 'POST' }, { once: true }))).toBe(isOpen)
 })
 
 test('A 401 is a failure like others where the caller says so', async () => {

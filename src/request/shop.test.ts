@@ -54,7 +54,10 @@ test.each([
   [{ code: 403 }, '没有相关权限'],
   // As text this is no wish for a sign-in.
   [{ code: '401' }, '系统错误'],
-  [new Response('<html>'), '系统错误'],
+  // None of these is the shop's own word, so none is its refusal.
+  [new Response('<html>'), '请求失败'],
+  [new Response('<html>', { status: 502 }), '请求失败'],
+  [Response.json({ code: 504 }, { status: 504 }), '请求失败'],
   [new TypeError('Failed to fetch'), '请求失败'],
 ])('%o rejects with %s', async (answer, reason) => {
   answerWith(() => {

@@ -4,6 +4,7 @@ import { logger } from '@/util/logger'
 import { followsSilence, isHeld, waitForRelease } from './authWait'
 import { shopSilence } from './failure'
 import { host } from './host'
+import { isOwnWord } from './ownWord'
 import { lastChance } from './patience'
 import { afterRefusal, storedToken } from './renewal'
 import { getServerUrl } from './serverAddress'
@@ -91,6 +92,7 @@ const send =
         throw shopSilence
       })
       log.info(url, answer.data?.code)
+      if (!isOwnWord(answer)) throw shopSilence
       return answer.data
     }
 

@@ -7,6 +7,10 @@ export interface SchoolAnswer<Data = unknown, Row = unknown> {
   data?: Data
   rows?: Row[]
   total?: number
+  /** Of the last try, where the road gave up. */
+  statusCode?: number
+  /** No word of the service's own came: ask `isUnheard`. */
+  isUnheard?: boolean
 }
 
 export interface RequestFlags {

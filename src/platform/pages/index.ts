@@ -26,4 +26,4 @@ export {
 export { openOnce } from './openOnce'
 export type { OpenPage, SharePayload } from './openPage'
 export { definePageModule, usePageModule, type PageModule } from './pageModule'
-export { getCurrentPages, topPage } from './stack'
+export { getCurrentPages, isOpen, topPage } from './stack'

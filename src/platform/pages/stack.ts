@@ -12,6 +12,9 @@ export const getCurrentPages = (): readonly OpenPage[] => stack.value
 /** Everything that has to stay drawn: the pages of the stack and the other tabs. */
 export const drawnPages = computed(() => [...new Set([...tabs.value, ...stack.value])])
 
+/** False once the page was closed: what comes for it then stores nothing and opens nothing. */
+export const isOpen = (page: OpenPage) => drawnPages.value.includes(page)
+
 export type Opening = 'push' | 'replace' | 'switchTab' | 'reLaunch'
 
 export type Arrival = Pick<OpenPage, 'definition' | 'fullPath' | 'query' | 'position' | 'entry'>

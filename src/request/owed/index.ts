@@ -1,6 +1,7 @@
 import { markWindow, thisWindow } from '@/platform/storage/locks'
 import type { SchoolAnswer } from '../types'
-import { entryOf, keepEntry, presentMember, readEntries, removeEntries } from './list'
+import { presentMember } from '../presentMember'
+import { entryOf, keepEntry, readEntries, removeEntries } from './list'
 import { keepTrying, settleAll } from './occasions'
 import { merged } from './merged'
 import { pause } from './pause'

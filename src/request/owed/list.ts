@@ -1,5 +1,6 @@
 import { livingWindows, thisWindow } from '@/platform/storage/locks'
 import { getStorage, readStoredUnder, removeStorage, setStorage } from '@/platform/storage'
+import { presentMember } from '../presentMember'
 import { owedPrefix } from './prefix'
 import type { Entry, Origin, OwedCall } from './types'
 
@@ -7,8 +8,6 @@ import type { Entry, Origin, OwedCall } from './types'
  * Every call has a storage key of its own, which names its member and what it is about. So two
  * windows never write over each other, and what is owed about one thing is read without the rest.
  */
-
-export const presentMember = () => String(getStorage('userInfo')?.userId ?? '')
 
 const prefixOf = (member: string, about = '') => `${owedPrefix}${member}/${about && `${about}/`}`
 

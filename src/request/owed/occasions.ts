@@ -1,5 +1,6 @@
 import { readStoredUnder } from '@/platform/storage'
-import { presentMember, readEntries } from './list'
+import { presentMember } from '../presentMember'
+import { readEntries } from './list'
 import { owedPrefix } from './prefix'
 import { settle } from './settle'
 

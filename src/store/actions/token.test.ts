@@ -240,7 +240,7 @@ test.each([
     void store[action]()
     const asked = ask()
     await vi.runAllTimersAsync()
-    expect(await asked).toEqual({ code: 'fail', msg: '网络异常请重试！' })
+    expect(await asked).toMatchObject({ code: 'fail', msg: '网络异常请重试！' })
     expect(limits.mock.calls.flat()).toEqual([10_000, 10_000, 3000])
     limits.mockRestore()
   },

@@ -1,0 +1,91 @@
+import { shallowReactive, shallowRef } from 'vue'
+import { getStorage, removeStorage, setStorage, whenSaved } from '@/platform/storage'
+import { pause } from '@/util/pause'
+import { within } from '@/util/within'
+import { isUnheard } from './failure'
+import { timeout } from './patience'
+import { presentMember } from './presentMember'
+
+interface Kept<Note> {
+  note: Note
+  /** Until the call has ended in the window that sent it, which a reload prevents. */
+  sentAt?: number
+}
+
+/** How long a deed waits for a disk that does not answer, in milliseconds. */
+const diskPatience = 1000
+
+const onTheirWay = shallowReactive(new Map<string, Promise<unknown>>())
+/** The storage tells nobody of a change. */
+const changes = shallowRef(0)
+
+function keep(key: string, kept?: Kept<unknown>) {
+  if (kept) setStorage(key, kept)
+  else removeStorage(key)
+  changes.value++
+}
+
+function read<Note>(key: string) {
+  void changes.value
+  return getStorage<Kept<Note>>(key) || undefined
+}
+
+/**
+ * A deed that must not happen twice, such as "withdrawal" or "payment/123". From before its call
+ * until the service's own word it is in doubt, and that stays with the member through a reload. The
+ * `Note` holds what is needed to find out later what became of it.
+ */
+export function doubtAbout<Note>(matter: string) {
+  const keyOf = () => `doubt/${presentMember()}/${matter}`
+
+  return {
+    /** There while the call is on its way and while its outcome is unknown: offer no second deed. */
+    get note() {
+      return read<Note>(keyOf())?.note
+    },
+    /** The call has ended and nobody knows how: the page says so. */
+    get isOpen() {
+      return read(keyOf()) !== undefined && !onTheirWay.has(keyOf())
+    },
+
+    /** Makes the call to either service and ends as it does. Only the service's word settles it. */
+    during<Given>(note: Note, call: () => Promise<Given>): Promise<Given> {
+      const key = keyOf()
+      const end = (outcome: unknown) => {
+        keep(key, isUnheard(outcome) ? { note } : undefined)
+        onTheirWay.delete(key)
+      }
+      keep(key, { note, sentAt: Date.now() })
+      const going = within(diskPatience, whenSaved(key)).then(call, call)
+      onTheirWay.set(key, going.then(end, end))
+      return going
+    },
+
+    /**
+     * Settles the doubt by `ask`, which gives what became of the deed, or something falsy where it
+     * did not happen. Where `ask` rejects, so does this, and the doubt stays.
+     */
+    async findOut<Found>(ask: (note: Note) => Promise<Found>): Promise<Found | undefined> {
+      const key = keyOf()
+      await onTheirWay.get(key)
+      const kept = read<Note>(key)
+      if (!kept) return undefined
+      let found = await ask(kept.note)
+      // A call that a reload has cut off may still be at work in the service.
+      const rest = Math.min(timeout, (kept.sentAt ?? 0) + timeout - Date.now())
+      if (!found && rest > 0) {
+        await pause(rest)
+        if (key !== keyOf()) return undefined
+        found = await ask(kept.note)
+      }
+      // Meanwhile it may have been settled, and another deed begun.
+      if (JSON.stringify(read(key)) === JSON.stringify(kept)) keep(key)
+      return found
+    },
+
+    /** For what the page has learnt in another way. */
+    settle: () => keep(keyOf()),
+  }
+}
+
+export type Doubt<Note> = ReturnType<typeof doubtAbout<Note>>
