@@ -78,5 +78,5 @@ const refuseMissing =
     if (/\.\w+$/.test(path) && existsSync(join(files, path.slice(base.length)))) return next()
     response.statusCode = 404
     response.setHeader('content-type', 'text/html; charset=utf-8')
-    response.end('<p style="margin:40vh 0 0;text-align:center;color:#9aa1b2">页面不存在</p>')
+    response.end('<p style="margin:40vh 0 0;text-align:center;color:#687084">页面不存在</p>')
   }

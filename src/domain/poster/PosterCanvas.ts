@@ -11,7 +11,7 @@ export const colours = {
   from: '#3a9be8',
   to: '#1f35cc',
   ink: '#1f2637',
-  hint: '#9aa1b2',
+  hint: '#687084',
   price: '#ff3a3a',
 }
 
