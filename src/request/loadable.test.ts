@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { onOpenPage } from '@tests/unit/openPage'
 import { toast } from '@/platform/feedback'
 import { loadable } from './loadable'
 
@@ -69,4 +70,22 @@ test.each([
   list.standIn([1])
   await list.load()
   expect([list.state, list.content]).toEqual([state, content])
+})
+
+test.each([
+  ['An answer', { code: 200, data: [2] }],
+  ['A refusal', { code: 500, msg: '课程不存在' }],
+])('%s that comes after its page was closed is neither taken nor told', async (_case, given) => {
+  vi.mocked(toast).mockClear()
+  let answer = (_given: Given) => {}
+  const ask = vi.fn(() => new Promise<Given>((resolve) => (answer = resolve)))
+  const { made: list, close } = await onOpenPage(() => loadable(ask))
+  list.fill([1])
+  const load = list.load()
+  await close()
+  answer(given)
+  expect([await load, list.content, list.failure]).toEqual([false, [1], undefined])
+  expect(toast).not.toHaveBeenCalled()
+  expect(await list.load()).toBe(false)
+  expect(ask).toHaveBeenCalledOnce()
 })

@@ -1,4 +1,5 @@
 import { computed, reactive, ref, type Ref } from 'vue'
+import { useHasClosed } from '@/platform/pages/hasClosed'
 import { logger } from '@/util/logger'
 import { failureOf, goodAnswer, type Answer, type Failure } from './failure'
 import { tellFailure } from './tellFailure'
@@ -18,7 +19,8 @@ export interface Loadable<Content> {
   readonly isLoading: boolean
   /**
    * Asks the service. With `clear` what shows goes at once, as it should for another major or tab.
-   * True when this load's answer was taken: one that a later load has overtaken is dropped.
+   * True when this load's answer was taken. One that a later load has overtaken is dropped, and so is
+   * one that comes after its page was closed: neither leaves a `failure`.
    */
   load(how?: { clear?: boolean }): Promise<boolean>
   /** Back to the beginning; answers on their way are dropped. */
@@ -75,6 +77,7 @@ export function loadable(
   const hasCome = ref(false)
   const isLoading = ref(false)
   const failure = ref<Failure>()
+  const hasClosed = useHasClosed()
   let latest = 0
   let standsIn = false
   let loadedAbout: string | undefined
@@ -95,20 +98,22 @@ export function loadable(
   }
 
   async function load(how: { clear?: boolean } = {}) {
+    if (hasClosed()) return false
     const subject = about().join()
     if (how.clear || subject !== (loadedAbout ?? subject)) clear()
     loadedAbout = subject
     const number = ++latest
+    const isWanted = () => number === latest && !hasClosed()
     isLoading.value = true
     failure.value = undefined
     try {
       const answer = await goodAnswer(ask())
-      if (number !== latest) return false
+      if (!isWanted()) return false
       fill(read(answer) ?? initial)
       return true
     } catch (cause) {
       if (cause instanceof Error) log.error('An answer could not be read', cause)
-      if (number === latest) fail(cause)
+      if (isWanted()) fail(cause)
       return false
     }
   }

@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest'
+import { onOpenPage } from '@tests/unit/openPage'
 import { usePagedList, type ListPage } from './usePagedList'
 
 /** A service whose answers arrive when the test says so. */
@@ -119,4 +120,15 @@ describe('A paged list', () => {
     await list.next()
     expect(list.rows).toEqual(stored)
   })
+})
+
+test('A list whose page was closed takes no more rows, and asks for none', async () => {
+  const service = slowService()
+  const { made: list, close } = await onOpenPage(() => usePagedList(service.load, { size: 1 }))
+  list.rows = ['a', 'b']
+  void list.refresh()
+  await settle()
+  await close()
+  await service.calls[0]!.answer(['c'])
+  expect([list.rows, service.asked()]).toEqual([['a', 'b'], [1]])
 })

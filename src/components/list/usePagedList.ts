@@ -1,4 +1,5 @@
 import { reactive, ref, type Ref } from 'vue'
+import { useHasClosed } from '@/platform/pages/hasClosed'
 import { failureOf, type Failure } from '@/request/failure'
 import { tellFailure } from '@/request/tellFailure'
 import { logger } from '@/util/logger'
@@ -57,6 +58,7 @@ export function usePagedList<Row>(
   const phase = ref<PagedList<Row>['phase']>('waiting')
   const failure = ref<Failure>()
   const total = ref<number>()
+  const hasClosed = useHasClosed()
   let wanted = 1
   /** Rows to bring in one go, also on another try: those that are being brought up to date. */
   let atLeast = 0
@@ -65,6 +67,7 @@ export function usePagedList<Row>(
   /** Asks for the wanted page, and for those after it until there are enough rows. */
   async function ask() {
     const call = ++latestCall
+    const isDropped = () => call !== latestCall || hasClosed()
     phase.value = 'loading'
     // A page that appears starts its list and tells it to restart in the same moment: one request.
     await Promise.resolve()
@@ -73,9 +76,9 @@ export function usePagedList<Row>(
     let num = wanted
     let isFull = true
     while (isFull && (num === wanted || fresh.length < atLeast)) {
-      if (call !== latestCall) return
+      if (isDropped()) return
       const page = await rowsOf({ num, size })
-      if (call !== latestCall) return
+      if (isDropped()) return
       if ('reason' in page) return fail(page)
       fresh.push(...page.rows)
       total.value = page.total

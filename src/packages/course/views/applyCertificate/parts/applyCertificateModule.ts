@@ -64,7 +64,8 @@ export const applyCertificateModule = definePageModule('applyCertificateModule',
     if (mistake) return toast(mistake)
     // Drawn before the subjects have come, the certificate would show no hours at all.
     const lacksSubjects = subjects.state === 'loading' || subjects.state === 'failed'
-    if (lacksSubjects && !(await subjects.load())) return tellFailure(subjects.failure)
+    if (lacksSubjects && !(await subjects.load()))
+      return subjects.failure && tellFailure(subjects.failure)
     const { id, label } = majorList.find(({ id }) => id === majorId.value)!
     const dataInfo = { ...member, majorId: id, majorName: label, subjectList: subjects.content }
     if (!isGood(await updateProofLearningMemberInfo(dataInfo, quiet))) return

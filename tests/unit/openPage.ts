@@ -1,0 +1,13 @@
+import { createApp } from 'vue'
+import { findPage } from '@/pages'
+import { pageKey } from '@/platform/pages/hooks'
+import { open, removeCovered, topPage } from '@/platform/pages/stack'
+
+/** Sets something up as a part of an opened page, which the test can close. */
+export async function onOpenPage<Made>(setup: () => Made) {
+  const definition = findPage('/packages/home/pages/news/news')!
+  await open('push', { definition, fullPath: definition.path, query: {}, position: 0 })
+  const page = topPage()!
+  const made = createApp({}).provide(pageKey, page).runWithContext(setup)
+  return { made, close: () => removeCovered(page) }
+}
