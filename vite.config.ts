@@ -10,6 +10,7 @@ import { iconFont } from './build/iconFont.ts'
 import { kitStyles } from './build/kitStyles.ts'
 import { layoutUnit } from './build/rpx.ts'
 import { serviceWorker } from './build/serviceWorker.ts'
+import { sheetOrder } from './build/sheetOrder.ts'
 import { shippedPages } from './build/shippedPages.ts'
 import { startScreen } from './build/startScreen.ts'
 import { withoutDemo } from './build/withoutDemo.ts'
@@ -24,6 +25,7 @@ export default defineConfig(({ mode }) => ({
     // Only the UI kit's `van-…` tags are found by name; our own components are imported.
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
     startScreen(),
+    sheetOrder(),
     firstTab(),
     iconFont(),
     shippedPages(),

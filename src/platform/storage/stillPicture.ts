@@ -40,7 +40,8 @@ export function keepStill({ scroller }: OpenPage) {
     build: document.querySelector<HTMLScriptElement>('script[type=module]')?.src,
     width: innerWidth,
     theme: document.documentElement.className,
-    sheets: [...sheets].map((sheet) => sheet.getAttribute('href')),
+    // The first one is the document's own, and there at every start.
+    sheets: [...sheets].slice(1).map((sheet) => sheet.getAttribute('href')),
     html: copy.outerHTML,
   }
   attempt(() => isOwner() && localStorage.setItem(key, JSON.stringify(still)))
