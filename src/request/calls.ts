@@ -23,6 +23,17 @@ export function memberCall<Data, Row = unknown, Asked extends object = Parameter
     request<Data, Row>(path, { method, header, data: { ...asked } as Parameters }, flags)
 }
 
+/**
+ * Declares a request that creates, counts, spends or turns something over. It goes out once, whoever
+ * calls it: one without an answer may have arrived. What only sets a value is a `memberCall`.
+ */
+export function memberDeed<Data, Row = unknown, Asked extends object = Parameters>(
+  ...declared: [path: string, method?: string, body?: 'json' | 'form']
+) {
+  const call = memberCall<Data, Row, Asked>(...declared)
+  return (asked: Asked, flags?: RequestFlags) => call(asked, { ...flags, once: true })
+}
+
 /** Declares a request that anybody may make: it goes without the token. */
 export function guestCall<Data, Row = unknown>(path: string) {
   return (asked: Parameters, flags?: RequestFlags) =>

@@ -1,4 +1,4 @@
-import { memberCall } from '@/request/calls'
+import { memberCall, memberDeed } from '@/request/calls'
 import type { RequestFlags } from '@/request/school'
 import type { Id } from '@/store/types'
 import type { AnswerCard, PaperSubmit, QuestionInfo } from './types'
@@ -11,22 +11,21 @@ export const getMyQuestionCard = memberCall<AnswerCard>(
   'POST',
 )
 
-/** Starts an attempt; with the `id` of one, it tells how many questions that has. */
-export const startAnswer = memberCall<Id, unknown, object>(
-  '/api-pro/exam/paper/startAnswer',
-  'POST',
-)
+const startPath = '/api-pro/exam/paper/startAnswer'
+export const startAnswer = memberDeed<Id, unknown, object>(startPath, 'POST')
+/** With the `id` of an attempt the same call starts none: it tells how many questions that has. */
+export const tellQuestionCount = memberCall(startPath, 'POST')
 
 export const getQuestionById = memberCall<QuestionInfo>('/api-pro/exam/paper/getQuestionInfoById')
 
 export const addAnswerLogPath = '/api-pro/exam/paper/addAnswerLog'
 export const paperSubmitPath = '/api-pro/exam/paper/paperSubmit'
-export const paperSubmit = memberCall<unknown, unknown, PaperSubmit>(paperSubmitPath, 'POST')
+export const paperSubmit = memberDeed<unknown, unknown, PaperSubmit>(paperSubmitPath, 'POST')
 
 /** Turns a favourite on or off, and answers with a text for the learner. */
-export const starQuestion = memberCall<string>('/api-pro/exam/user/starQuestion', 'POST')
+export const starQuestion = memberDeed<string>('/api-pro/exam/user/starQuestion', 'POST')
 
 export const delErrorQuestion = (asked: { userId?: Id; questionId: Id }, flags?: RequestFlags) =>
   memberCall(`/api-pro/exam/user/delErrorQuestion/${asked.questionId}`)(asked, flags)
 
-export const addExamError = memberCall('/api-pro/exam/user/addExamError', 'POST')
+export const addExamError = memberDeed('/api-pro/exam/user/addExamError', 'POST')

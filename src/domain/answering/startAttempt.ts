@@ -39,7 +39,7 @@ export async function startAttempt(asked: StartAnswerRequest): Promise<Id | unde
   isStarting = true
   const answer = await startAnswer(
     { ...asked, filterType: asked.filterType === '' ? undefined : asked.filterType },
-    { once: true, noToast: true },
+    { noToast: true },
   ).finally(() => (isStarting = false))
   if (isGood(answer) && answer.data) return answer.data
   tellFailure(isGood(answer) ? '开始失败，请重试' : answer)

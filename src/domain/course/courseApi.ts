@@ -1,4 +1,4 @@
-import { memberCall } from '@/request/calls'
+import { memberCall, memberDeed } from '@/request/calls'
 import type { RequestFlags } from '@/request/school'
 import type { Id } from '@/store/types'
 import type { CourseInfo, MyCourse, PlayAddress, VideoLog, YearVersion } from './records'
@@ -38,7 +38,7 @@ export const selectCourseRelevance = (asked: { courseId: Id }, flags?: RequestFl
   yearVersions({ ...asked, isNew: true }, flags)
 
 /** Pages call `claimCourse`: a good answer with the `status` 0 is a refusal too. */
-export const addFreeOrder = memberCall<
+export const addFreeOrder = memberDeed<
   { status?: Id } | null,
   never,
   { userId?: Id; courseId: Id; regionId?: Id | null }

@@ -1,4 +1,4 @@
-import { memberCall, silent } from '@/request/calls'
+import { memberCall, memberDeed, silent } from '@/request/calls'
 import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
@@ -23,7 +23,7 @@ export const statusText = ({ status }: CourseOrder) =>
 
 export const getOrderList = memberCall<{ data?: CourseOrder[] }>('/api-pro/school/corder/list')
 export const getOrderDetail = memberCall<CourseOrder>('/api-pro/school/corder/detail')
-const escOrder = memberCall('/consume2/order/escOrder', 'POST', 'form')
+const escOrder = memberDeed('/consume2/order/escOrder', 'POST', 'form')
 
 /** False, and says why, when the order still stands. */
 export async function cancelOrder(orderId: Id) {

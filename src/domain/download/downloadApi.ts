@@ -1,4 +1,4 @@
-import { memberCall } from '@/request/calls'
+import { memberCall, memberDeed } from '@/request/calls'
 import type { Id } from '@/store/types'
 
 /** The address to download a video from. */
@@ -6,7 +6,7 @@ export const getSourseUrl = memberCall<string, never, { videoId: string; service
   '/api-pro/school/course/video/playSourceUrl',
 )
 
-export const videoDownloadLog = memberCall<
+export const videoDownloadLog = memberDeed<
   never,
   never,
   { courseId: Id; chapterId: Id; userId: Id }

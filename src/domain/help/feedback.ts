@@ -1,4 +1,4 @@
-import { memberCall } from '@/request/calls'
+import { memberDeed } from '@/request/calls'
 
 /** Both feedback pages send here, each its own fields. */
-export const feedback = memberCall('/api-pro/school/member/feedback', 'POST')
+export const feedback = memberDeed('/api-pro/school/member/feedback', 'POST')

@@ -1,8 +1,8 @@
 import { emitAppEvent } from '@/platform/events'
 import type { Query } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
+import { memberCall, memberDeed, silent } from '@/request/calls'
 
-const addReadNumber = memberCall('/api-pro/school/org/news/read')
+const addReadNumber = memberDeed('/api-pro/school/org/news/read')
 const addReadMsg = memberCall('/api-pro/school/member/readNotice')
 
 /**

@@ -1,4 +1,4 @@
-import { memberCall } from '@/request/calls'
+import { memberCall, memberDeed } from '@/request/calls'
 import type { Id } from '@/store/types'
 
 export interface CoinProduct {
@@ -22,7 +22,7 @@ const coins = '/api-pro/school/member/appleProduct'
 
 export const getMemberappleproduct = memberCall<never, CoinProduct>(`${coins}/list`)
 export const getMemberAccount = memberCall<{ studyCoin?: Id }>(`${coins}/account`)
-export const appleRecharge = memberCall<{ appleRechargeId?: Id }>(
+export const appleRecharge = memberDeed<{ appleRechargeId?: Id }>(
   `${coins}/appleRecharge`,
   'POST',
   'form',

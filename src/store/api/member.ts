@@ -1,6 +1,6 @@
 import { getStorage } from '@/platform/storage'
 import type { FavorMajor, Id, UserInfo } from '@/store/types'
-import { guestCall, memberCall } from '@/request/calls'
+import { guestCall, memberCall, memberDeed } from '@/request/calls'
 import { request, type RequestFlags } from '@/request/school'
 
 export function getUserInfo(flags?: RequestFlags) {
@@ -23,7 +23,7 @@ export const getOrgInfoByMemberAccount = guestCall<MemberOrganisation[]>(
 )
 
 /** Sends a code by SMS. */
-export const getCode = memberCall<unknown, unknown, { phone: string }>(
+export const getCode = memberDeed<unknown, unknown, { phone: string }>(
   '/api-pro/common/sendCode',
   'post',
 )
@@ -35,7 +35,8 @@ export const findPsw = (
   request(
     '/api-pro/school/member/resetPwd',
     { method: 'post', data, header: { 'Content-Type': 'application/json;charset=UTF-8' } },
-    flags,
+    // The first try spends the code.
+    { ...flags, once: true },
   )
 
 export const getFavorMajors = memberCall<Omit<FavorMajor, 'value' | 'label'>[]>(

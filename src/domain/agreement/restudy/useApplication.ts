@@ -1,6 +1,6 @@
 import { emitAppEvent } from '@/platform/events'
 import { closePage, type OpenPage } from '@/platform/pages'
-import { memberCall, quiet } from '@/request/calls'
+import { memberDeed, quiet } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -14,7 +14,7 @@ interface Application {
   certificate: string
 }
 
-const resign = memberCall(`${agreementService}/reSignAgreement`, 'POST', 'form')
+const resign = memberDeed(`${agreementService}/reSignAgreement`, 'POST', 'form')
 
 /** Where the picker of the exam region opens while none is known. */
 export const usualRegion = ['湖南省', '长沙市', '雨花区']
@@ -30,7 +30,7 @@ export function useApplication(page: OpenPage) {
 
   const send = alone(async (application: Application) => {
     const asked = { userId: store.uid, treatyType: 1, treatyId, orderId, ...application }
-    if (!isGood(await resign(asked, { ...quiet, once: true }))) return
+    if (!isGood(await resign(asked, quiet))) return
     emitAppEvent('updateInfo')
     await closePage(page)
   })

@@ -2,12 +2,12 @@ import { reactive, ref } from 'vue'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { toast } from '@/platform/feedback'
 import type { Query } from '@/platform/pages'
-import { memberCall, quiet } from '@/request/calls'
+import { memberDeed, quiet } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 
-const addComment = memberCall('/consume2/exam/addComment', 'POST')
+const addComment = memberDeed('/consume2/exam/addComment', 'POST')
 
 const shortest = 5
 
@@ -26,7 +26,7 @@ export function useExplanation(query: Query, onAdded: () => unknown) {
     if (!content) return toast('请输入解析内容')
     if (content.length < shortest) return toast('解析内容必须大于5个字')
     const explanation = { content, questionId, memberId: store.uid }
-    if (!isGood(await addComment(explanation, { ...quiet, once: true }))) return
+    if (!isGood(await addComment(explanation, quiet))) return
     setOpen.value = false
     onAdded()
   }

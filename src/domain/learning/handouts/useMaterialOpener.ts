@@ -1,10 +1,10 @@
 import type { Handout } from '@/domain/course/records'
-import { memberCall, silent } from '@/request/calls'
+import { memberDeed, silent } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import type { Id } from '@/store/types'
 import { useDocumentOpener } from './useDocumentOpener'
 
-const materialDownnum = memberCall('/api-pro/school/course/material/updateDownNum')
+const materialDownnum = memberDeed('/api-pro/school/course/material/updateDownNum')
 
 /** The school stores its files' addresses with a query that is not part of them. */
 export const materialLink = (stored?: string | null) => stored?.split('?')[0] ?? ''
@@ -13,6 +13,5 @@ export const materialLink = (stored?: string | null) => stored?.split('?')[0] ??
 export function useMaterialOpener() {
   const openDocument = useDocumentOpener()
   return async (materialId: Id, file: Handout) =>
-    (await openDocument(file)) &&
-    isGood(await materialDownnum({ materialId }, { ...silent, once: true }))
+    (await openDocument(file)) && isGood(await materialDownnum({ materialId }, silent))
 }

@@ -1,11 +1,11 @@
 import { materialService, openedForm } from '@/domain/material/materialForm'
 import { closePage, definePageModule } from '@/platform/pages'
-import { memberCall, quiet } from '@/request/calls'
+import { memberDeed, quiet } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import { oneAtATime } from '@/util/oneAtATime'
 import { isEmpty } from '../components/form-component/formRules'
 
-const save = memberCall(`${materialService}/save`, 'POST')
+const save = memberDeed(`${materialService}/save`, 'POST')
 
 const [partial, complete] = [1, 2]
 

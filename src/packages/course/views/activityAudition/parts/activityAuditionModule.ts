@@ -2,7 +2,7 @@ import { computed, ref } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import type { CourseRow } from '@/domain/course/types'
 import { definePageModule, navigateTo, pagePath } from '@/platform/pages'
-import { guestCall, memberCall, silent } from '@/request/calls'
+import { guestCall, memberDeed, silent } from '@/request/calls'
 import { loadable } from '@/request/loadable'
 import { rowsOf } from '@/request/rowsOf'
 import { useRootStore } from '@/store'
@@ -24,7 +24,7 @@ export interface Filter {
 const audition = '/api-pro/school/course/audition'
 const getAuditions = guestCall<never, AuditionRow>(`${audition}/list`)
 const auditionSumCount = guestCall<Id>(`${audition}/count`)
-const addAudition = memberCall(`${audition}/add`, 'POST')
+const addAudition = memberDeed(`${audition}/add`, 'POST')
 
 export const activityAuditionModule = definePageModule('activityAuditionModule', () => {
   const store = useRootStore()
@@ -52,7 +52,7 @@ export const activityAuditionModule = definePageModule('activityAuditionModule',
   }
 
   function toDetails({ courseId }: AuditionRow) {
-    if (store.isLogin) void addAudition({ ...member(), courseId }, { ...silent, once: true })
+    if (store.isLogin) void addAudition({ ...member(), courseId }, silent)
     return navigateTo(
       pagePath('/packages/course/views/courseInfo/courseInfo', { id: courseId, isAudition: 1 }),
     )

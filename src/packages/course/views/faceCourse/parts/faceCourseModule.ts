@@ -7,14 +7,14 @@ import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, quiet, silent } from '@/request/calls'
+import { memberDeed, quiet, silent } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 import { lectureState } from './lectureState'
 
-const signIn = memberCall('/api-pro/school/member/lecture/signIn', 'PUT')
+const signIn = memberDeed('/api-pro/school/member/lecture/signIn', 'PUT')
 
 export const faceCourseModule = definePageModule('faceCourseModule', ({ query }) => {
   const store = useRootStore()

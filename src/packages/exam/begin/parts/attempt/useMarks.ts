@@ -9,17 +9,15 @@ import { oneAtATime } from '@/util/oneAtATime'
 import type { OpenQuestions } from '@/packages/exam/begin/parts/card/useQuestions'
 
 const shortestRemark = 5
-const sentOnce = { ...quiet, once: true }
 
 /** What a learner says about a question: that it is a favourite, or that something is wrong with it. */
 export function useMarks({ detailOf }: OpenQuestions) {
   const store = useRootStore()
 
-  /** Sent once: a second call would turn the favourite back. */
   const collect = oneAtATime().alone(async (item: AnswerCardItem) => {
     const question = detailOf(item).content!
     const asked = { questionId: item.id, parentQuestionId: item.parentId }
-    const answer = await starQuestion(asked, sentOnce)
+    const answer = await starQuestion(asked, quiet)
     if (!isGood(answer)) return
     const wasStar = question.isStar == 1
     toast(answer.data || (wasStar ? '已取消收藏' : '收藏成功'))
@@ -42,7 +40,7 @@ export function useMarks({ detailOf }: OpenQuestions) {
     if (remark.value.length < shortestRemark) return toast('纠错内容必须大于5个字')
     if (store.examPreview == 1 || !reported) return
     const report = { infoId: reported.id, errorContent: remark.value, errorType: errorType.value }
-    if (!isGood(await addExamError({ userId: store.userInfo.userId, ...report }, sentOnce))) return
+    if (!isGood(await addExamError({ userId: store.userInfo.userId, ...report }, quiet))) return
     remark.value = ''
     errorType.value = 1
     errorOpen.value = false

@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { startAnswer } from '@/domain/answering/api'
+import { tellQuestionCount } from '@/domain/answering/api'
 import type { ExamConfig } from '@/domain/answering/examConfig'
 import { answersAmong, hasFinish } from '@/domain/answering/owed/owedCalls'
 import { silent } from '@/request/calls'
@@ -39,7 +39,7 @@ export function useCard(opening: Opening, rules: ExamConfig) {
     const { paperKnowId, knowledgeId } = opening.option
     const paperId = opening.card === 'chapter' ? knowledgeId : paperKnowId
     const questionNum = questionList.value.length
-    void startAnswer({ paperId, id: opening.answerId, questionNum }, silent)
+    void tellQuestionCount({ paperId, id: opening.answerId, questionNum }, silent)
   }
   if (opening.isAttempt) watch(isLoaded, reportQuestionCount)
 

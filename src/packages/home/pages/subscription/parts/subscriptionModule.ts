@@ -3,7 +3,7 @@ import { usePagedList } from '@/components/list/usePagedList'
 import { toast } from '@/platform/feedback'
 import { definePageModule, navigateTo } from '@/platform/pages'
 import { requestMessageConsent } from '@/platform/vendors/push'
-import { memberCall, silent } from '@/request/calls'
+import { memberCall, memberDeed, silent } from '@/request/calls'
 import { rowsOf } from '@/request/rowsOf'
 import { currentProvince } from '@/domain/major/currentProvince'
 import { useRootStore } from '@/store'
@@ -23,7 +23,7 @@ const subscribeRoutine = memberCall<SubscribeMessage[]>(
   '/api-pro/school/member/subscribe/routine',
   'POST',
 )
-const subscribeAdd = memberCall('/api-pro/school/member/subscribe/add', 'POST')
+const subscribeAdd = memberDeed('/api-pro/school/member/subscribe/add', 'POST')
 
 export const selectArea = () => navigateTo('/packages/course/views/majors/area/area')
 

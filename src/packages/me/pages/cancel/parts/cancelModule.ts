@@ -1,10 +1,10 @@
 import { modal, toast } from '@/platform/feedback'
 import { definePageModule, switchTab } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
+import { memberDeed, silent } from '@/request/calls'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 
-const cancel = memberCall('/api-shop/front/user/cancel')
+const cancel = memberDeed('/api-shop/front/user/cancel')
 
 export const cancelModule = definePageModule('cancelModule', () => {
   const { isBusy, alone } = oneAtATime()

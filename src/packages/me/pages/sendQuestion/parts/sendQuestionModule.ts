@@ -2,12 +2,12 @@ import { ref } from 'vue'
 import { emitAppEvent } from '@/platform/events'
 import { toast } from '@/platform/feedback'
 import { closePage, definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
+import { memberDeed, silent } from '@/request/calls'
 import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 
-const sendQuestion = memberCall('/api-pro/school/member/courseQuestion/add', 'PUT')
+const sendQuestion = memberDeed('/api-pro/school/member/courseQuestion/add', 'PUT')
 
 export const sendQuestionModule = definePageModule('sendQuestionModule', (page) => {
   const content = ref('')

@@ -1,11 +1,11 @@
 import { ref } from 'vue'
 import { getInvoice, invoiceStates, type InvoiceRecord } from '@/domain/invoice/invoice'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
+import { memberDeed, silent } from '@/request/calls'
 import { loadable } from '@/request/loadable'
 import { tellFailure } from '@/request/tellFailure'
 
-const cancel = memberCall('/api-pro/school/member/invoice/cancel', 'POST', 'form')
+const cancel = memberDeed('/api-pro/school/member/invoice/cancel', 'POST', 'form')
 
 const all = -1
 

@@ -5,13 +5,13 @@ import type { OrderInfo, Treaty } from '@/domain/agreement/types'
 import { emitAppEvent } from '@/platform/events'
 import { toast } from '@/platform/feedback'
 import { definePageModule, pagePath, redirectTo, topPage } from '@/platform/pages'
-import { memberCall, quiet } from '@/request/calls'
+import { memberDeed, quiet } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 import { parseRecord } from '@/util/parseRecord'
 
-const sign = memberCall<Treaty>(`${agreementService}/signAgreement`)
+const sign = memberDeed<Treaty>(`${agreementService}/signAgreement`)
 
 export const writeinfoModule = definePageModule('writeinfoModule', (page) => {
   const store = useRootStore()
@@ -33,7 +33,7 @@ export const writeinfoModule = definePageModule('writeinfoModule', (page) => {
     if (mistake) return toast(mistake)
 
     const asked = { userId: store.uid, orderId: orderInfo?.orderId, treatyType: 1, ...signer.value }
-    const answer = await sign(asked, { ...quiet, once: true })
+    const answer = await sign(asked, quiet)
     if (!isGood(answer)) return
     emitAppEvent('updateInfo')
     // Whoever has left meanwhile has signed all the same, and stays where they are.
