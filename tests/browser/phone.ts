@@ -26,22 +26,31 @@ export interface Phone {
 export interface PhoneOptions {
   /** Allow it only where it is the subject: calls that pass one cannot be intercepted. */
   serviceWorkers?: 'allow' | 'block'
+  /** A computer's window of 1280 × 800 in place of the phone: `tap` clicks. */
+  mouse?: boolean
+  /** Lets pages slide and wheels glide, as they do for most learners. */
+  motion?: boolean
 }
+
+const phoneScreen = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  isMobile: true,
+  hasTouch: true,
+}
+const computerScreen = { viewport: { width: 1280, height: 800 } }
 
 export async function openPhone(
   browser: Browser,
   address: string,
   headers: Record<string, string>,
-  { serviceWorkers = 'block' }: PhoneOptions = {},
+  { serviceWorkers = 'block', mouse = false, motion = false }: PhoneOptions = {},
 ) {
   const context = await browser.newContext({
     baseURL: address,
-    viewport: { width: 390, height: 844 },
-    deviceScaleFactor: 2,
-    isMobile: true,
-    hasTouch: true,
+    ...(mouse ? computerScreen : phoneScreen),
     // Nothing to wait for while pages slide.
-    reducedMotion: 'reduce',
+    reducedMotion: motion ? 'no-preference' : 'reduce',
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
     extraHTTPHeaders: headers,
@@ -87,7 +96,7 @@ export async function openPhone(
         typeof target === 'string' || target instanceof RegExp
           ? showing(target).or(labelled(target))
           : target
-      await found.tap()
+      await (mouse ? found.click() : found.tap())
     },
     see: (text) => showing(text).first().waitFor(),
     gone: (text) => showing(text).first().waitFor({ state: 'hidden' }),

@@ -1,0 +1,46 @@
+import type { Locator, Page } from 'playwright-core'
+
+/** In points, from the middle of what is dragged. */
+interface Way {
+  x?: number
+  y?: number
+  /** Let go at full speed, so that it glides on. Otherwise the hand rests first. */
+  flick?: boolean
+}
+
+/** Drags with what the journey's device has: a finger or a mouse. */
+export async function drag(target: Locator, { x = 0, y = 0, flick = false }: Way) {
+  const page = target.page()
+  // This also waits until it has come to rest.
+  await target.scrollIntoViewIfNeeded()
+  const box = (await target.boundingBox())!
+  const at = (part: number) => ({
+    x: box.x + box.width / 2 + x * part,
+    y: box.y + box.height / 2 + y * part,
+  })
+  const hasFinger = await page.evaluate(() => navigator.maxTouchPoints > 0)
+  const hand = hasFinger ? await fingerOn(page) : mouseOn(page)
+  await hand.press(at(0))
+  for (const part of [0.3, 0.6, 1]) await hand.move(at(part))
+  if (!flick) await page.waitForTimeout(350)
+  await hand.lift()
+}
+
+type Point = { x: number; y: number }
+
+const mouseOn = ({ mouse }: Page) => ({
+  press: ({ x, y }: Point) => mouse.move(x, y).then(() => mouse.down()),
+  move: ({ x, y }: Point) => mouse.move(x, y),
+  lift: () => mouse.up(),
+})
+
+async function fingerOn(page: Page) {
+  const phone = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints })
+  return {
+    press: (point: Point) => touch('touchStart', point),
+    move: (point: Point) => touch('touchMove', point),
+    lift: () => touch('touchEnd').then(() => phone.detach()),
+  }
+}
