@@ -1,3 +1,4 @@
+import { welcomeMouse } from '@/platform/mouse/welcomeMouse'
 import { fetchCodeAhead } from './codeAhead'
 import { lookAfterDownloads } from './downloads'
 import { keepAppOnPhone } from './keepAppOnPhone'
@@ -5,6 +6,7 @@ import { sendWhatIsOwed } from './sendWhatIsOwed'
 
 /** What has to happen at every start, and must not keep the first page waiting. */
 export function afterFirstPage() {
+  welcomeMouse()
   void sendWhatIsOwed()
   void lookAfterDownloads()
   keepAppOnPhone()
