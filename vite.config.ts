@@ -6,8 +6,10 @@ import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { demoSchool } from './build/demoSchool.ts'
 import { firstTab, firstTabSplitting } from './build/firstTab.ts'
+import { floorTargets } from './build/floor.ts'
 import { iconFont } from './build/iconFont.ts'
 import { kitStyles } from './build/kitStyles.ts'
+import { olderEngines } from './build/olderEngines.ts'
 import { layoutUnit } from './build/rpx.ts'
 import { serviceWorker } from './build/serviceWorker.ts'
 import { sheetOrder } from './build/sheetOrder.ts'
@@ -24,6 +26,7 @@ export default defineConfig(({ mode }) => ({
     icons({ compiler: 'vue3', scale: 1, defaultClass: 'icon' }),
     // Only the UI kit's `van-…` tags are found by name; our own components are imported.
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
+    olderEngines(),
     startScreen(),
     sheetOrder(),
     firstTab(),
@@ -37,7 +40,7 @@ export default defineConfig(({ mode }) => ({
   // Known beforehand, so that a page opened for the first time does not reload the others.
   optimizeDeps: { include: ['vant/es', ...kitStyles()] },
   build: {
-    target: 'es2022',
+    target: floorTargets,
     chunkSizeWarningLimit: 400,
     rolldownOptions: { output: { codeSplitting: firstTabSplitting } },
   },

@@ -52,6 +52,7 @@ function buildPages(app: ResolvedConfig) {
     build: {
       outDir: join(builtFolder(app), 'hybrid'),
       emptyOutDir: false,
+      sourcemap: app.build.sourcemap,
       // Strangers open them in old browsers and in WeChat.
       target: 'es2017',
       cssTarget: ['chrome61', 'safari11'],

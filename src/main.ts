@@ -38,4 +38,6 @@ async function comeOrGo() {
   if (isVisible()) void sendWhatIsOwed()
 }
 
-if (!isInsideItself()) void start()
+// The start screen tells an engine that is too old, or whose fills were lost, what is wrong.
+const isEngineFit = !document.documentElement.dataset.unfit
+if (isEngineFit && !isInsideItself()) void start()

@@ -1,7 +1,7 @@
 /** Phone and ID numbers, under whatever name or in whatever address they stand. */
-const personalNumber = /(?<!\d)(1[3-9]\d{9}|\d{17}[\dx])(?!\d)/gi
+const personalNumber = /(^|\D)(?:1[3-9]\d{9}|\d{17}[\dx])(?!\d)/gi
 const masked = (said: unknown) =>
-  typeof said === 'string' ? said.replace(personalNumber, '***') : said
+  typeof said === 'string' ? said.replace(personalNumber, '$1***') : said
 
 /** The console for one module: each of its lines ends with " at " and the module's name. */
 export function logger(module: string) {

@@ -18,9 +18,17 @@ export function createSurface(width: number, height: number, scale = 1): Surface
   return surface
 }
 
+/** Corner by corner, since older engines have no `roundRect`. */
 function outline(surface: Surface, { x, y, width, height, radius = 0 }: Box) {
+  const [right, bottom] = [x + width, y + height]
+  const corner = Math.min(radius, width / 2, height / 2)
   surface.beginPath()
-  surface.roundRect(x, y, width, height, radius)
+  surface.moveTo(x + corner, y)
+  surface.arcTo(right, y, right, bottom, corner)
+  surface.arcTo(right, bottom, x, bottom, corner)
+  surface.arcTo(x, bottom, x, y, corner)
+  surface.arcTo(x, y, right, y, corner)
+  surface.closePath()
 }
 
 /** Fills a box with a colour, or with two that run into each other. */

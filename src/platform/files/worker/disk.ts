@@ -1,4 +1,5 @@
 import { namesIn, readFile } from '../folders'
+import { openForWriting } from './openForWriting'
 
 /** The folder of one video. */
 export interface Disk {
@@ -12,16 +13,6 @@ export interface Disk {
 
 type Chunks = AsyncIterable<Uint8Array> | Iterable<Uint8Array>
 
-/** Known to workers only, and so not to the DOM's types. */
-interface WorkersFile {
-  createSyncAccessHandle(): Promise<{
-    write(bytes: Uint8Array, where: { at: number }): number
-    truncate(size: number): void
-    flush(): void
-    close(): void
-  }>
-}
-
 const noRoom = 'QuotaExceededError'
 export const isDiskFull = (error: unknown) => (error as DOMException | undefined)?.name === noRoom
 
@@ -32,18 +23,19 @@ export function diskAt(folder: FileSystemDirectoryHandle): Disk {
     readText: async (name) => (await read(name)).text(),
     async write(name, chunks, from = 0) {
       const handle = await folder.getFileHandle(name, { create: true })
-      const file = await (handle as unknown as WorkersFile).createSyncAccessHandle()
+      const file = await openForWriting(handle)
       try {
-        file.truncate(from)
+        await file.truncate(from)
         let at = from
         for await (const chunk of chunks) {
           // A private window throws nothing when it is full: it returns a wrong count.
-          if (file.write(chunk, { at }) !== chunk.length) throw new DOMException('Full', noRoom)
+          if ((await file.write(chunk, { at })) !== chunk.length)
+            throw new DOMException('Full', noRoom)
           at += chunk.length
         }
-        file.flush()
+        await file.flush()
       } finally {
-        file.close()
+        await file.close()
       }
     },
     async empty() {

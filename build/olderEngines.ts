@@ -1,0 +1,57 @@
+import { join } from 'node:path'
+import { build, type Plugin, type ResolvedConfig, type Rolldown } from 'vite'
+import { filled, floorTargets, isBelowFloor } from './floor.ts'
+
+const source = 'src/fills/index.ts'
+
+/**
+ * Asks the engine what it can do, before anything of the app runs. One that lacks something is
+ * marked with `data-unfit`, and the app does not start while that stands: below the floor for good,
+ * else until the fills have run. New engines fetch nothing for it.
+ */
+export function olderEngines(): Plugin {
+  let app: ResolvedConfig
+  return {
+    name: 'older-engines',
+    configResolved: (config) => void (app = config),
+    async buildStart() {
+      if (app.command !== 'build') return
+      this.emitFile({ type: 'asset', name: 'fills.js', source: await buildFills(app) })
+    },
+    transformIndexHtml: {
+      order: 'post',
+      handler(html, { path, bundle }) {
+        if (path.includes('/hybrid/')) return
+        const built = Object.keys(bundle ?? {}).find((file) => /\bfills-[^/]+\.js$/.test(file))
+        const script = built
+          ? `defer src="${app.base}${built}"`
+          : `type="module" src="${app.base}${source}"`
+        // Behind the word on the encoding, which has to stand at the very beginning.
+        return html.replace('</title>', () => `</title><script>${askEngine(script)}</script>`)
+      },
+    },
+  }
+}
+
+/** Written into the document, so that the fills run before the app's own script. */
+const askEngine = (script: string) => `
+if (${isBelowFloor}) document.documentElement.setAttribute('data-unfit', 'too-old')
+else if (!(${Object.values(filled).join(' && ')})) {
+  document.documentElement.setAttribute('data-unfit', 'unfilled')
+  document.write('<script ${script}><\\/script>')
+}`
+
+/** By themselves, so that they share no file with the app. */
+async function buildFills({ root }: ResolvedConfig) {
+  const { output } = (await build({
+    configFile: false,
+    root,
+    logLevel: 'warn',
+    build: {
+      write: false,
+      target: floorTargets,
+      rolldownOptions: { input: join(root, source), output: { format: 'iife' } },
+    },
+  })) as Rolldown.RolldownOutput
+  return output[0].code
+}
