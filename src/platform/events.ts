@@ -1,9 +1,8 @@
 import { onScopeDispose } from 'vue'
-import type { DownloadItem, Region } from '@/store/types'
 
 /**
  * What one part of the app tells all others. Listeners are called at once, in their order. An event
- * that carries a domain's own type is added to this list by that domain.
+ * that carries a type of a layer above is added to this list there.
  */
 export interface AppEvents {
   selectSub: { value: unknown; label?: string; [field: string]: unknown }
@@ -11,12 +10,10 @@ export interface AppEvents {
   noticeUpdate: void
   /** A major was chosen for the member: with `type` 0, as a further one. */
   subSelected: { type: number; subjectId: string | number }
-  selectArea: Region
   updateInfo: void
   updateOrderData: void
   /** The saved videos have changed. */
   update: { msg: string } | void
-  startDownload: DownloadItem
   androidGetNetSpeed: void
   onNetSpeed: string
   /** The service has taken the finish of the attempt with this id. */

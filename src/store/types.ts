@@ -167,3 +167,10 @@ export interface RecordInfo {
   learnProcess?: number
   [field: string]: unknown
 }
+
+declare module '@/platform/events' {
+  interface AppEvents {
+    selectArea: Region
+    startDownload: DownloadItem
+  }
+}

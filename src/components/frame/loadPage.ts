@@ -14,6 +14,8 @@ export async function loadPage({ path, tab }: PageDefinition): Promise<Component
 }
 
 async function importPage(path: string): Promise<Component> {
+  // The frame fetches pages and knows nothing of them. The first is named, to come with the app.
+  // oxlint-disable-next-line no-restricted-imports
   if (path === entryPage) return (await import('@/views/homes/home/home.vue')).default
   const { pageFiles } = await loadPageList()
   return (await pageFiles[`/src${path}.vue`]!()).default

@@ -1,2 +1,0 @@
-export { canKeepFiles, isSavedPath } from './folders'
-export { openSaved, type OpenedVideo } from './openSaved'
