@@ -5,7 +5,7 @@ import { coursesOf, courseTypes, type Course } from '../data/courses'
 import { memberWithId } from '../data/members'
 import { studied } from '../data/studied'
 
-const { live, package: whole, video } = courseTypes
+const { lecture, live, package: whole, video } = courseTypes
 
 /** Courses of what the call names: a region's self-study major, a year, a major. */
 function asked(context: Context): Course[] | undefined {
@@ -37,13 +37,15 @@ const list = (context: Context) => {
 }
 
 const homeCount = 4
+/** The school puts two lives and one lecture on top, so that its courses are not far below. */
+const topLives = 2
 
 /** The best of a major: packages and classes, or the courses of one type. */
 const tops = (context: Context) => {
   const courses = asked(context)
   if (!courses) return missing(context)
   const { courseType, homePage } = context.req.query()
-  if (courseType) return ok(context, courses.slice(0, 7))
+  if (courseType) return ok(context, courses.slice(0, Number(courseType) === lecture ? 1 : 7))
   const best = [whole, video].flatMap((type) =>
     courses.filter((course) => course.courseType === type).slice(0, homeCount / 2 + 1),
   )
@@ -73,7 +75,9 @@ export default new Hono()
         (one, other) =>
           order(one) - order(other) || one.liveStartTime!.localeCompare(other.liveStartTime!),
       )
-    const size = Number(context.req.query('topSize') || lives.length)
-    const shown = lives.slice(0, size).map(bookedBy(context))
+    const topSize = Number(context.req.query('topSize'))
+    const shown = lives
+      .slice(0, topSize ? Math.min(topSize, topLives) : undefined)
+      .map(bookedBy(context))
     return context.json({ code: 200, msg: '查询成功', total: shown.length, rows: shown })
   })

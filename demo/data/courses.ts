@@ -112,9 +112,9 @@ function course(
   const courseId = major.id * 1000 + courseType * 100 + number
   const isFree = offer.price === 0 ? 1 : 0
   const first = number % 3
-  // Here and there one has no cover, as happens in every school.
+  // Here and there a free one has no cover, as happens in every school.
   const cover =
-    number % 5 === 0
+    isFree && number % 3 === 0
       ? ''
       : picture('cover', { title: offer.cover, tag: offer.className, about: major.name })
   return {
@@ -130,7 +130,7 @@ function course(
     hours: offer.hours || null,
     totalTimes: offer.hours * 3600,
     icon: cover,
-    iconZfx: number % 2 ? cover : '',
+    iconZfx: cover,
     salePrice: offer.price,
     primaryPrice: offer.listPrice,
     isFreeGet: isFree,

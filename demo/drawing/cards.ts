@@ -3,15 +3,16 @@ import { coloursOf, ground, lettering, lines, svg } from './svg'
 
 type Asked = Partial<Record<string, string>>
 
-/** Cover of a course: title, kind and what it is about. */
-export function cover({ title = '', tag = '', about }: Asked) {
+/** Cover of a course: title, kind and what it is about. The square one has more room below. */
+export function cover({ title = '', tag = '', about, square }: Asked) {
   const written = lines(title, 7, 2)
+  const [width, height] = square ? [400, 400] : [524, 294]
   return svg(
-    524,
-    294,
-    ground(524, 294, coloursOf(title + about)),
+    width,
+    height,
+    ground(width, height, coloursOf(title + about)),
     '<circle cx="410" cy="150" r="190" fill="#fff" opacity=".1"/><circle cx="500" cy="260" r="130" fill="#fff" opacity=".08"/>',
-    illustration(illustrationFor(title, about), 344, 110, 150),
+    illustration(illustrationFor(title, about), width - 180, height - 184, 150),
     ...written.map((line, index) =>
       lettering(line, 44, 92 + index * 52, { size: 42, weight: 700 }),
     ),

@@ -62,7 +62,7 @@ type Line = [orderId: number, courseId: number, productName: string, daysLeft: n
 /** The paid orders have the first five; the others are older than the list of orders. */
 const table: Line[] = [
   [5002, 11501, '消防设施操作员 协议保障班', 180],
-  [5007, 21102, '健康管理师 精讲班', 60],
+  [5007, 21501, '健康管理师 精讲班', 60],
   [5003, 11501, '消防设施操作员 实操专项班', 240, signed(801)],
   [
     5006,

@@ -27,7 +27,7 @@ const owned: Owned[] = [
   ),
   // A lecture that is over, one that is running, and a handout set.
   ...[11604, 11605, 11701].map((courseId) => bought(1001, courseId, 55)),
-  bought(1001, 21102, 60, 1),
+  bought(1001, 21501, 60, 1),
   // Last year's version, which opens this year's too.
   bought(1001, 11177, 300),
   bought(1001, 22101, 400),

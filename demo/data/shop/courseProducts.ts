@@ -1,14 +1,13 @@
 import { courseWithId } from '../course/catalogue'
 import type { Course } from '../courses'
-import { picture } from '../pictures'
 import { courseCategory } from './categories'
 import type { Product, Sku } from './records'
 
 /** These packages of a major are offered as the classes of one another. */
 const classes = [501, 503, 504]
 
-const imageOf = ({ courseName, majorName }: Course) =>
-  picture('goods', { title: courseName.split(majorName).at(-1)! })
+/** The course's cover, laid out for the shop's square places. */
+const imageOf = ({ icon }: Course) => `${icon}&square=1`
 
 function productOf(course: Course, id: number): Product {
   const number = course.courseId % 1000

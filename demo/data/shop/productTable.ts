@@ -41,7 +41,7 @@ export const productTable: Record<number, Row[]> = {
   12: [
     ['#版健康管理师（三级）教材与同步习题', 'books', 118, '套', 'set', 'member'],
     ['健康管理师考前押题密卷', 'page-facing-up', 39.8, '套', 'new'],
-    ['心理咨询师基础培训教程', 'brain', 88, '本'],
+    ['心理咨询师基础培训教程', 'brain', 88, '本', 'level'],
     ['心理咨询案例与谈话技术', 'speech-balloon', 62, '本', 'member'],
     ['养老护理员技能图解', 'green-book', 55, '本', 'level'],
     ['公共营养师膳食指导手册', 'green-salad', 46, '本'],

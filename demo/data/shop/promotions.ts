@@ -7,6 +7,7 @@ import {
   usualPrice,
   type Activity,
 } from './activities'
+import { productWithId } from './products'
 import { yuan } from './records'
 
 const first = (count: number, type: Activity['type']) =>
@@ -17,7 +18,7 @@ const offer = (activity: Activity) => ({
   title: activity.title,
   price: yuan(activity.price),
   otPrice: yuan(usualPrice(activity)),
-  image: picture('goods', { title: activity.title }),
+  image: productWithId(activity.productId)!.image,
 })
 
 export function seckill() {

@@ -12,7 +12,7 @@ journey('A package goes on with the course that was watched last', async (help) 
   const { page, open, tap, see, at, signedIn } = help
   await signedIn()
   await open('/views/study/study')
-  await tap(page.getByRole('button', { name: /全程通关班/ }))
+  await tap(page.getByRole('button', { name: /消防设施操作员全程通关班/ }))
   await at(meal)
   await see('共5个课程')
   await tap('继续播放：基础知识精讲')

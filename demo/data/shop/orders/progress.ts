@@ -6,7 +6,7 @@ import { noteCourseOrder } from '../../me/courseOrders'
 import { moveBalance } from '../wallet'
 import { parcel } from './pastOrders'
 import { undoOrder } from './placing'
-import { isVirtual, type Order } from './records'
+import { isOfCourses, isVirtual, type Order } from './records'
 import { tellActivity } from './trades'
 
 /** The shop is quick, so that one person can walk an order's road to its end. */
@@ -25,7 +25,12 @@ export function markPaid(order: Order, payType: PayType) {
   }
   tellActivity(order, 'paid')
   rewardPromoter(order)
+  if (isOfCourses(order)) complete(order)
 }
+
+/** A course is the buyer's at once: there is nothing to send. */
+const complete = (order: Order) =>
+  Object.assign(order, { status: 3, dueAt: undefined, delivery: { deliveryType: 'fictitious' } })
 
 function send(order: Order) {
   order.status = order.store ? 2 : 1

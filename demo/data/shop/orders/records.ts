@@ -79,6 +79,7 @@ export function turnDown(message: string): never {
 export const piecesIn = ({ lines }: Purchase) =>
   lines.reduce((sum, { cartNum }) => sum + cartNum, 0)
 
+export const isOfCourses = ({ lines }: Purchase) => lines.every(({ sku }) => sku.relevanceCourseId)
+
 /** Videos and courses are not shipped, and neither refunded nor bought again. */
-export const isVirtual = ({ isVideo, lines }: Purchase) =>
-  Boolean(isVideo) || lines.every(({ sku }) => sku.relevanceCourseId)
+export const isVirtual = (purchase: Purchase) => Boolean(purchase.isVideo) || isOfCourses(purchase)
