@@ -18,6 +18,8 @@ export interface AppEvents {
   onNetSpeed: string
   /** The service has taken the finish of the attempt with this id. */
   attemptFinished: string | number
+  /** The service has taken an answer, a save or a finish. */
+  practiceTaken: void
 }
 
 type Listener<Name extends keyof AppEvents> = (details: AppEvents[Name]) => void

@@ -1,4 +1,6 @@
+import { watch } from 'vue'
 import { welcomeMouse } from '@/platform/mouse/welcomeMouse'
+import { useRootStore } from '@/store'
 import { fetchCodeAhead } from './codeAhead'
 import { lookAfterDownloads } from './downloads'
 import { keepAppOnPhone } from './keepAppOnPhone'
@@ -7,7 +9,8 @@ import { sendWhatIsOwed } from './sendWhatIsOwed'
 /** What has to happen at every start, and must not keep the first page waiting. */
 export function afterFirstPage() {
   welcomeMouse()
-  void sendWhatIsOwed()
+  // What is owed waits for its member, who may only now have signed in again.
+  watch(() => useRootStore().uid, sendWhatIsOwed, { immediate: true })
   void lookAfterDownloads()
   keepAppOnPhone()
   fetchCodeAhead()

@@ -16,7 +16,8 @@ import { timedExamWithId } from '../../data/exam/timedExams'
 
 function reportOn(attempt: Attempt) {
   const questions = questionsOf(attempt)
-  const row = attemptRow(attempt)
+  // A report does not say whether its attempt was handed in.
+  const { isEnd: _isEnd, ...row } = attemptRow(attempt)
   const items = inGroups(questions).map((group) => {
     const answers = group.questions.map(({ id }) => attempt.answers.get(id))
     const { rightNum, partNum, errorNum, answerNum } = countsOf(answers)

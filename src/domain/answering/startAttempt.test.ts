@@ -24,3 +24,22 @@ test('a start without an answer is not sent again, and the learner hears of it',
   expect(calls).toHaveLength(1)
   expect(toast).toHaveBeenCalledWith('网络异常请重试！')
 })
+
+test.each([
+  ['its attempt', [{ id: 54, paperId: 7, isEnd: 0, rightNum: 0 }], 54, 1],
+  ['an older one with answers', [{ id: 54, paperId: 7, isEnd: 0, rightNum: 2 }], 55, 2],
+  ['a finished one', [{ id: 54, paperId: 7, isEnd: 1 }], 55, 2],
+  ["another paper's", [{ id: 54, paperId: 8, isEnd: 0 }], 55, 2],
+  ['nothing, without a network', undefined, undefined, 1],
+])('after an unheard start the records show %s', async (_case, rows, answerId, starts) => {
+  await startPhone()
+  let isLost = true
+  const calls = answerWith(({ method }) => {
+    if (isLost || !rows) return new Response('', { status: 504 })
+    return method === 'GET' ? { code: 200, rows } : { code: 200, data: 55 }
+  })
+  await startAttempt(paper)
+  isLost = false
+  expect(await startAttempt(paper)).toBe(answerId)
+  expect(calls.filter(({ method }) => method === 'POST')).toHaveLength(starts)
+})

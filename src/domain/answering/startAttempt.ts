@@ -1,7 +1,10 @@
+import { toast } from '@/platform/feedback'
+import { doubtAbout } from '@/request/doubt'
 import { isGood } from '@/request/failure'
 import { tellFailure } from '@/request/tellFailure'
 import type { Id } from '@/store/types'
 import { startAnswer } from './api'
+import { recentAttempts } from './attemptRecords'
 
 /** What starts an attempt. A chapter names only some of it; school and major are added. */
 export interface StartAnswerRequest {
@@ -27,21 +30,39 @@ export interface StartAnswerRequest {
   examType?: 0 | 1
 }
 
+const sentOnce = { once: true, noToast: true }
 let isStarting = false
 
 /**
  * The id of a new attempt, or nothing when the learner has been told why not. Every start that
  * arrives uses up an attempt: it is sent once, and one that comes while another is on its way is
- * dropped.
+ * dropped. After one of which nothing was heard, `findStarted` looks for its attempt first.
  */
-export async function startAttempt(asked: StartAnswerRequest): Promise<Id | undefined> {
+export async function startAttempt(
+  asked: StartAnswerRequest,
+  findStarted = () => untouchedAttempt(asked),
+): Promise<Id | undefined> {
   if (isStarting) return undefined
   isStarting = true
-  const answer = await startAnswer(
-    { ...asked, filterType: asked.filterType === '' ? undefined : asked.filterType },
-    { noToast: true },
-  ).finally(() => (isStarting = false))
-  if (isGood(answer) && answer.data) return answer.data
-  tellFailure(isGood(answer) ? '开始失败，请重试' : answer)
+  const doubt = doubtAbout<true>(`start/${asked.paperType}/${asked.paperId}`)
+  try {
+    const started = await doubt.findOut(findStarted)
+    if (started) return started
+    const filterType = asked.filterType === '' ? undefined : asked.filterType
+    const answer = await doubt.during(true, () => startAnswer({ ...asked, filterType }, sentOnce))
+    if (isGood(answer) && answer.data) return answer.data
+    tellFailure(isGood(answer) ? '开始失败，请重试' : answer)
+  } catch {
+    toast('尚未确认是否已开始，请稍后重试')
+  } finally {
+    isStarting = false
+  }
   return undefined
+}
+
+/** The last attempt at the paper is as good as a new one while nothing in it was answered. */
+async function untouchedAttempt({ paperId, paperType, filterType }: StartAnswerRequest) {
+  const last = (await recentAttempts(sentOnce, paperType)).find((row) => row.paperId == paperId)
+  if (!last || last.isEnd == 1 || Number(last.answerNum) || Number(last.rightNum)) return undefined
+  return Number(last.filterType ?? 0) === Number(filterType ?? 0) ? last.id : undefined
 }

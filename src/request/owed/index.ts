@@ -5,19 +5,23 @@ import { entryOf, keepEntry, readEntries, removeEntries } from './list'
 import { keepTrying, settleAll } from './occasions'
 import { merged } from './merged'
 import { pause } from './pause'
-import { listeners, settle } from './settle'
-import type { Entry, OwedCall } from './types'
+import { listeners, maySendFor, settle } from './settle'
+import type { Entry, Origin, OwedCall } from './types'
 
+export { presentOrigin } from './list'
 export { sendAllOwed } from './occasions'
-export type { OwedCall, OwedRule } from './types'
+export { isRefusal } from './refusal'
+export type { Origin, OwedCall, OwedRule } from './types'
 
 const longestWait = 5000
 
 /**
  * Keeps a call, in this very step, and sends it until the service has taken it. Resolves with the
  * answer to the first try, a refusal too, which the learner has been told. Without one it stays owed.
+ * What outlasts a sign-in names its `origin`: the call then waits for that member.
  */
-export const owe = <Data = unknown>(call: OwedCall) => oweEntry<Data>(entryOf(call))
+export const owe = <Data = unknown>(call: OwedCall, origin?: Origin) =>
+  oweEntry<Data>(entryOf(call, origin))
 
 function oweEntry<Data>(entry: Entry) {
   keepEntry(entry)
@@ -35,14 +39,14 @@ function oweEntry<Data>(entry: Entry) {
  * A call that is still growing. It is not sent while the app lives, and owed if that is killed. It
  * stays with the member under whom it began.
  */
-export function owedDraft() {
+export function owedDraft(origin?: () => Origin) {
   let kept: Entry | undefined
   function drop() {
     if (kept) removeEntries([kept])
     kept = undefined
   }
   function replace(call: OwedCall) {
-    const entry = entryOf(call, kept)
+    const entry = entryOf(call, kept ?? origin?.())
     drop()
     return entry
   }
@@ -61,6 +65,9 @@ export function owedDraft() {
     owe: <Data = unknown>(call: OwedCall) => oweEntry<Data>(replace(call)),
   }
 }
+
+/** Nothing of this origin can go out before its member has signed in again. */
+export const awaitsSignIn = ({ member }: Origin) => !maySendFor(member)
 
 /** Nothing that is owed goes out until the returned function is called. */
 export function pauseOwed() {

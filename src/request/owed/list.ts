@@ -13,18 +13,18 @@ const prefixOf = (member: string, about = '') => `${owedPrefix}${member}/${about
 
 let lastMoment = 0
 
-const presentOrigin = (): Origin => ({
+export const presentOrigin = (): Origin => ({
   member: presentMember(),
   under: { orgDeptId: getStorage('orgDeptId'), specialtyId: getStorage('curMajorId') },
 })
 
 export function entryOf(
-  { path, data, about }: OwedCall,
+  { path, data, about, mayHaveArrived }: OwedCall,
   { member, under } = presentOrigin(),
 ): Entry {
   lastMoment = Math.max(Date.now(), lastMoment + 1)
   const key = `${prefixOf(member, about)}@${lastMoment}-${thisWindow}`
-  return { key, path, data, about, member, under }
+  return { key, path, data, about, member, under, mayHaveArrived }
 }
 
 export const keepEntry = (entry: Entry) => setStorage(entry.key, entry)

@@ -83,6 +83,30 @@ test('A call whose answer was lost is not counted twice', async () => {
   expect(sent('/stretch').map((body) => body!.seconds)).toEqual([10, 15])
 })
 
+test('What was sent without a network has not arrived, whatever the service has', async () => {
+  const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  service = silence
+  await owe(stretch(10, 10))
+  isOnline.mockRestore()
+  calls.length = 0
+  service = () => ({ code: 200, data: 10 })
+  await sendAllOwed()
+  expect(sent('/stretch')).toHaveLength(1)
+})
+
+test('A call that a reload has cut off gets its time to arrive', async () => {
+  keepEntry({ ...entryOf(stretch(10, 10)), mayHaveArrived: true, sentAt: Date.now() })
+  const sending = sendAllOwed()
+  await until(() => expect(sent('/position')).toHaveLength(1))
+  service = () => ({ code: 200, data: 10 })
+  await vi.waitFor(() => expect(sent('/position')).toHaveLength(2), {
+    interval: 100,
+    timeout: 4000,
+  })
+  await sending
+  expect([sent('/stretch'), await stillOwed('course/1')]).toEqual([[], []])
+})
+
 test('One call at a time for a question; of those that wait the newest stays', async () => {
   let release = () => {}
   service = () => new Promise((resolve) => (release = () => resolve(good())))

@@ -2,21 +2,25 @@ import { toast } from '@/platform/feedback'
 import { withLock } from '@/platform/storage/locks'
 import { getStorage, whenSaved } from '@/platform/storage'
 import { logger } from '@/util/logger'
+import { pause } from '@/util/pause'
 import { waitForRelease } from '../authWait'
 import { silent } from '../calls'
 import { failureOf, isGood } from '../failure'
+import { timeout } from '../patience'
 import { request, type RequestFlags } from '../school'
 import type { SchoolAnswer } from '../types'
 import { presentMember } from '../presentMember'
 import { keepEntry, readEntries, removeEntries } from './list'
 import { merged } from './merged'
 import { isPaused } from './pause'
+import { isRefusal } from './refusal'
 import { ruleOf } from './rules'
 import type { Entry } from './types'
 
 const log = logger('request/owed/settle')
 
 const week = 7 * 24 * 3_600_000
+const betweenQuestions = 2000
 
 /** "silence" is no answer at all; a call "waits" for any other reason. */
 export type Outcome = 'taken' | 'refused' | 'waits' | 'silence'
@@ -61,29 +65,46 @@ async function sendNext(member: string, about: string): Promise<Outcome | undefi
 
   const rule = ruleOf(oldest.path)
   const alike = own.filter(({ path }) => path === oldest.path)
-  for (const doubtful of alike.filter((entry) => entry.mayHaveArrived)) {
-    const lost = await rule.arrived?.(doubtful.data, flagsFor(doubtful))
+  for (const doubtful of alike.filter(isInDoubt)) {
+    const lost = await rule.arrived!(doubtful.data, flagsFor(doubtful), doubtful.before)
     if (lost) return take([doubtful], doubtful.data, lost)
+    if (mayBeAtWork(doubtful)) return pause(betweenQuestions).then(() => undefined)
   }
   return send(member, alike)
 }
 
+function isInDoubt({ path, data, mayHaveArrived }: Entry) {
+  const { arrived, needsAsking } = ruleOf(path)
+  return mayHaveArrived && arrived && (needsAsking?.(data) ?? true)
+}
+
+/** A send that a reload has cut off goes on in the service. */
+const mayBeAtWork = ({ sentAt = 0 }: Entry) => Math.abs(Date.now() - sentAt) < timeout
+
 async function send(member: string, entries: Entry[]) {
   const entry = merged(entries)
-  const data = (await ruleOf(entry.path).prepare?.(entry.data, flagsFor(entry))) ?? entry.data
+  const rule = ruleOf(entry.path)
+  const data = (await rule.prepare?.(entry.data, flagsFor(entry))) ?? entry.data
   if (!(await isStillOwed(member, entry))) return undefined
 
   // Noted beforehand: the app may be killed while the call is on its way.
   removeEntries(entries)
-  keepEntry({ ...entry, mayHaveArrived: true })
+  const sent = { ...entry, before: rule.before?.(data), mayHaveArrived: navigator.onLine }
+  keepEntry({ ...sent, sentAt: Date.now() })
   await whenSaved()
   if (!(await maySend(member))) return 'waits'
   const options = { method: 'POST', data: { ...data } }
   const answer = await request(entry.path, options, flagsFor(entry))
 
   if (isGood(answer)) return take(entries, data, answer)
-  if (!isRefusal(answer)) throw failureOf(answer)
-  if (await isStillOwed(member, entry)) noteRefusal(entry, failureOf(answer).reason)
+  const isOwed = await isStillOwed(member, entry)
+  if (!isRefusal(answer)) {
+    // What was sent without a network has not arrived.
+    const mayHaveArrived = sent.mayHaveArrived || navigator.onLine
+    if (isOwed) keepEntry({ ...sent, mayHaveArrived, sentAt: undefined })
+    throw failureOf(answer)
+  }
+  if (isOwed) noteRefusal(entry, failureOf(answer).reason)
   tell(entries, answer)
   return 'refused'
 }
@@ -105,18 +126,17 @@ function noteRefusal(entry: Entry, reason: string) {
 const tell = (entries: Entry[], answer: SchoolAnswer) =>
   entries.forEach(({ key }) => listeners.get(key)?.(answer))
 
-/** The service itself said no. The page of a hotel's network has no `code`. */
-const isRefusal = (answer: SchoolAnswer) =>
-  answer.code !== undefined && answer.code !== 'fail' && failureOf(answer).kind === 'refused'
-
 /** It may have been dropped while something was asked. */
 const isStillOwed = async (member: string, { key, about }: Entry) =>
   (await readEntries(member, about)).some((entry) => entry.key === key)
 
 async function maySend(member: string) {
   await waitForRelease()
-  return !isPaused() && member === presentMember() && getStorage('token') !== refusedToken
+  return !isPaused() && maySendFor(member)
 }
+
+export const maySendFor = (member: string) =>
+  member === presentMember() && getStorage('token') !== refusedToken
 
 const flagsFor = ({ under }: Entry): RequestFlags => ({
   ...silent,

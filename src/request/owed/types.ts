@@ -10,6 +10,8 @@ export interface OwedCall<Data extends object = object> {
    * the whole, "attempt/77", waits until those about its pieces were taken or refused.
    */
   about: string
+  /** It was sent and nothing was heard of it. */
+  mayHaveArrived?: boolean
 }
 
 /** The member, the school and the major under which a call arose. */
@@ -24,8 +26,10 @@ export interface Entry extends OwedCall, Origin {
   key: string
   /** The window that is still writing it. It is owed once that window is gone. */
   draftOf?: string
-  /** It was sent and nothing was heard of it. */
-  mayHaveArrived?: boolean
+  /** Until the send has ended in its window, which a reload prevents. */
+  sentAt?: number
+  /** What the rule knew `before` that send. */
+  before?: unknown
   /** When the service first refused it. */
   refusedAt?: number
   /** What the learner was told of that. */
@@ -45,7 +49,11 @@ export interface OwedRule<Data extends object = object> {
    * For a call that must not arrive twice, after a send of which nothing was heard: the answer that
    * was lost, or nothing when the call did not arrive.
    */
-  arrived?(data: Data, flags: RequestFlags): Promise<SchoolAnswer | undefined>
+  arrived?(data: Data, flags: RequestFlags, before?: unknown): Promise<SchoolAnswer | undefined>
+  /** Where `arrived` is not for all calls to the path: false for those that may arrive twice. */
+  needsAsking?(data: Data): boolean
+  /** What the service is known to have right before a send, and which so proves nothing of it. */
+  before?(data: Data): unknown
   /** What is sent for the data, where something is known only by then. */
   prepare?(data: Data, flags: RequestFlags): Data | Promise<Data>
   /** The service has the call. The next one about the same thing waits for this step. */

@@ -1,29 +1,43 @@
 import { emitAppEvent } from '@/platform/events'
-import { failureOf, isGood } from '@/request/failure'
+import { doubtAbout } from '@/request/doubt'
+import { goodAnswer } from '@/request/failure'
 import { dropOwed } from '@/request/owed'
+import { isRefusal } from '@/request/owed/refusal'
 import type { RequestFlags } from '@/request/school'
-import type { SchoolAnswer } from '@/request/types'
 import type { Id } from '@/store/types'
-import { paperSubmit } from '../api'
-import { getChapterReport, getReport } from '../report/report'
+import { recentAttempts } from '../attemptRecords'
+import { getReport, type PaperReport } from '../report/report'
 import type { PaperSubmit } from '../types'
 import { aboutAttempt } from './owedCalls'
 
-/** A call that failed on the way, also with a status, may have arrived all the same. */
-export const isRefusal = (answer: SchoolAnswer) =>
-  !isGood(answer) && answer.code !== 'fail' && failureOf(answer).kind === 'refused'
+/** Awaiting marking, passed, failed. */
+const withResult = [2, 3, 4]
 
-/** Sends a finish after one of which nothing was heard. A refusal may mean that that one arrived. */
-export async function finishAgain(submit: PaperSubmit, flags: RequestFlags): Promise<SchoolAnswer> {
-  const answer = await paperSubmit(submit, flags)
-  if (!isRefusal(answer)) return answer
-  const report = await (submit.paperId ? getReport : getChapterReport)(submit.answerId, {}, flags)
-  if (!isGood(report)) return isRefusal(report) ? answer : report
-  return report.data?.paperId && report.data.isEnd != 0 ? report : answer
+type Report = PaperReport & { status?: Id | null; history?: { id: Id }[] | null }
+export type Finish = Pick<PaperSubmit, 'answerId' | 'paperId' | 'timingId'>
+
+/** A finish that the learner has tapped, and of which nothing was heard. */
+export const finishDoubt = (answerId: Id) => doubtAbout<true>(`finish/${answerId}`)
+
+/**
+ * Whether the service says that a paper is handed in. Rejects without its word. That it has a report
+ * says nothing, and neither does a chapter's end: one is gone on with and finished many times.
+ */
+export async function isHandedIn({ answerId, paperId, timingId }: Finish, flags: RequestFlags) {
+  if (!paperId) return false
+  const asking = getReport<Report>(answerId, timingId ? { answerId, timingId } : {}, flags)
+  const report = isRefusal(await asking) ? undefined : (await goodAnswer(asking)).data
+  const { isEnd = null, status, history } = report ?? {}
+  if (isEnd !== null) return isEnd == 1
+  if (timingId && withResult.includes(Number(status)) && history?.some(({ id }) => id == answerId))
+    return true
+  return (await recentAttempts(flags)).some((record) => record.id == answerId && record.isEnd == 1)
 }
 
 /** The service has the finish, and takes nothing more for this attempt. */
 export async function finishTaken(answerId: Id) {
+  finishDoubt(answerId).settle()
   await dropOwed(aboutAttempt(answerId))
   emitAppEvent('attemptFinished', answerId)
+  emitAppEvent('practiceTaken')
 }

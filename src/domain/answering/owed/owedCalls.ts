@@ -3,8 +3,9 @@ import type { Id } from '@/store/types'
 import { addAnswerLogPath, paperSubmitPath } from '../api'
 import type { AnswerLog, PaperSubmit } from '../types'
 
+export const aboutAttempts = 'attempt'
 /** A submit is about the whole attempt, and so waits for the answers. */
-export const aboutAttempt = (answerId: Id) => `attempt/${encodeURIComponent(answerId)}`
+export const aboutAttempt = (answerId: Id) => `${aboutAttempts}/${encodeURIComponent(answerId)}`
 
 export const owedAnswer = (data: AnswerLog): OwedCall => ({
   path: addAnswerLogPath,

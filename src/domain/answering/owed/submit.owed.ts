@@ -1,8 +1,8 @@
-import { failureOf, isGood } from '@/request/failure'
+import { emitAppEvent } from '@/platform/events'
 import type { OwedRule } from '@/request/owed'
 import { paperSubmitPath } from '../api'
 import type { PaperSubmit } from '../types'
-import { finishAgain, finishTaken, isRefusal } from './finish'
+import { finishTaken, isHandedIn } from './finish'
 
 export default {
   path: paperSubmitPath,
@@ -11,13 +11,10 @@ export default {
   merge: (older, newer) => (older.isEnd ? older : newer),
 
   /** A save does no harm when it arrives twice. */
-  async arrived(submit, flags) {
-    if (!submit.isEnd) return undefined
-    const answer = await finishAgain(submit, flags)
-    if (isGood(answer)) return answer
-    if (isRefusal(answer)) return undefined
-    throw failureOf(answer)
-  },
+  needsAsking: ({ isEnd }) => !!isEnd,
 
-  accepted: ({ isEnd, answerId }) => isEnd && finishTaken(answerId),
+  arrived: async (submit, flags) => ((await isHandedIn(submit, flags)) ? { code: 200 } : undefined),
+
+  accepted: ({ isEnd, answerId }) =>
+    isEnd ? finishTaken(answerId) : emitAppEvent('practiceTaken'),
 } satisfies OwedRule<PaperSubmit>

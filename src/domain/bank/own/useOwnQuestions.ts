@@ -9,6 +9,7 @@ import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import { offerSchoolShare } from '@/store/schoolShare'
 import { ownSubject } from '../list/ownSubject'
+import { onPracticeTaken } from '../onPracticeTaken'
 import type { Book, KnowledgeStatRow, MyQuestionRow } from './books'
 
 const getMyQuestionPage = memberCall<never, MyQuestionRow>('/api-pro/exam/user/getMyQuestionPage')
@@ -51,6 +52,7 @@ export function useOwnQuestions(book: Book) {
     () => store.isLogin,
     (isLogin) => isLogin && renew(),
   )
+  onPracticeTaken(renew)
   offerSchoolShare()
 
   const open = (query: Omit<AnsweringQuery, 'examType'>) =>

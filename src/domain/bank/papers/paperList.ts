@@ -9,6 +9,7 @@ import type { Id } from '@/store/types'
 import type { ListFilter } from '../list/listFilter'
 import type { OwnSubject } from '../list/ownSubject'
 import { subjectVersionOf } from '../list/subjectVersion'
+import { onPracticeTaken } from '../onPracticeTaken'
 
 export interface PaperListItem {
   id: Id
@@ -46,6 +47,7 @@ export function paperList(paperType: number, subject: OwnSubject, filter: ListFi
         : getPaperList({ ...ofSubject(), ...asked }, silent),
     )
   })
+  onPracticeTaken(() => list.phase !== 'waiting' && list.refresh())
 
   return {
     list,

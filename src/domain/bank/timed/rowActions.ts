@@ -11,6 +11,9 @@ const timedPath = (path: PagePath, id?: Id | null) =>
 export const timedPaperPath = (paperId?: Id | null) =>
   timedPath('/packages/exam/examInfo/examInfo', paperId)
 
+export const timedResultPath = (paperId?: Id | null) =>
+  timedPath('/packages/exam/examRankingInfo/examRankingInfo', paperId)
+
 export function goToExam(row: TimingExam) {
   keepExamConfig(examConfigOf(row))
   void openOnce(timedPaperPath(row.paperId))
@@ -19,10 +22,10 @@ export function goToExam(row: TimingExam) {
 /** Leads to the result first; the next attempt begins from there. */
 export function retest(row: TimingExam) {
   keepExamConfig(examConfigOf(row))
-  void openOnce(timedPath('/packages/exam/examRankingInfo/examRankingInfo', row.paperId))
+  void openOnce(timedResultPath(row.paperId))
 }
 
-export const hasResult = ({ status }: TimingExam) =>
+export const hasResult = ({ status }: Pick<TimingExam, 'status'>) =>
   [examStatus.marking, examStatus.passed, examStatus.failed].some((code) => code == status)
 
 /** A tap on the row beside its buttons. */

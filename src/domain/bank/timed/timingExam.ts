@@ -1,6 +1,7 @@
-import type { ExamConfig } from '@/domain/answering/examConfig'
+import { readExamConfig, type ExamConfig } from '@/domain/answering/examConfig'
+import { useAppEvent } from '@/platform/events'
 import { memberCall, silent } from '@/request/calls'
-import type { Answer } from '@/request/failure'
+import { goodAnswer, type Answer } from '@/request/failure'
 import { loadable, nothingToAsk } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
@@ -43,10 +44,19 @@ export const withParsedRules = (row: SentExam): TimingExam => ({
   rules: parseRecord(row.rules ?? '') ?? {},
 })
 
+/** Where the member stands in one exam at this moment, if the service lists it. */
+export async function standingIn(timingId: Id) {
+  const { data } = await goodAnswer(getQueryTiming({ status: 0 }, { noToast: true, once: true }))
+  const row = data?.find((exam) => exam.timingId == timingId)
+  if (!row) return undefined
+  const { status, answerId = null, answerDate, examNum } = row
+  return { examStatus: status, answerId, answerDate, examNum: examNum ?? 0 }
+}
+
 /** The member's timed exams, which come whole. `status` is the service's filter, no `examStatus`. */
 export function timingExams(status = () => 0) {
   const store = useRootStore()
-  return loadable(
+  const exams = loadable(
     () => (store.isLogin ? getQueryTiming({ status: status() }, silent) : nothingToAsk()),
     {
       initial: [],
@@ -54,4 +64,9 @@ export function timingExams(status = () => 0) {
       about: () => [store.uid, store.curMajorId, status()],
     },
   )
+  // The old row would go on offering the exam until the next answer has come.
+  useAppEvent('attemptFinished', (answerId) => {
+    if (answerId == readExamConfig().answerId) void exams.load({ clear: true })
+  })
+  return exams
 }

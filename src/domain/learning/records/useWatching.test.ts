@@ -27,6 +27,7 @@ function service() {
   answerWith(({ method, body }) => {
     if (state.network === 'down') throw new Error('No network')
     if (method === 'GET') return { code: 200, data: state.rows }
+    if (state.network === 'loses records') throw new Error('No answer')
     const sent = body as unknown as SentVideoLog
     const row = { ...sent, id: sent.id ?? state.rows.length + 1 }
     state.records.push(sent)
@@ -113,6 +114,28 @@ test('A record whose answer was lost is not sent again, and lends its id to the 
     [1, 5],
   ])
 })
+
+test.each(['down', 'loses records', 'loses answers'])(
+  'A chapter that is watched to the same place again counts once more, when the network %s',
+  async (network) => {
+    const school = service()
+    for (const [now, seconds, speed] of [
+      ['up', 10, 1],
+      [network, 5, 2],
+    ] as const) {
+      const { watch, addLearningRecord } = learner()
+      school.network = now
+      watch(seconds, speed)
+      await addLearningRecord()
+    }
+    school.network = 'up'
+    await sendOwed(`course/${courseId}`)
+    expect(school.records).toMatchObject([
+      { playTime: 130, countTimePlay: 10 },
+      { playTime: 130, countTimePlay: 5 },
+    ])
+  },
+)
 
 test('What a refused record says is laid over the stored ones', async () => {
   const stored = { id: 3, moduleId: 5, playTime: 600, maxPlayProcess: 100, playEnd: 1 }

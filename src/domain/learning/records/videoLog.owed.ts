@@ -4,6 +4,12 @@ import type { OwedRule } from '@/request/owed'
 import { logOf } from './progress'
 import { askLogs, heardLogs, hearOf } from './storedLogs'
 
+const heardOf = (sent: SentVideoLog) => logOf(heardLogs(sent), sent.moduleId)
+
+/** The stored row may have this position from an earlier time: all who finish stop at the end. */
+const mayRepeat = (sent: SentVideoLog) =>
+  sent.playTime >= sent.totalTime - 1 || heardOf(sent)?.playTime == sent.playTime
+
 /** The service adds up the seconds of every record, and makes a new row of each without an id. */
 export default {
   path: addVideoLogPath,
@@ -14,16 +20,18 @@ export default {
     countTimePlay: older.countTimePlay + newer.countTimePlay,
   }),
 
-  async arrived(sent, flags) {
+  before: (sent) => JSON.stringify(heardOf(sent)),
+
+  async arrived(sent, flags, before) {
     const stored = logOf(await askLogs(sent, flags), sent.moduleId)
-    return stored?.playTime == sent.playTime ? { code: 200, data: stored } : undefined
+    const isNew = stored?.playTime == sent.playTime && JSON.stringify(stored) !== before
+    return isNew ? { code: 200, data: stored } : undefined
   },
 
   async prepare(sent, flags) {
     // A row that this window has not heard of may come from another window, or another phone.
-    const stored =
-      logOf(heardLogs(sent), sent.moduleId) ?? logOf(await askLogs(sent, flags), sent.moduleId)
-    return { ...sent, id: stored?.id }
+    if (!heardOf(sent) || mayRepeat(sent)) await askLogs(sent, flags)
+    return { ...sent, id: heardOf(sent)?.id }
   },
 
   accepted: (sent, { data }) => data && hearOf(sent, data as VideoLog),

@@ -4,6 +4,7 @@ import type { Result } from '@/domain/answering/types'
 import { modal, toast } from '@/platform/feedback'
 import { closePage, redirectTo, topPage } from '@/platform/pages'
 import { parseQuery } from '@/platform/pages/address'
+import { setStorage } from '@/platform/storage'
 import { sendAllOwed, stillOwed } from '@/request/owed'
 import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
@@ -140,6 +141,12 @@ test('a timed exam is shuffled, and alike when it is taken up again', async () =
   expect(order(await openAgain('examType=exam'))).toEqual(plain)
 })
 
+test('a mock exam of 0 minutes has no limit', async () => {
+  const attempt = await open('examType=exam&examTime=0')
+  await pass(3_600_000)
+  expect([attempt.isClosed(), sent('paperSubmit')]).toEqual([false, []])
+})
+
 test('a reload does not wind the clock of a timed exam up again', async () => {
   await open('examType=timingExam&examTime=600')
   await pass(100_000)
@@ -274,7 +281,7 @@ describe('submits', () => {
 
   test('that the clock decided are owed, and nothing is answered after them', async () => {
     const attempt = await open('examType=exam&examTime=1')
-    service = { paperSubmit: silence }
+    service = { paperSubmit: silence, getReport: silence }
     await pass(60_000)
     attempt.answerChange(answer(1))
     expect(attempt.curItem!.userAnswer).toBe('')
@@ -282,27 +289,88 @@ describe('submits', () => {
     expect(redirectTo).not.toHaveBeenCalled()
 
     // The first one had arrived after all.
-    service = { paperSubmit: refusal, getReport: () => good({ paperId: 3 }) }
+    service = { getReport: () => good({ paperId: 3, isEnd: 1 }) }
     await sendAllOwed()
     await pass()
-    expect(sent('paperSubmit').at(-1)).toMatchObject({ answerTime: 60, userScore: 0 })
+    expect(sent('paperSubmit')).toMatchObject([{ answerTime: 60, userScore: 0 }])
     expect(redirectTo).toHaveBeenCalledWith(`${report}exam`)
     expect(await stillOwed('attempt/7')).toEqual([])
   })
 
+  const records = (isEnd: number) => () => ({ code: 200, rows: [{ id: 7, isEnd }] })
+  const reportOf = (fields: object) => () => good({ paperId: 3, ...fields })
+
   test.each([
-    ['a silence, with a report', silence, { paperId: 3 }, 1],
-    ['a silence, with the attempt still open', silence, { paperId: 3, isEnd: 0 }, 0],
-    ['a refusal', refusal, { paperId: 3 }, 0],
-  ])('that are refused after %s', async (_case, first, found, results) => {
-    const attempt = await open('examType=test')
-    for (const paperSubmit of [first, refusal]) {
-      service = { paperSubmit, getReport: () => good(found) }
+    ['a report that says so', { getReport: reportOf({ isEnd: 1 }) }, true],
+    ['the records', { getReport: reportOf({}), getExamHis: records(1) }, true],
+    ["the exam's result", { getReport: reportOf({ status: 4, history: [{ id: 7 }] }) }, true],
+    ['an earlier result', { getReport: reportOf({ status: 4, history: [{ id: 6 }] }) }, false],
+    ['a report alone', { getReport: reportOf({}) }, false],
+    ['the record of an open attempt', { getReport: refusal, getExamHis: records(0) }, false],
+  ])('that were not heard, or refused, are judged by %s', async (_case, books, isIn) => {
+    for (const paperSubmit of [silence, refusal]) {
+      vi.mocked(redirectTo).mockClear()
+      const attempt = await open('examType=timingExam', { examConfig: timed })
+      service = { ...books, paperSubmit }
       attempt.examEnd()
       await pass()
+      expect(redirectTo).toHaveBeenCalledTimes(isIn ? 1 : 0)
     }
-    expect(sent('paperSubmit')).toHaveLength(2)
-    expect(redirectTo).toHaveBeenCalledTimes(results)
+  })
+
+  test('in doubt outlast a reload, and are followed by no finish and no save', async () => {
+    service = { paperSubmit: silence, getReport: silence }
+    ;(await open('examType=test')).examEnd()
+    await pass()
+    const attempt = await openAgain('examType=test')
+    expect(attempt.isUnsure).toBe(true)
+    for (const step of [attempt.examEnd, attempt.goToBack]) {
+      step()
+      await pass()
+    }
+    expect(closePage).toHaveBeenCalledOnce()
+    expect([sent('paperSubmit').length, await stillOwed('attempt/7')]).toEqual([1, []])
+
+    service = { getReport: reportOf({ isEnd: 1 }) }
+    await openAgain('examType=test')
+    expect(redirectTo).toHaveBeenCalledWith(`${report}test`)
+  })
+
+  test('are not held back by an answer that gets HTTP 400', async () => {
+    const attempt = await open('examType=test')
+    service.addAnswerLog = () => new Response('Bad Request', { status: 400 })
+    attempt.answerChange(answer(1))
+    attempt.examEnd()
+    await pass()
+    expect(sent('paperSubmit')).toHaveLength(1)
+  })
+
+  test('and answers after the end of a sign-in wait for who began the attempt', async () => {
+    const attempt = await open('examType=timingExam&examTime=60', { examConfig: timed })
+    const store = useRootStore()
+    const signIn = async (userId: number) => {
+      setStorage('token', `token of ${userId}`)
+      store.setUserInfo({ userId })
+      await sendAllOwed()
+      await pass()
+    }
+    const askForSignIn = vi.spyOn(store, 'setLoginModal').mockImplementation(() => {})
+    store.clearUserInfo()
+    attempt.answerChange(answer(1))
+    await pass(60_000)
+    attempt.examEnd()
+    await pass()
+    expect(askForSignIn).toHaveBeenCalledOnce()
+
+    await signIn(2)
+    attempt.shown()
+    expect(closePage).toHaveBeenCalledOnce()
+    expect([...sent('addAnswerLog'), ...sent('paperSubmit')]).toEqual([])
+    expect(redirectTo).not.toHaveBeenCalled()
+
+    await signIn(1)
+    expect(sent('addAnswerLog')).toMatchObject([{ questionId: 1 }])
+    expect(sent('paperSubmit')).toMatchObject([{ isEnd: 1, userScore: 5 }])
   })
 
   test.each([

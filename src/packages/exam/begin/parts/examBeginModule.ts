@@ -2,7 +2,8 @@ import { ref, watch } from 'vue'
 import { noRules, readExamConfig } from '@/domain/answering/examConfig'
 import { timeLeft } from '@/domain/answering/timedEnd'
 import { toast } from '@/platform/feedback'
-import { definePageModule } from '@/platform/pages'
+import { closePage, definePageModule } from '@/platform/pages'
+import { presentMember } from '@/request/presentMember'
 import { readOpening } from './attempt/opening'
 import { useAnswers } from './attempt/useAnswers'
 import { useMarks } from './attempt/useMarks'
@@ -28,7 +29,8 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   const countdown = useCountdown(isTimed && examTime ? timeLeft(answerId, examTime) : examTime)
   const { questionList, questionIndex } = card
 
-  const submits = useSubmits(answerId, card, (way) => {
+  const finish = { answerId, paperId: opening.option.paperKnowId, timingId: rules.timingId }
+  const submits = useSubmits(finish, card, (way) => {
     answers.takeTyped()
     countdown.catchUp()
     return submitRecord(way, opening, rules, questionList.value, countdown.useSeconds.value)
@@ -40,11 +42,19 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   watch(countdown.isTimeUp, (isUp) => isUp && ending.endByRule(), { immediate: true })
 
   const isCardOpen = ref(false)
+  /** Somebody else has signed in, and must not go on in the owner's name. */
+  const isOfAnother = () => {
+    const { member } = card.owner()
+    return !!member && ![member, ''].includes(presentMember())
+  }
 
   return {
     opening,
     isOver: submits.isOver,
     isFinished: submits.isFinished,
+    isUnsure: submits.isUnsure,
+    isAsking: submits.isAsking,
+    findOut: submits.findOut,
     isClosed,
     isCardOpen,
     ...settings,
@@ -74,8 +84,10 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
 
     shown() {
       countdown.catchUp()
-      ending.showResult()
       if (!submits.isOver.value) leaveRule.shown()
+      if (isOfAnother()) return void closePage(page)
+      ending.showResult()
+      if (opening.isAttempt) void submits.findOut()
     },
     hidden() {
       answers.takeTyped()

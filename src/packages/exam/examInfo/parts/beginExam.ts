@@ -1,26 +1,25 @@
 import { answeringPath } from '@/domain/answering/answeringPath'
-import { keepExamConfig, readExamConfig, type ExamConfig } from '@/domain/answering/examConfig'
+import type { ExamConfig } from '@/domain/answering/examConfig'
 import type { PaperInfo } from '@/domain/answering/paper'
 import { startAttempt, type StartAnswerRequest } from '@/domain/answering/startAttempt'
-import { forgetTimedEnd } from '@/domain/answering/timedEnd'
-import { modal, toast } from '@/platform/feedback'
-import { navigateTo, redirectTo, topPage, type OpenPage, type Query } from '@/platform/pages'
+import { modal } from '@/platform/feedback'
+import { navigateTo, topPage, type OpenPage, type Query } from '@/platform/pages'
 import { memberCall, silent } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { readDate } from '@/util/dates'
+import { beginTimed } from './beginTimed'
 
 export type Mode = 'test' | 'exam' | 'timingExam'
-
-const inProgress = 6
 
 /**
  * Goes on with an attempt where there is one to go on with, else starts a new one. Whoever
  * has left the page meanwhile is asked nothing and led nowhere.
  */
 export const beginExam = (mode: Mode, paper: PaperInfo, page: OpenPage, rules: ExamConfig) =>
-  mode === 'timingExam' ? beginTimed(paper, page, rules) : beginPractice(mode, paper, page, rules)
+  mode === 'timingExam'
+    ? beginTimed(paper, page, rules, startRequest(mode, paper, page.query, rules))
+    : beginPractice(mode, paper, page, rules)
 
 async function beginPractice(mode: Mode, paper: PaperInfo, page: OpenPage, rules: ExamConfig) {
   const { query } = page
@@ -54,31 +53,6 @@ async function unfinishedAttempt({ id: paperId, paperType }: PaperInfo) {
 
 const wantsToGoOn = () =>
   modal({ title: '系统提示', content: '是否继续上次练习考试', confirmText: '是', cancelText: '否' })
-
-async function beginTimed(paper: PaperInfo, page: OpenPage, rules: ExamConfig) {
-  const { query } = page
-  const last = rules.examStatus == inProgress && rules.answerId
-  const answerId = last || (await startAttempt(startRequest('timingExam', paper, query, rules)))
-  if (!answerId) return
-  if (!last) forgetTimedEnd()
-  // The kept rules may be those of another exam by now.
-  if (topPage() !== page) return toast('考试已开始，请尽快进入考试')
-  if (!last) keepExamConfig({ ...readExamConfig(), answerId })
-  const used = last ? secondsSince(rules.answerDate) : 0
-  await redirectTo(
-    answeringPath({
-      isGo: last ? 1 : undefined,
-      examType: 'timingExam',
-      paperKnowId: paper.id,
-      answerId,
-      examTime: paper.suggestTime ? 60 * Number(paper.suggestTime) - used : undefined,
-      isOriginal: query.isOriginal ?? 0,
-    }),
-  )
-}
-
-const secondsSince = (moment?: string | null) =>
-  Math.floor((Date.now() - (readDate(moment)?.getTime() ?? Date.now())) / 1000)
 
 function startRequest(
   mode: Mode,

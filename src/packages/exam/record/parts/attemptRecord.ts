@@ -1,19 +1,6 @@
 import type { AnsweringQuery } from '@/domain/answering/answeringPath'
+import type { AttemptRecord } from '@/domain/answering/attemptRecords'
 import type { Id } from '@/store/types'
-
-export interface AttemptRecord {
-  /** The attempt. */
-  id: Id
-  /** A paper, or a chapter. */
-  paperId: Id
-  paperName?: string
-  paperType: number
-  questionNum?: number | null
-  rightNum?: number | null
-  createTime?: string | null
-  isEnd?: number | null
-  filterType?: Id | null
-}
 
 const [booked, daily, timed] = [7, 8, 9]
 

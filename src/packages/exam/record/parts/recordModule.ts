@@ -1,18 +1,18 @@
 import { ref } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { answeringPath } from '@/domain/answering/answeringPath'
+import { getExamHis, type AttemptRecord } from '@/domain/answering/attemptRecords'
 import { getPaperInfo } from '@/domain/answering/paper'
 import { startAttempt } from '@/domain/answering/startAttempt'
 import { attemptOpener } from '@/domain/bank/attemptOpener'
 import { ownSubject } from '@/domain/bank/list/ownSubject'
+import { onPracticeTaken } from '@/domain/bank/onPracticeTaken'
 import { definePageModule, openOnce, pagePath } from '@/platform/pages'
-import { memberCall, quiet, silent } from '@/request/calls'
+import { quiet, silent } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import { rowsOf } from '@/request/rowsOf'
 import { useRootStore } from '@/store'
-import { answeringQuery, chapterMode, type AttemptRecord } from './attemptRecord'
-
-const getExamHis = memberCall<unknown, AttemptRecord>('/api-pro/exam/user/getExamHis')
+import { answeringQuery, chapterMode } from './attemptRecord'
 
 export const recordModule = definePageModule('recordModule', () => {
   const store = useRootStore()
@@ -24,6 +24,8 @@ export const recordModule = definePageModule('recordModule', () => {
     const narrowed = { subjectId: subject.id, paperType: titleType.value || null }
     return rowsOf(getExamHis({ ...narrowed, pageNum: num, pageSize: size }, silent))
   })
+
+  onPracticeTaken(list.refresh)
 
   async function startAgain({ paperId, paperType, questionNum, filterType }: AttemptRecord) {
     if (!isGood(await getPaperInfo(paperId, {}, quiet))) return undefined

@@ -40,7 +40,8 @@ export function readOpening(query: Query) {
   const reviewsChapter =
     examType === 'paperLookAnalysis' && ['chapter', 'chapterTrue'].includes(action)
   const isExam = !!mode?.isExam && !isReview
-  const limit = Number(examTime) * (examType === 'timingExam' ? 1 : 60)
+  // A timed exam names the seconds that are left; a paper of 0 minutes has no limit.
+  const limit = examType === 'timingExam' ? Number(examTime) : Number(examTime) * 60 || NaN
 
   return {
     option,

@@ -14,12 +14,12 @@ const moveOnAfter = 300
 /** Takes the learner's answers: onto the card at once, and to the service whenever it listens. */
 export function useAnswers(
   { examType, answerId, isAttempt, isExam }: Opening,
-  { questionList, questionIndex }: OpenCard,
+  { questionList, questionIndex, owner }: OpenCard,
   { isAuto, isAnalysis }: Settings,
   isClosed: () => boolean,
 ) {
   const store = useRootStore()
-  const draft = owedDraft()
+  const draft = owedDraft(owner)
   /** Text in a field that the learner has not left yet. */
   let typed: AnswerChange | undefined
   let moving: ReturnType<typeof setTimeout> | undefined
@@ -45,7 +45,7 @@ export function useAnswers(
       item.userResult !== userResult ||
       item.userScore !== userScore
     Object.assign(item, { userAnswer, userResult, userScore, answerStateClass })
-    if (isNew && isAttempt) void owe(logOf(item, change))
+    if (isNew && isAttempt) void owe(logOf(item, change), owner())
     if (isNew && examType === 'error' && userResult === 1 && store.examPreview != 1)
       void delErrorQuestion({ userId: store.userInfo.userId, questionId: item.id }, quiet)
   }

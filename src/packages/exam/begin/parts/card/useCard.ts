@@ -4,6 +4,7 @@ import type { ExamConfig } from '@/domain/answering/examConfig'
 import { answersAmong, hasFinish } from '@/domain/answering/owed/owedCalls'
 import { silent } from '@/request/calls'
 import { loadable } from '@/request/loadable'
+import { presentOrigin, type Origin } from '@/request/owed'
 import { askForCard } from './askForCard'
 import { emptyCard, firstPosition, prepareCard } from './card'
 import type { Opening } from '@/packages/exam/begin/parts/attempt/opening'
@@ -14,9 +15,13 @@ export function useCard(opening: Opening, rules: ExamConfig) {
   const questionIndex = ref(0)
   /** The attempt was finished before, and the service has not heard of it yet. */
   const isFinishOwed = ref(false)
+  let origin: Origin | undefined
+  /** Whose card it is. A sign-in may end while the page is open; what is done stays theirs. */
+  const owner = () => origin ?? presentOrigin()
 
   function read({ data, owed }: Awaited<ReturnType<typeof askForCard>>) {
     const prepared = prepareCard(data ?? [], opening, { owed: answersAmong(owed), shuffles })
+    origin = presentOrigin()
     isFinishOwed.value = opening.isAttempt && hasFinish(owed)
     questionIndex.value = firstPosition(prepared, opening)
     return prepared
@@ -43,7 +48,7 @@ export function useCard(opening: Opening, rules: ExamConfig) {
   }
   if (opening.isAttempt) watch(isLoaded, reportQuestionCount)
 
-  return { card, questionList, questionIndex, isLoaded, isFinishOwed, loadData }
+  return { card, questionList, questionIndex, isLoaded, isFinishOwed, owner, loadData }
 }
 
 export type OpenCard = ReturnType<typeof useCard>

@@ -1,36 +1,40 @@
 import { computed, ref, watch } from 'vue'
 import { paperSubmit } from '@/domain/answering/api'
-import { finishAgain, finishTaken, isRefusal } from '@/domain/answering/owed/finish'
-import { aboutAttempt, hasFinish, owedSubmit } from '@/domain/answering/owed/owedCalls'
+import { finishTaken, type Finish } from '@/domain/answering/owed/finish'
+import { aboutAttempt, owedSubmit } from '@/domain/answering/owed/owedCalls'
 import type { PaperSubmit } from '@/domain/answering/types'
 import { useAppEvent } from '@/platform/events'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { silent } from '@/request/calls'
 import { isGood } from '@/request/failure'
-import { owe, sendOwed, stillOwed } from '@/request/owed'
+import { awaitsSignIn, isRefusal, owe, sendOwed } from '@/request/owed'
 import { tellFailure } from '@/request/tellFailure'
-import type { Id } from '@/store/types'
+import { useRootStore } from '@/store'
 import { within } from '@/util/within'
 import type { Ending } from './submitRecord'
+import { useFinishDoubt } from './useFinishDoubt'
 import type { OpenCard } from '@/packages/exam/begin/parts/card/useCard'
 
 const longestWait = 5000
 const sentOnce = { ...silent, once: true }
+const tellDoubt = () => toast('交卷结果尚未确认，请检查网络')
 
 /**
  * Clock, leave rules and taps can each end an attempt. One submit goes at a time, none before the
  * card has come, which would score 0 of 0, and none after the service has taken a finish.
  */
 export function useSubmits(
-  answerId: Id,
-  { isLoaded, isFinishOwed, loadData }: OpenCard,
+  attempt: Finish,
+  { isLoaded, isFinishOwed, loadData, owner }: OpenCard,
   recordOf: (ending: Ending) => PaperSubmit,
 ) {
+  const store = useRootStore()
+  const { answerId } = attempt
   const about = aboutAttempt(answerId)
+  const { during, findOut, explainsRefusal, isUnsure, isAsking } = useFinishDoubt(attempt)
   const isBusy = ref(false)
   const isDecided = ref(false)
   const isFinished = ref(false)
-  let wasUnheard = false
 
   useAppEvent('attemptFinished', (id) => (isFinished.value ||= id == answerId))
 
@@ -50,24 +54,31 @@ export function useSubmits(
   const finish = (ending: Ending) =>
     alone('正在交卷', async () => {
       const submit = recordOf(ending)
-      if (!(await sendOwed(about))) return toast('答案还未提交，请检查网络后重试')
-      if (isFinished.value) return
-      if (isFinishOwed.value && !hasFinish(await stillOwed(about))) return finishTaken(answerId)
+      if (awaitsSignIn(owner())) return store.setLoginModal()
+      if (!(await findOut())) return tellDoubt()
+      const areAnswersIn = await sendOwed(about)
+      // A sign-in that has ended just now has opened the login page by itself.
+      if (isFinished.value || awaitsSignIn(owner())) return
+      if (!areAnswersIn) return toast('答案还未提交，请检查网络后重试')
 
-      const answer = await (wasUnheard ? finishAgain : paperSubmit)(submit, sentOnce)
+      const answer = await during(() => paperSubmit(submit, sentOnce))
       if (isGood(answer)) return finishTaken(answerId)
-      wasUnheard ||= !isRefusal(answer)
-      tellFailure(answer)
+      if (isRefusal(answer)) await explainsRefusal()
+      else if (!(await findOut())) return tellDoubt()
+      if (!isFinished.value) tellFailure(answer)
     })
 
   /** False when the learner has to stay. Without an answer the save is owed, and they may go. */
   const save = async () =>
     !!(await alone('正在保存', async () => {
-      const saved = owe(owedSubmit(recordOf('save')))
+      // A paper that may be in takes no save; its answers are owed by themselves.
+      if (!(await findOut())) return true
+      if (isFinished.value) return false
+      const saved = owe(owedSubmit(recordOf('save')), owner())
       const answer = await within(longestWait, saved).catch(() => undefined)
       if (!answer || isGood(answer)) return true
       // What is owed tells a refusal only once, and this tap must not be left without a word.
-      tellFailure(answer)
+      if (!(await explainsRefusal())) tellFailure(answer)
       return false
     }))
 
@@ -79,10 +90,9 @@ export function useSubmits(
 
   async function oweFinish() {
     isFinishOwed.value = true
-    const submit = recordOf('finish')
-    const answer = await owe(owedSubmit(submit))
-    if (answer && isRefusal(answer) && wasUnheard && isGood(await finishAgain(submit, sentOnce)))
-      await finishTaken(answerId)
+    const call = { ...owedSubmit(recordOf('finish')), mayHaveArrived: isUnsure.value }
+    const answer = await owe(call, owner())
+    if (answer && isRefusal(answer)) await explainsRefusal()
   }
   const isDue = () =>
     isDecided.value && isLoaded.value && !isBusy.value && !isFinishOwed.value && !isFinished.value
@@ -90,7 +100,7 @@ export function useSubmits(
 
   /** Nothing can be answered any more. */
   const isOver = computed(() => isDecided.value || isFinishOwed.value || isFinished.value)
-  return { isBusy, isOver, isFinished, finish, save, decide }
+  return { isBusy, isOver, isFinished, isUnsure, isAsking, findOut, finish, save, decide }
 }
 
 export type Submits = ReturnType<typeof useSubmits>

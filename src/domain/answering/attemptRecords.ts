@@ -1,0 +1,28 @@
+import { memberCall } from '@/request/calls'
+import { goodAnswer } from '@/request/failure'
+import { isRefusal } from '@/request/owed/refusal'
+import type { RequestFlags } from '@/request/school'
+import type { Id } from '@/store/types'
+
+export interface AttemptRecord {
+  /** The attempt. */
+  id: Id
+  /** A paper, or a chapter. */
+  paperId: Id
+  paperName?: string
+  paperType: number
+  questionNum?: number | null
+  answerNum?: number | null
+  rightNum?: number | null
+  createTime?: string | null
+  isEnd?: number | null
+  filterType?: Id | null
+}
+
+export const getExamHis = memberCall<unknown, AttemptRecord>('/api-pro/exam/user/getExamHis')
+
+/** The member's newest attempts; none where the service refuses them. Rejects without its word. */
+export async function recentAttempts(flags: RequestFlags, paperType?: Id) {
+  const asking = getExamHis({ paperType, pageNum: 1, pageSize: 50 }, flags)
+  return isRefusal(await asking) ? [] : ((await goodAnswer(asking)).rows ?? [])
+}

@@ -1,0 +1,33 @@
+import { computed, ref } from 'vue'
+import { finishDoubt, finishTaken, isHandedIn, type Finish } from '@/domain/answering/owed/finish'
+import { silent } from '@/request/calls'
+
+const askedOnce = { ...silent, once: true }
+
+/** Asks the service about a finish of which nothing was heard, also one from before a reload. */
+export function useFinishDoubt(finish: Finish) {
+  const doubt = finishDoubt(finish.answerId)
+  const questions = ref(0)
+
+  async function ask() {
+    const isIn = await isHandedIn(finish, askedOnce)
+    if (isIn) await finishTaken(finish.answerId)
+    return isIn
+  }
+
+  return {
+    during: <Given>(call: () => Promise<Given>) => doubt.during(true, call),
+    isUnsure: computed(() => doubt.isOpen),
+    isAsking: computed(() => questions.value > 0),
+
+    /** False while the doubt stays. */
+    async findOut() {
+      questions.value++
+      await doubt.findOut(ask).catch(() => {})
+      questions.value--
+      return !doubt.note
+    },
+    /** The reason for a refusal may be that the paper is in already. */
+    explainsRefusal: () => ask().catch(() => false),
+  }
+}
