@@ -70,14 +70,14 @@ journey('Text that was being typed outlives a killed app', async (help) => {
   expect(await sentTo(school, 'paper/addAnswerLog')).toHaveLength(1)
 })
 
-journey('A submit whose answer was lost leads to the report at the next try', async (help) => {
+journey('A submit that did not arrive is said, and goes at the next try', async (help) => {
   const { open, tap, see, at, signedIn, school } = help
   const { choose, handIn } = answering(help)
   await signedIn()
   await open(freshPaper)
   await tap('练习模式')
   await choose('不应小于0.5m')
-  await school.order({ path: '/api-pro/exam/paper/paperSubmit', lose: true, times: 1 })
+  await school.order({ path: '/api-pro/exam/paper/paperSubmit', status: 502, times: 1 })
   await handIn()
   await see(/网络异常|服务器内部错误/)
   await handIn()
@@ -134,7 +134,7 @@ journey('A start that answers after its page was left opens nothing', async (hel
   await open()
   await tap('题库')
   await tap(page.getByRole('button', { name: '去考试', exact: true }).first())
-  await tap('开始考试')
+  await Promise.all([page.waitForRequest(/paper\/startAnswer/), tap('开始考试')])
   await page.goBack()
   await at('/views/exam/home/home')
   await page.getByText('试卷详情').waitFor({ state: 'detached' })

@@ -28,14 +28,12 @@ journey('A timed exam hides its verdicts, and ends when it is left too often', a
 
 journey('An exam in progress goes on with the time that is left', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
-  // The phone of a journey stands in China, wherever the tests run.
-  const began = new Date(Date.now() - 600_000).toLocaleString('sv', { timeZone: 'Asia/Shanghai' })
-  const attempt = { examStatus: 6, answerId: 10010037, answerDate: began }
-  await signedIn('xiaoman', { examConfig: { timingId: 1103, ...attempt } })
+  // The row that led here is older than the attempt, which began five minutes ago.
+  await signedIn('xiaoman', { examConfig: { timingId: 1103, examStatus: 1 } })
   await open(`${examInfo}?type=1&id=1101914`)
   await tap('开始考试')
   await answering(help).isAt(3)
-  await see(/^00:19:\d\d$/)
+  await see(/^00:2[2-5]:\d\d$/)
   await tap('返回')
   await see('当前考试中，退出将提交试卷！')
   await comeBack(page, 1)
@@ -66,10 +64,10 @@ journey('The rules say whether a past attempt opens, and how much it shows', asy
 journey('A new attempt has all its time, whatever was kept under its id', async (help) => {
   const { open, tap, see, signedIn, school } = help
   const timedExamEnd = { answerId: 10010037, end: Date.now() - 1000 }
-  await signedIn('xiaoman', { examConfig: { timingId: 1103 }, timedExamEnd })
+  await signedIn('xiaoman', { examConfig: { timingId: 1101 }, timedExamEnd })
   const body = { code: 200, data: timedExamEnd.answerId }
   await school.order({ path: '/api-pro/exam/paper/startAnswer', body, times: 1 })
-  await open(`${examInfo}?type=1&id=1101914`)
+  await open(`${examInfo}?type=1&id=1101912`)
   await tap('开始考试')
   await see(/^00:29:\d\d$/)
 })

@@ -1,0 +1,168 @@
+import type { Order } from '../../../demo/control'
+import { comeBack } from '../../browser/comeBack'
+import { expect, journey, type Help } from '../../browser/journey'
+import {
+  answering,
+  examBegin,
+  examInfo,
+  freshPaper,
+  report,
+  sentTo,
+} from '../../browser/steps/answering'
+import { bankTab, buttonOf } from '../../browser/steps/bank'
+import { loginPage, signIn } from '../../browser/steps/signIn'
+
+const paper = '/api-pro/exam/paper'
+const result = '/packages/exam/examRankingInfo/examRankingInfo'
+const chapters = '/packages/exam/chapter/chapter?curSubjectId=1103&curSubjectName=设施保养'
+
+const starts = async ({ school }: Help) =>
+  (await sentTo(school, 'paper/startAnswer')).filter(({ id }) => !id)
+
+/** The school acts on the call, and the phone hears nothing of it. */
+const mishaps: Record<string, Omit<Order, 'path'>> = {
+  'a broken line': { lose: true },
+  'a gateway’s page': { lose: 'gateway' },
+  'a hotel’s page': { lose: 'hotel' },
+  'a reload': { delay: 2500 },
+}
+
+for (const [name, mishap] of Object.entries(mishaps)) {
+  async function suffer({ page, school }: Help, call: string, deed: () => Promise<void>) {
+    const path = `${paper}/${call}`
+    const before = (await school.requests(path)).length
+    await school.order({ path, ...mishap, times: 1 })
+    await deed()
+    await expect.poll(() => school.requests(path)).toHaveLength(before + 1)
+    if (mishap.delay) await page.reload()
+  }
+
+  journey(`A timed exam is started once and handed in once, through ${name}`, async (help) => {
+    const { page, open, tap, see, at, signedIn, school } = help
+    const { slide, handIn } = answering(help)
+    page.context().setDefaultTimeout(20_000)
+    await signedIn()
+    await open(bankTab)
+    await tap(buttonOf(page, '阶段测评', '去考试'))
+    await suffer(help, 'startAnswer', () => tap('开始考试'))
+    if (!mishap.delay) await see(/网络异常|服务器内部错误/)
+    await tap('开始考试')
+    await slide.getByRole('radio').first().tap()
+    await handIn()
+    await suffer(help, 'paperSubmit', () => tap('交卷'))
+    await at(result)
+    expect(await starts(help)).toHaveLength(1)
+    expect(await sentTo(school, 'paper/paperSubmit')).toHaveLength(1)
+  })
+}
+
+journey('After a finish that nobody can confirm, the back arrow saves nothing', async (help) => {
+  const { open, tap, see, at, signedIn, school } = help
+  const { choose, handIn } = answering(help)
+  await signedIn()
+  await open(freshPaper)
+  await tap('练习模式')
+  await choose('不应小于0.5m')
+  await school.order({ path: `${paper}/paperSubmit`, lose: 'gateway', times: 1 })
+  await school.order({ path: `${paper}/getReport`, status: 504, times: 1 })
+  await handIn()
+  await see('交卷结果尚未确认，请勿重复操作')
+  await tap('返回')
+  await at(report)
+  await see('4/100')
+  expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ isEnd: 1 }])
+})
+
+/** In a timed exam, the school ends the sign-in at the first answer. */
+async function loseSignIn(help: Help) {
+  const { page, open, tap, at, signedIn, school } = help
+  await signedIn()
+  await open(bankTab)
+  await tap(buttonOf(page, '阶段测评', '去考试'))
+  await tap('开始考试')
+  await answering(help).isAt(1)
+  await school.order({ path: `${paper}/addAnswerLog`, status: 401 })
+  await school.order({ path: '/auth/oauth/token', body: { code: 401 }, times: 1 })
+  await answering(help).slide.getByRole('radio').first().tap()
+  await at(loginPage)
+  await school.reset()
+}
+
+journey('An exam that ends while nobody is signed in is handed in at the sign-in', async (help) => {
+  const { page, see, at, school } = help
+  const { slide, handIn } = answering(help)
+  await loseSignIn(help)
+  await page.goBack()
+  await at(examBegin)
+  await slide.getByRole('radio').last().tap()
+  await comeBack(page, 0.6)
+  await see('考试已结束，重新登录后会自动交卷')
+  await handIn()
+  await signIn(help)
+  await at(result)
+  expect(await sentTo(school, 'paper/addAnswerLog')).toHaveLength(1)
+  expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ isEnd: 1, timingId: 1101 }])
+})
+
+journey('Who signs in next neither sees nor sends the exam of the one before', async (help) => {
+  const { page, at, school } = help
+  await loseSignIn(help)
+  await signIn(help, 'xinren')
+  await at(bankTab)
+  await page.locator(`[data-page="${examBegin.slice(1)}"]`).waitFor({ state: 'detached' })
+  expect(await sentTo(school, 'paper/addAnswerLog')).toEqual([])
+})
+
+journey('The late report of one exam leaves the rules of the next alone', async (help) => {
+  const { page, open, tap, at, signedIn, school } = help
+  await signedIn()
+  await open(bankTab)
+  let letThrough = () => {}
+  const held = new Promise<void>((resolve) => (letThrough = resolve))
+  await page.route(/getReport/, (route) => held.then(() => route.continue()), { times: 1 })
+  await Promise.all([page.waitForRequest(/getReport/), tap(buttonOf(page, '月度考试', '重考'))])
+  await page.goBack()
+  await tap(buttonOf(page, '阶段测评', '去考试'))
+  await at(examInfo)
+  const late = page.waitForResponse(/getReport/)
+  letThrough()
+  await (await late).finished()
+  await tap('开始考试')
+  await answering(help).handIn()
+  await tap('交卷')
+  await at(result)
+  expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ timingId: 1101 }])
+})
+
+journey('An exam that was handed in is not offered while its list is slow', async (help) => {
+  const { page, open, tap, at, signedIn, school } = help
+  await signedIn()
+  await open(bankTab)
+  await tap(buttonOf(page, '周测', '去考试'))
+  await tap('开始考试')
+  await answering(help).handIn()
+  await school.order({ path: '/api-pro/exam/timing/byType', delay: 5000 })
+  await tap('交卷')
+  await at(result)
+  await page.goBack()
+  await at(bankTab)
+  expect(await buttonOf(page, '周测', '去考试').count()).toBe(0)
+})
+
+journey('A chapter’s progress says that it lacks an answer, and follows it', async (help) => {
+  const { page, open, tap, see, gone, signedIn, school } = help
+  const notice = '还有答题记录未提交，进度将在提交后更新'
+  await signedIn()
+  await open(chapters)
+  await tap(/^第一章/)
+  await tap(/^第一节/)
+  await tap(buttonOf(page, '基本概念：识记要点', '做题'))
+  await school.order({ path: `${paper}/addAnswerLog`, status: 502 })
+  await answering(help).choose('探测器至墙壁、梁边')
+  await tap('返回')
+  await see(notice)
+  await school.reset()
+  await comeBack(page)
+  await see('正确率1.67%')
+  await gone(notice)
+})
