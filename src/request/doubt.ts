@@ -83,6 +83,8 @@ export function doubtAbout<Note>(matter: string) {
       return found
     },
 
+    /** For a deed that is done, and that the service has yet to hear of from somebody else. */
+    raise: (note: Note) => keep(keyOf(), { note }),
     /** For what the page has learnt in another way. */
     settle: () => keep(keyOf()),
   }

@@ -20,6 +20,14 @@ export async function checkOut(help: Help, query: string, account = 'xiaoman') {
   await see(account === 'xiaoman' ? '[默认]' : '设置收货地址')
 }
 
+/** What the shop itself answers the member, whatever the app makes of it. */
+export async function askShop({ page, school }: Help, path: string) {
+  const signed = (await school.requests(shop)).findLast(({ headers }) => headers.authorization)
+  const { authorization = '', orgid = '' } = signed!.headers
+  const answer = await page.request.get(`${shop}/${path}`, { headers: { authorization, orgid } })
+  return (await answer.json()).data
+}
+
 /** What the app has posted to a path of the shop, oldest first. */
 export const posted = async ({ school }: Help, path: string) =>
   (await school.requests(`${shop}/${path}`)).map(({ body }) => JSON.parse(body))

@@ -85,8 +85,10 @@ journey('A pickup is paid by WeChat at the store that was chosen', async (help) 
 })
 
 journey('A payment that the shop has not heard of is not ordered again', async (help) => {
-  const { at, tap, see, gone } = help
+  const { page, at, tap, see, gone } = help
   await checkOut(help, 'id=1102&type=video')
+  await page.reload()
+  await see('[默认]')
   await gone('优惠券')
   await gone('到店自提')
   await tap('立即结算')
@@ -98,10 +100,14 @@ journey('A payment that the shop has not heard of is not ordered again', async (
   await see('失败原因')
 
   await tap('查看订单')
-  await tap('立即付款')
-  await at(payResult)
+  await see('订单编号：')
+  await page.reload()
+  await tap('重新查询')
+  await see('暂未查询到支付结果')
+  await gone('立即付款')
+  await gone('取消订单')
   expect(await posted(help, 'order/create')).toHaveLength(1)
-  expect(await posted(help, 'pay/order')).toMatchObject([{ scene: 1177 }])
+  expect(await posted(help, 'pay/order')).toMatchObject([{ scene: 1177, appId: '' }])
 })
 
 journey(
@@ -145,6 +151,42 @@ journey('A guest on an iPhone buys a course after signing in', async (help) => {
   await see('支付成功')
   const course = { productId: '511402', productNum: 1, regionId: '43', regionName: '湖南' }
   expect(await posted(help, 'order/pre')).toMatchObject([{ orderDetails: [course] }])
+})
+
+journey('A course that is paid is not bought again by a reload', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  await signedIn()
+  await open(`${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`)
+  await see('[默认]')
+  await tap('余额支付')
+  await school.order({ path: `${shop}/pay/order`, answerAfter: 30_000 })
+  await tap('立即结算')
+  await expect.poll(() => posted(help, 'pay/order')).toHaveLength(1)
+  await page.reload()
+  await at(payResult)
+  await see('支付成功')
+  expect(await posted(help, 'order/pre')).toHaveLength(1)
+})
+
+journey('An address that was edited meanwhile is not ordered at its old price', async (help) => {
+  const { page, at, tap, see, gone, fill, school } = help
+  await checkOut(help, 'id=1102')
+  await tap('[默认]')
+  await tap('选择其他地址')
+  await tap(page.getByText('编辑').first())
+  await see(/^浙江省，/)
+  await fill('请填写具体地址', '远方路1号')
+  await tap('立即保存')
+  await at('/packages/shop/pages/users/user_address_list/index')
+  const path = `${shop}/order/computed`
+  await school.order({ path, body: { code: 500, msg: '繁忙' }, times: 1 })
+  await school.order({ path, body: { code: 200, data: { payFee: '69.00' } } })
+  await page.goBack()
+  await see('繁忙')
+  await gone('繁忙')
+  await tap('立即结算')
+  await see('金额已更新，请确认后再结算')
+  expect(await posted(help, 'order/create')).toEqual([])
 })
 
 journey('Only a refusal leads from the checkout to the orders', async (help) => {

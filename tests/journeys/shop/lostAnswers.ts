@@ -1,4 +1,7 @@
+import { expect, journey, type Help } from '../../browser/journey'
+import { mishaps } from '../../browser/mishaps'
 import {
+  askShop,
   checkOut,
   orderList,
   orderPage,
@@ -6,46 +9,128 @@ import {
   posted,
   shop,
 } from '../../browser/steps/checkout'
-import { expect, journey, type Help } from '../../browser/journey'
 
-/** The shop acts on the next call of this path, and the app never hears of it. */
-const loseAnswer = ({ school }: Help, path: string) =>
-  school.order({ path: `${shop}/${path}`, lose: true, times: 1 })
+interface Deed {
+  path: 'order/create' | 'pay/order'
+  /** Up to the tap that does it. */
+  prepare: (help: Help) => Promise<void>
+  button: string
+  /** What the app comes to by itself, and what is left to do there. */
+  finish: (help: Help) => Promise<void>
+  /** The member begins with 3 unpaid orders and 128.00. */
+  books: { unpaid: number; balance: number }
+}
 
-journey('A checkout whose answers are lost makes one order, and shows it paid', async (help) => {
-  const { page, at, tap, see, gone } = help
+async function checkOutByBalance(help: Help) {
   await checkOut(help, 'id=1102')
-  await loseAnswer(help, 'order/create')
-  await tap('立即结算')
-  await see('请求失败')
-  await gone('请求失败')
+  await help.tap('余额支付')
+}
 
-  await loseAnswer(help, 'pay/order')
-  await tap('余额支付')
-  await tap('立即结算')
-  await at(payResult)
-  await see('支付成功')
-  await see('57.00')
-  expect(await posted(help, 'pay/order')).toHaveLength(1)
+async function openOrders({ signedIn, open }: Help) {
+  await signedIn()
+  await open(orderList)
+}
 
-  await page.goBack()
-  await tap('立即购买')
-  await see('可用余额:71.00')
+/** After a reload the app gives the shop ten seconds for a call that it has not booked yet. */
+const patiently = { timeout: 25_000 }
+const comesTo = ({ page }: Help, text: string) =>
+  page.getByText(text, { exact: true }).last().waitFor(patiently)
+
+const deeds: Record<string, Deed> = {
+  'An order': {
+    path: 'order/create',
+    prepare: checkOutByBalance,
+    button: '立即结算',
+    async finish(help) {
+      await comesTo(help, '立即付款')
+      await help.tap('立即付款')
+      await help.tap(help.page.getByRole('button', { name: '余额支付' }))
+      await help.see('申请退款')
+    },
+    books: { unpaid: 3, balance: 71 },
+  },
+  'The checkout’s payment': {
+    path: 'pay/order',
+    prepare: checkOutByBalance,
+    button: '立即结算',
+    async finish(help) {
+      await help.at(payResult)
+      await comesTo(help, '支付成功')
+    },
+    books: { unpaid: 3, balance: 71 },
+  },
+  'A payment in the list': {
+    path: 'pay/order',
+    async prepare(help) {
+      await openOrders(help)
+      await help.tap(help.page.getByText('立即付款').first())
+    },
+    button: '余额支付',
+    async finish({ page, tap, see }) {
+      await page.getByRole('tab', { name: '待付款 2' }).waitFor(patiently)
+      await tap(page.getByText('立即付款').first())
+      await see('可用余额:￥50.00')
+    },
+    books: { unpaid: 2, balance: 50 },
+  },
+  'A payment on the order’s page': {
+    path: 'pay/order',
+    async prepare(help) {
+      await openOrders(help)
+      await help.tap(help.page.getByText(/件商品，总金额/).first())
+      await help.see('订单编号：')
+      await help.tap('立即付款')
+    },
+    button: '余额支付',
+    finish: (help) => comesTo(help, '申请退款'),
+    books: { unpaid: 2, balance: 50 },
+  },
+}
+
+async function booksOf(help: Help) {
+  const { unPaidCount } = await askShop(help, 'order/counts')
+  const { nowMoney } = await askShop(help, 'user/balance')
+  return { unpaid: unPaidCount, balance: Number(nowMoney) }
+}
+
+for (const [name, { path, prepare, button, finish, books }] of Object.entries(deeds))
+  for (const [trouble, mishap] of Object.entries(mishaps))
+    journey(`${name} is made once under ${trouble}`, async (help) => {
+      await prepare(help)
+      await mishap(help, `${shop}/${path}`, () => help.tap(button))
+      await finish(help)
+      expect(await posted(help, path)).toHaveLength(1)
+      expect(await booksOf(help)).toEqual(books)
+    })
+
+journey('A payment that never reached the shop is offered again', async (help) => {
+  const { page, tap, see, school } = help
+  await openOrders(help)
+  await school.order({ path: `${shop}/pay/order`, status: 504, body: {}, times: 1 })
+  for (const outcome of ['支付未完成', '余额支付成功']) {
+    await tap(page.getByText('立即付款').first())
+    await tap('余额支付')
+    await see(outcome)
+  }
+  expect(await booksOf(help)).toEqual({ unpaid: 2, balance: 50 })
 })
 
 journey('An order that may stem from earlier choices is shown before it is paid', async (help) => {
-  const { page, at, tap, see } = help
-  await checkOut(help, 'id=1102')
-  await tap('余额支付')
-  await loseAnswer(help, 'order/create')
+  const { page, at, tap, see, school } = help
+  await checkOutByBalance(help)
+  await school.order({ path: `${shop}/order/create`, lose: 'gateway', times: 1 })
+  // Behind the gateway the shop is still at work when it is asked.
+  await school.order({ path: `${shop}/order/list`, body: { code: 200, data: {} }, times: 1 })
   await tap('立即结算')
   await see('请求失败')
 
+  await page.reload()
   await tap('[默认]')
   await tap('选择其他地址')
   await tap(page.getByRole('button', { name: /收货人：\s*周慧/ }))
   await see('备注信息')
   await see('周慧')
+  await tap('余额支付')
   await tap('立即结算')
   await at(orderPage)
   await see('林小满')
@@ -53,17 +138,26 @@ journey('An order that may stem from earlier choices is shown before it is paid'
   expect(await posted(help, 'pay/order')).toEqual([])
 })
 
-journey(
-  'The sheet does not leave an order unpaid whose payment was lost on the way back',
-  async (help) => {
-    const { page, open, tap, see, signedIn } = help
-    await signedIn()
-    await open(orderList)
-    await loseAnswer(help, 'pay/order')
-    await tap(page.getByText('立即付款').first())
-    await tap('余额支付')
-    await page.getByRole('tab', { name: '待付款 2' }).waitFor()
-    await tap(page.getByText('立即付款').first())
-    await see('可用余额:￥50.00')
-  },
-)
+journey('Who leaves an unanswered order and buys again is shown that order', async (help) => {
+  const { page, at, tap, see, gone, school } = help
+  await checkOutByBalance(help)
+  await school.order({ path: `${shop}/order/create`, answerAfter: 1500, lose: true, times: 1 })
+  await tap('立即结算')
+  await see('订单支付中')
+  await page.goBack()
+  await gone('订单支付中')
+  await tap('立即购买')
+  await at(orderPage)
+  expect(await booksOf(help)).toEqual({ unpaid: 4, balance: 128 })
+})
+
+journey('An order whose answer comes after its page was left is not paid', async (help) => {
+  const { page, tap, see, school } = help
+  await checkOutByBalance(help)
+  await school.order({ path: `${shop}/order/create`, answerAfter: 2000 })
+  await tap('立即结算')
+  await expect.poll(() => posted(help, 'order/create')).toHaveLength(1)
+  await page.goBack()
+  await see('订单已提交，尚未付款')
+  expect(await booksOf(help)).toEqual({ unpaid: 4, balance: 128 })
+})

@@ -48,6 +48,7 @@ journey('Waiting orders are paid through the sheet, or cancelled', async (help) 
   }
   await see('暂无订单~')
   const channels = (await posted(help, 'pay/order')).map(({ payChannel }) => payChannel)
+  expect(await posted(help, 'pay/order')).toContainEqual(expect.objectContaining({ appId: null }))
   expect(channels).toEqual(['appAliPay', 'appAliPay', 'weixinAppAndroid'])
 })
 

@@ -5,6 +5,7 @@ import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import { activityPath } from '../product/productPaths'
 import type { ActivityLink } from '../product/types'
+import { underMask } from '../underMask'
 import { preOrderApi } from './calls'
 import type { PreOrderDetail, PreOrderType } from './types'
 
@@ -18,12 +19,13 @@ export const $Order = {
   getPreOrder: alone(async (preOrderType: PreOrderType, orderDetails: PreOrderDetail[]) => {
     const page = topPage()
     try {
-      const { preOrderNo } = (await preOrderApi({ preOrderType, orderDetails })).data
+      const { data } = await underMask('加载中', () => preOrderApi({ preOrderType, orderDetails }))
       if (page !== topPage()) return
+      const { preOrderNo } = data
       useShopStore().PRODUCT_TYPE(preOrderType === 'video' ? 'video' : 'normal')
       await navigateTo(pagePath('/packages/shop/pages/users/order_confirm/index', { preOrderNo }))
     } catch (reason) {
-      Tips({ title: reason })
+      if (page === topPage()) void Tips({ title: reason })
     }
   }),
 

@@ -76,7 +76,7 @@ export interface PayRequest {
   orderNo: string
   payType: PayType
   payChannel: PayChannel | ''
-  appId: string
+  appId: string | null
   appPackageName: string
   openId: string
   scene?: number

@@ -1,6 +1,7 @@
 import { writeClipboard } from '@/platform/clipboard'
 import { modal, toast } from '@/platform/feedback'
 import { Tips } from '@/platform/tips'
+import { failureOf, isUnheard } from '@/request/failure'
 
 export const copy = (text = '') =>
   writeClipboard(text).then(
@@ -11,9 +12,16 @@ export const copy = (text = '') =>
 /** Asks before a step that cannot be taken back. */
 export const isSure = (content: string) => modal({ content, confirmColor: '#f55850' })
 
-/** Whether the shop has agreed. Where it has not, the reason shows. */
-export const isAgreed = (call: Promise<unknown>) =>
+/**
+ * Whether the shop has agreed. Where it has not, the reason shows. It may have taken the step without
+ * being heard, or refuse it because it was taken before: `findOut` asks how things stand.
+ */
+export const isAgreed = (call: Promise<unknown>, findOut?: (isUnheard: boolean) => unknown) =>
   call.then(
     () => true,
-    (reason) => Tips({ title: reason }).then(() => false),
+    async (reason) => {
+      void Tips({ title: reason })
+      if (failureOf(reason).kind !== 'signedOut') await findOut?.(isUnheard(reason))
+      return false
+    },
   )

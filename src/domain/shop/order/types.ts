@@ -37,7 +37,7 @@ interface OrderHead {
   status: number
   /** 0 none, 1 and 3 under way, 2 refunded. */
   refundStatus: number
-  orderInfoList: OrderLine[]
+  orderInfoList?: OrderLine[] | null
   totalNum: number
   payPrice: Id
 }

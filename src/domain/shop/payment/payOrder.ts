@@ -6,6 +6,7 @@ import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { orderPay } from '../checkout/calls'
 import type { OrderPayResult, PayRequest, PayType } from '../checkout/types'
+import { notePaid, paymentDoubt } from './paymentDoubt'
 import { startPayment } from './startPayment'
 
 type Way = OrderPayResult['payType']
@@ -25,30 +26,39 @@ export const resultPath = (orderNo: string, way: Way) =>
         ...(way === 'yue' && { status: 1 }),
       })
 
-/** By order number. The shop may hear of them later, and until then calls them unpaid. */
-export const paidByPhone = new Map<string, Way>()
+type Asked = Pick<PayRequest, 'orderNo' | 'payType' | 'payChannel' | 'scene'> &
+  Partial<Pick<PayRequest, 'appId'>>
 
-type Asked = Pick<PayRequest, 'orderNo' | 'payType' | 'payChannel' | 'scene'>
+const askShop = (asked: Asked) =>
+  orderPay({
+    appId: isIos() ? config.appId : '',
+    appPackageName: isIos() ? '' : config.packageName,
+    openId: getStorage<string>('openId') ?? '',
+    ...asked,
+  })
+
+/** Only here the call itself moves money, also where its answer is lost. */
+const payFromBalance = (asked: Asked) =>
+  paymentDoubt(asked.orderNo)
+    .during({ way: 'yue' }, () => askShop(asked))
+    .finally(() => void useRootStore().getUserInfo())
 
 /**
  * Pays an order from the balance or through the phone, and says so when that fails. Rejects when
  * the shop does not start the payment. Nobody who has left the page is asked for money.
  */
 export async function payOrder(page: OpenPage, asked: Asked) {
-  const { data } = await orderPay({
-    appId: isIos() ? config.appId : '',
-    appPackageName: isIos() ? '' : config.packageName,
-    openId: getStorage<string>('openId') ?? '',
-    ...asked,
-  }).finally(() => {
-    // The money may be gone also where the answer was lost.
-    if (asked.payType === 'yue') void useRootStore().getUserInfo()
-  })
+  const { data } = await (asked.payType === 'yue' ? payFromBalance : askShop)(asked)
   const way = data.payType
-  if (way !== 'yue' && page !== topPage()) return { way, isPaid: false }
+  if (way === 'yue') {
+    notePaid(asked.orderNo)
+    return { way, isPaid: true }
+  }
+  if (page !== topPage()) return { way, isPaid: false }
   try {
-    await startPayment(data)
-    paidByPhone.set(asked.orderNo, way)
+    const doubt = paymentDoubt(asked.orderNo)
+    await doubt.during({ way }, () => startPayment(data))
+    doubt.raise({ way, isPaidByPhone: true })
     return { way, isPaid: true }
   } catch {
     hideLoadingMask()

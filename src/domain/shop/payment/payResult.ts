@@ -1,10 +1,11 @@
 import { computed, reactive, ref } from 'vue'
 import { toast } from '@/platform/feedback'
 import { topPage, usePage } from '@/platform/pages'
-import { failureOf } from '@/request/failure'
+import { failureOf, isUnheard } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { getOrderDetail } from '../order/calls'
 import type { ShopOrder } from '../order/types'
+import { findOutPayment, notePaid, paymentDoubt } from './paymentDoubt'
 
 /** Resolves once the shop has the payment. Returns nothing for an order that it does not ask about. */
 type Query = (order: ShopOrder) => Promise<unknown> | undefined
@@ -20,25 +21,45 @@ export function usePayResult(orderNo: string, query: Query) {
 
   const say = (text: string) => (payResult.value = page.bar.title = text)
 
-  async function load() {
+  const doubt = paymentDoubt(orderNo)
+  const isAsking = ref(false)
+
+  /** Ends with whether it is paid. Rejects where the shop has not confirmed it. */
+  async function confirm(shown: ShopOrder) {
+    if (shown.paid) return true
+    const isFound = await findOutPayment(orderNo)
+    const asked = isFound ? Promise.resolve() : query(shown)
+    if (!asked) return false
+    await asked
+    marker.value = 1
+    return true
+  }
+
+  async function ask() {
     marker.value = 0
+    msg.value = ''
     if (!(await order.load()) || !order.content) return false
-    const asked = !order.content.paid && query(order.content)
-    if (!asked) return void say(order.content.paid ? '支付成功' : '未支付')
     try {
-      await asked
-      marker.value = 1
+      if (!(await confirm(order.content))) return void say('未支付')
+      notePaid(orderNo)
       say('支付成功')
       return true
     } catch (cause) {
       const { kind, reason } = failureOf(cause)
+      if (page === topPage()) toast(reason)
+      if (doubt.isOpen && isUnheard(cause)) return false
       marker.value = 2
       msg.value = reason
-      if (page === topPage()) toast(reason)
       return kind !== 'signedOut'
     }
   }
 
+  function load() {
+    isAsking.value = true
+    return ask().finally(() => (isAsking.value = false))
+  }
+
   const isPaid = computed(() => marker.value === 1 || Boolean(order.content?.paid))
-  return reactive({ orderNo, order, marker, msg, payResult, isPaid, load })
+  const isUnsure = computed(() => doubt.isOpen)
+  return reactive({ orderNo, order, marker, msg, payResult, isPaid, isUnsure, isAsking, load })
 }

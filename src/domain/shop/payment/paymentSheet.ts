@@ -1,6 +1,7 @@
 import { computed, reactive, ref } from 'vue'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
-import { navigateTo, usePage } from '@/platform/pages'
+import { isIos } from '@/platform/device'
+import { toast } from '@/platform/feedback'
+import { usePage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
 import { failureOf } from '@/request/failure'
 import { useRootStore } from '@/store'
@@ -8,7 +9,9 @@ import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import type { PayRequest, PayType } from '../checkout/types'
 import { leadOn } from '../leadOn'
-import { channelOf, paidByPhone, payOrder, resultPath } from './payOrder'
+import { underMask } from '../underMask'
+import { findOutPayment, isDue, paymentDoubt } from './paymentDoubt'
+import { channelOf, payOrder } from './payOrder'
 
 interface Host {
   /** The ways that the sheet lists. */
@@ -23,16 +26,18 @@ export function usePaymentSheet({ payMode, reload }: Host) {
   const store = useRootStore()
   const isOpen = ref(false)
   const balance = computed(() => store.userInfo.nowMoney ?? 0)
+  const paidFromBalance = reactive(new Set<string>())
+  const isBalanceSure = computed(() => ![...paidFromBalance].some((no) => paymentDoubt(no).note))
   const { isBusy, alone } = oneAtATime()
   let order = { orderNo: '', totalPrice: 0 }
   let payChannel: PayRequest['payChannel'] = ''
 
   function open(orderNo: string, totalPrice: Id) {
-    if (isBusy.value) return
-    const way = paidByPhone.get(orderNo)
-    if (way) return void navigateTo(resultPath(orderNo, way))
+    if (isBusy.value || !isDue(orderNo)) return
     order = { orderNo, totalPrice: Number(totalPrice) }
     isOpen.value = true
+    // The stored balance may be from before a payment whose answer never came.
+    void store.getUserInfo()
   }
 
   const close = () => (isOpen.value = false)
@@ -41,28 +46,45 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     return reload()
   }
 
+  async function pay(orderNo: string, payType: PayType) {
+    const asked = { orderNo, payType, payChannel, ...(!isIos() && { appId: null }) }
+    const { way, isPaid } = await payOrder(page, asked)
+    if (!isPaid) return
+    if (way === 'yue') return leadOn(page, { title: '余额支付成功', icon: 'success' }, complete, 0)
+    // Where the shop has not heard of it yet, the order says so.
+    findOutPayment(orderNo).catch(() => {})
+    await leadOn(page, { title: '支付成功' }, complete, 2000)
+  }
+
   const goPay = alone(async (payType: PayType) => {
     const { orderNo, totalPrice } = order
     // It can still be tapped while it sinks.
     if (!isOpen.value) return
     if (!orderNo) return toast('请选择要支付的订单')
     if (payType === 'yue' && Number(balance.value) < totalPrice) return toast('余额不足！')
-    if (payType !== 'yue') payChannel = channelOf(payType)
-    showLoadingMask('支付中')
+    if (payType === 'yue') paidFromBalance.add(orderNo)
+    else payChannel = channelOf(payType)
     try {
-      const { way, isPaid } = await payOrder(page, { orderNo, payType, payChannel })
-      if (!isPaid) return
-      if (way === 'yue') await leadOn(page, { title: '余额支付成功', icon: 'success' }, complete, 0)
-      else await leadOn(page, { title: '支付成功' }, complete, 2000)
+      await underMask('支付中', () => pay(orderNo, payType))
     } catch (reason) {
+      // A payment in doubt has not failed: `UnsurePayment` speaks of it.
+      if (paymentDoubt(orderNo).isOpen) return
       void Tips({ title: reason })
-      // The answer may have been lost, or the refusal is that the order is paid already.
-      if (failureOf(reason).kind !== 'signedOut') void reload()
+      // The refusal may be that the order is paid already.
+      if (failureOf(reason).kind === 'refused') void reload()
     } finally {
-      hideLoadingMask()
       close()
     }
   })
 
-  return reactive({ isOpen, payMode: computed(payMode), balance, open, close, goPay })
+  return reactive({
+    isOpen,
+    isBusy,
+    payMode: computed(payMode),
+    balance: computed(() => (isBalanceSure.value ? balance.value : 0)),
+    open,
+    close,
+    goPay,
+    reload,
+  })
 }

@@ -30,22 +30,28 @@ export const orderModule = definePageModule('orderModule', (page) => {
       await leadOn(page, { title: order.failure.reason }, toMeTab)
   }
 
+  /** After a step that was not heard, the order as it shows may be no more. */
+  function findOut(isUnheard: boolean) {
+    if (isUnheard) order.clear()
+    return load()
+  }
+
   const confirmOrder = alone(async ({ id }: ShopOrder) => {
     const content = '为保障权益，请收到货确认无误后，再确认收货'
-    if (!(await modal({ title: '确认收货', content })) || !(await isAgreed(orderTake(id)))) return
+    if (!(await modal({ title: '确认收货', content })) || !(await isAgreed(orderTake(id), findOut)))
+      return
     toast('操作成功', { icon: 'success' })
     await load()
   })
 
   const delOrder = alone(async ({ id }: ShopOrder) => {
-    if ((await isSure('确定删除该订单')) && (await isAgreed(orderDel(id))))
+    if ((await isSure('确定删除该订单')) && (await isAgreed(orderDel(id), findOut)))
       await leadOn(page, { title: '删除成功', icon: 'success' }, toMeTab)
   })
 
   const cancelOrder = alone(async ({ id }: ShopOrder) => {
     if (!(await modal({ title: '提示', content: '确认取消该订单?' }))) return
-    if (await isAgreed(orderCancel(id))) await leadOn(page, { title: '取消成功' }, toMeTab)
-    else await load()
+    if (await isAgreed(orderCancel(id), findOut)) await leadOn(page, { title: '取消成功' }, toMeTab)
   })
 
   const payment = usePaymentSheet({ payMode: () => allWays, reload: load })

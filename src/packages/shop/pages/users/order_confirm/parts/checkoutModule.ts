@@ -1,16 +1,19 @@
-import { computed, reactive } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { storeListApi, type ShopAddress } from '@/domain/shop/address/calls'
 import { storedPosition } from '@/domain/shop/address/pickups'
 import type { OrderChoices, OrderForm, PayType } from '@/domain/shop/checkout/types'
+import { underMask } from '@/domain/shop/underMask'
 import { channelOf } from '@/domain/shop/payment/payOrder'
 import { openWays } from '@/domain/shop/payment/payWays'
 import { isIos } from '@/platform/device'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { toast } from '@/platform/feedback'
 import {
   closePage,
   definePageModule,
   getCurrentPages,
   navigateTo,
+  onPageShow,
+  redirectTo,
   topPage,
   type OpenPage,
 } from '@/platform/pages'
@@ -20,14 +23,14 @@ import { useShopStore } from '@/store/shop'
 import { oneAtATime } from '@/util/oneAtATime'
 import { faultOf, firstChoices, type Choices } from './choices'
 import { useCouponChoice } from './couponChoice'
+import { keepOrdering, orderingOf } from './ordering'
 import { usePreOrder } from './preOrder'
 import { usePricing } from './pricing'
-import { orderAndPay, type Ordering } from './submission'
+import { useSubmission } from './submission'
 
 interface Checkout {
   preOrder: { preOrderNo: string }
   choices: Choices
-  ordering: Ordering
 }
 
 /** The address pages open a new checkout. The old one of that purchase hands over and closes. */
@@ -47,16 +50,17 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   const preOrder = usePreOrder(page)
   const old = takeOver(page)
   const choices = reactive<Choices>({ ...(old?.choices ?? firstChoices()), addressInfo: undefined })
-  const ordering = reactive<Ordering>(old?.ordering ?? { unanswered: [] })
+  const ordering = () => orderingOf(preOrder.preOrderNo)
 
-  const isNormal = shop.productType === 'normal'
+  const productType = ref(shop.productType)
+  const isNormal = computed(() => productType.value === 'normal')
   const orderInfoVo = computed(() => preOrder.loaded.content?.orderInfoVo)
   const store_self_mention = computed(
-    () => isNormal && preOrder.loaded.content?.storeSelfMention === 'true',
+    () => isNormal.value && preOrder.loaded.content?.storeSelfMention === 'true',
   )
   const allowsDiscounts = computed(() => {
     const { bargainId, combinationId, seckillId } = orderInfoVo.value ?? {}
-    return isNormal && ![bargainId, combinationId, seckillId].some(Number)
+    return isNormal.value && ![bargainId, combinationId, seckillId].some(Number)
   })
   const ways = computed<PayType[]>(() => (isIos() ? ['yue'] : openWays(preOrder.loaded.content)))
   const addressId = computed(
@@ -74,13 +78,20 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   })
   const pricing = usePricing(priced)
   const coupons = useCouponChoice(() => preOrder.preOrderNo, choices, pricing.computedPrice)
+  const submission = useSubmission(page, () => orderInfoVo.value?.orderDetailList)
+  onPageShow(pricing.expire)
 
   async function load() {
+    const { result, productType: keptType } = ordering()
+    if (result) return redirectTo(result)
+    productType.value = keptType ?? productType.value
     if (!(await preOrder.load()) || !orderInfoVo.value) return false
+    keepOrdering(preOrder.preOrderNo, { productType: productType.value })
     pricing.begin(orderInfoVo.value)
     // The balance that shows is the one that is checked.
     shop.changInfo({ amount1: 'nowMoney', amount2: orderInfoVo.value.userBalance })
     if (old) void pricing.computedPrice()
+    if (submission.isInDoubt) void findOut()
     return true
   }
 
@@ -103,7 +114,10 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     if (shippingType === choices.shippingType) return
     choices.shippingType = shippingType
     void pricing.computedPrice()
-    if (shippingType === 0) return
+    if (shippingType === 1) await loadStores()
+  }
+
+  async function loadStores() {
     if (await stores.load()) choices.system_store = stores.content?.list?.[0]
     else if (stores.failure) toast(stores.failure.reason)
   }
@@ -124,24 +138,27 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   })
 
   async function submit() {
-    if (ordering.placed) return navigateTo(ordering.placed.result)
-    const fault = faultOf(choices, ways.value)
-    if (fault) return toast(fault)
-    showLoadingMask('订单支付中')
     if (!(await pricing.confirm()) || page !== topPage()) return
-    if (
-      choices.payType === 'yue' &&
-      Number(store.userInfo.nowMoney) < Number(pricing.price?.payFee)
-    )
+    const payFee = Number(pricing.price?.payFee)
+    if (choices.payType === 'yue' && Number(store.userInfo.nowMoney) < payFee)
       return toast('余额不足！')
-    await orderAndPay(page, ordering, orderForm(), isNormal ? 0 : 1177)
+    await submission.orderAndPay(orderForm(), payFee, isNormal.value ? 0 : 1177)
   }
+
   const { isBusy, alone } = oneAtATime()
+  const findOut = alone(() => submission.findOut())
+
+  const SubOrder = alone(async () => {
+    const { result } = ordering()
+    if (result) return navigateTo(result)
+    const fault = faultOf(choices, ways.value)
+    await (fault ? toast(fault) : underMask('订单支付中', submit))
+  })
 
   return {
     preOrder,
     choices,
-    ordering,
+    submission,
     pricing,
     coupons,
     stores,
@@ -150,11 +167,14 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     store_self_mention,
     allowsDiscounts,
     /** The choices are those of an order now, or are becoming one. */
-    isSettled: computed(() => isBusy.value || Boolean(ordering.placed)),
+    isSettled: computed(() => isBusy.value || submission.isPlaced || submission.isInDoubt),
+    isBusy,
     load,
     takeAddress,
     addressType,
+    loadStores,
     ChangeIntegral,
-    SubOrder: alone(() => submit().finally(hideLoadingMask)),
+    findOut,
+    SubOrder,
   }
 })

@@ -3,7 +3,8 @@ import { preOrderNoOf } from '@/domain/shop/address/preOrderNo'
 import { loadPreOrderApi, preOrderApi } from '@/domain/shop/checkout/calls'
 import { orderListPath } from '@/domain/shop/order/orderPaths'
 import { toast } from '@/platform/feedback'
-import { redirectTo, topPage, type OpenPage } from '@/platform/pages'
+import { onPageShow, redirectTo, topPage, type OpenPage } from '@/platform/pages'
+import { addToAddress } from '@/platform/pages/addToAddress'
 import { loadable } from '@/request/loadable'
 import { useShopStore } from '@/store/shop'
 
@@ -16,12 +17,20 @@ export function usePreOrder(page: OpenPage) {
 
   const isUnregistered = () => isCourse && !preOrderNo.value
 
+  /** Or a reload would register the course again, and make a second order of it. */
+  async function nameInAddress() {
+    if (preOrderNo.value && preOrderNo.value !== page.query.preOrderNo)
+      await addToAddress(page, { preOrderNo: preOrderNo.value })
+  }
+  onPageShow(nameInAddress)
+
   const loaded = loadable(async () => {
     if (isUnregistered()) {
       const course = { attrValueId, productId, productNum: 1 }
       const orderDetails = [{ ...course, regionId: areaValue, regionName: areaLabel }]
       const { data } = await preOrderApi({ preOrderType: 'buyNow', orderDetails })
       preOrderNo.value = data.preOrderNo
+      await nameInAddress()
     }
     return loadPreOrderApi(preOrderNo.value || '0')
   })

@@ -12,8 +12,15 @@ export function usePricing(choices: () => OrderChoices) {
 
   const isCurrent = () => answeredFor === JSON.stringify(choices())
 
-  async function computedPrice() {
-    const number = ++latest
+  /** The shop prices an address as it stands, and an edited one keeps its id. */
+  function expire() {
+    answeredFor = ''
+    latest++
+  }
+
+  async function ask() {
+    expire()
+    const number = latest
     const asked = choices()
     try {
       const { data } = await postOrderComputed(asked)
@@ -25,11 +32,22 @@ export function usePricing(choices: () => OrderChoices) {
     }
   }
 
+  let lastAsked: Promise<void> | undefined
+  const computedPrice = () => (lastAsked = ask())
+
+  /** A later question may overtake the one that is waited for. */
+  async function lastAnswer() {
+    const asked = lastAsked
+    await asked
+    if (asked !== lastAsked) await lastAnswer()
+  }
+
   /** Whether the sum that the buyer has seen is the shop's for the choices as they stand. */
   async function confirm() {
     if (isCurrent()) return true
     const seen = Number(price.value?.payFee)
-    await computedPrice()
+    void computedPrice()
+    await lastAnswer()
     if (!isCurrent()) return false
     if (Number(price.value?.payFee) === seen) return true
     toast('金额已更新，请确认后再结算')
@@ -42,5 +60,5 @@ export function usePricing(choices: () => OrderChoices) {
     answeredFor = ''
   }
 
-  return reactive({ price, begin, computedPrice, confirm })
+  return reactive({ price, begin, expire, computedPrice, confirm })
 }

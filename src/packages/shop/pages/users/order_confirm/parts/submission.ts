@@ -1,84 +1,69 @@
-import { orderCreate, wechatQueryPayResult } from '@/domain/shop/checkout/calls'
-import type { OrderForm, OrderPayResult } from '@/domain/shop/checkout/types'
+import { computed, reactive, ref } from 'vue'
+import { orderCreate } from '@/domain/shop/checkout/calls'
+import type { OrderForm } from '@/domain/shop/checkout/types'
 import { leadOn } from '@/domain/shop/leadOn'
 import { orderPath } from '@/domain/shop/order/orderPaths'
-import { payOrder, resultPath } from '@/domain/shop/payment/payOrder'
-import {
-  navigateBack,
-  navigateTo,
-  redirectTo,
-  topPage,
-  type OpenPage,
-  type PageAddress,
-} from '@/platform/pages'
+import type { OrderLine } from '@/domain/shop/order/types'
+import { resultPath } from '@/domain/shop/payment/payOrder'
+import { isOpen, redirectTo, type OpenPage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
-import { failureOf } from '@/request/failure'
-
-interface Placed {
-  orderNo: string
-  /** The page that tells what has come of its payment. */
-  result: PageAddress
-}
-
-/** What a checkout knows of its order. The checkout that takes its place goes on with it. */
-export interface Ordering {
-  /** The order that it has made. It makes no other. */
-  placed?: Placed
-  /** Forms whose answer was lost. The shop may have made the order from any of them. */
-  unanswered: OrderForm[]
-}
+import { isUnheard } from '@/request/failure'
+import { findOutOrder, orderDoubt } from './orderDoubt'
+import { keepOrdering, orderingOf } from './ordering'
+import { getOrderPay } from './orderPayment'
 
 /** The way of paying is said anew with every payment. */
 const termsOf = (form: OrderForm) => JSON.stringify({ ...form, payType: '', payChannel: '' })
 
-/** Makes the order and pays it, or says why not. */
-export async function orderAndPay(
-  page: OpenPage,
-  ordering: Ordering,
-  form: OrderForm,
-  scene: number,
-) {
-  const created = await orderCreate(form).catch((reason) => {
-    if (failureOf(reason).kind === 'offline') ordering.unanswered.push(form)
-    void Tips({ title: reason })
+/** Makes one order of a checkout's goods, and pays it. */
+export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | undefined) {
+  const isPlaced = ref(false)
+  const isUnsure = computed(() => orderDoubt(lines()).isOpen)
+
+  /** For an order that may have another sum or address than those that show. */
+  function showForChecking(orderNo: string) {
+    isPlaced.value = true
+    return leadOn(page, { title: '订单已提交，请核对后付款' }, () => redirectTo(orderPath(orderNo)))
+  }
+
+  /** Leads to the order that an unanswered call has made, or says that there is none to be found. */
+  async function findOut(otherwise?: unknown) {
+    try {
+      const orderNo = await findOutOrder(lines())
+      if (!isOpen(page)) return
+      await (orderNo ? showForChecking(orderNo) : Tips({ title: otherwise }))
+    } catch (reason) {
+      if (isOpen(page)) void Tips({ title: reason })
+    }
+  }
+
+  async function orderAndPay(form: OrderForm, payFee: number, scene: number) {
+    const { preOrderNo } = form
+    const { unanswered } = orderingOf(preOrderNo)
+    keepOrdering(preOrderNo, { unanswered: [...unanswered, termsOf(form)] })
+    const created = await orderDoubt(lines())
+      .during({ payFee }, () => orderCreate(form))
+      .catch((reason) => {
+        // A doubt that outlives its page is left for the next checkout of these goods.
+        if (isUnheard(reason)) return isOpen(page) ? findOut(reason) : undefined
+        keepOrdering(preOrderNo, { unanswered })
+        return Tips({ title: reason })
+      })
+    if (!created) return
+    const { orderNo } = created.data
+    isPlaced.value = true
+    keepOrdering(preOrderNo, { result: resultPath(orderNo, form.payType) })
+    if (!isOpen(page)) return Tips({ title: '订单已提交，尚未付款' })
+    const isAsShown = unanswered.every((terms) => terms === termsOf(form))
+    await (isAsShown ? getOrderPay(page, orderNo, form, scene) : showForChecking(orderNo))
+  }
+
+  return reactive({
+    isPlaced,
+    isUnsure,
+    /** A call for these goods is on its way or unanswered, be it from another checkout. */
+    isInDoubt: computed(() => Boolean(orderDoubt(lines()).note)),
+    findOut,
+    orderAndPay,
   })
-  if (!created) return
-  const { orderNo } = created.data
-  ordering.placed = { orderNo, result: resultPath(orderNo, form.payType) }
-  if (ordering.unanswered.every((earlier) => termsOf(earlier) === termsOf(form)))
-    return getOrderPay(page, orderNo, form, scene)
-  // It may be the order of the earlier choices, with another sum or address than those that show.
-  await leadOn(page, { title: '订单已提交，请核对后付款' }, () => redirectTo(orderPath(orderNo)))
-}
-
-const paid = { title: '支付成功' }
-
-/** Pays a new order and leads to its result. Ends when that shows, or why it does not. */
-async function getOrderPay(
-  page: OpenPage,
-  orderNo: string,
-  { payType, payChannel }: OrderForm,
-  scene: number,
-) {
-  const resultOf = (way: OrderPayResult['payType']) => () =>
-    (way === 'alipay' ? navigateTo : redirectTo)(resultPath(orderNo, way))
-  // Without an answer the balance may have paid all the same: the result page finds out.
-  const outcome = await payOrder(page, { orderNo, payType, payChannel, scene }).catch((reason) =>
-    leadOn(
-      page,
-      { title: reason },
-      failureOf(reason).kind === 'offline' ? resultOf(payType) : navigateBack,
-    ),
-  )
-  if (!outcome) return
-  const { way, isPaid } = outcome
-  const showResult = resultOf(way)
-
-  if (!isPaid) return void (page === topPage() && (await showResult()))
-  if (way === 'yue') return leadOn(page, paid, showResult)
-  if (way === 'alipay') return leadOn(page, paid, showResult, 1000)
-  await wechatQueryPayResult(orderNo).then(
-    () => leadOn(page, paid, showResult, 2000),
-    (reason) => Tips({ title: reason }),
-  )
 }

@@ -5,9 +5,10 @@ import { getPayConfig } from '@/domain/shop/checkout/calls'
 import { getOrderList, orderCancel, orderData, orderDel } from '@/domain/shop/order/calls'
 import { isAgreed, isSure } from '@/domain/shop/order/orderActions'
 import type { OrderRow } from '@/domain/shop/order/types'
+import { underMask } from '@/domain/shop/underMask'
 import { usePaymentSheet } from '@/domain/shop/payment/paymentSheet'
 import { openWays } from '@/domain/shop/payment/payWays'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { loadable } from '@/request/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -45,12 +46,12 @@ export const orderListModule = definePageModule('orderListModule', () => {
   const cancelOrder = alone(async (order: OrderRow) => {
     if (!order.id) return toast('缺少订单号无法取消订单')
     if (!(await isSure('确定取消该订单'))) return
-    showLoadingMask('正在取消中')
-    if (await isAgreed(orderCancel(order.id).finally(hideLoadingMask))) remove(order, '取消成功')
+    const cancelling = underMask('正在取消中', () => orderCancel(order.id))
+    if (await isAgreed(cancelling, refresh)) remove(order, '取消成功')
   })
 
   const delOrder = alone(async (order: OrderRow) => {
-    if ((await isSure('确定删除该订单')) && (await isAgreed(orderDel(order.id))))
+    if ((await isSure('确定删除该订单')) && (await isAgreed(orderDel(order.id), refresh)))
       remove(order, '删除成功')
   })
 
@@ -59,5 +60,5 @@ export const orderListModule = definePageModule('orderListModule', () => {
     reload: refresh,
   })
 
-  return { orderStatus, list, counts, payment, load, statusClick, cancelOrder, delOrder }
+  return { orderStatus, list, counts, payConfig, payment, load, statusClick, cancelOrder, delOrder }
 })

@@ -1,0 +1,47 @@
+import { reactive } from 'vue'
+import { doubtAbout } from '@/request/doubt'
+import { failureOf } from '@/request/failure'
+import { useRootStore } from '@/store'
+import { alipayQueryPayResult, wechatQueryPayResult } from '../checkout/calls'
+import type { OrderPayResult } from '../checkout/types'
+import { getOrderDetail } from '../order/calls'
+
+interface Payment {
+  way: OrderPayResult['payType']
+  /** The phone has said so. The shop may hear of it later, and until then calls the order unpaid. */
+  isPaidByPhone?: boolean
+}
+
+export const paymentDoubt = (orderNo: string) => doubtAbout<Payment>(`payment/${orderNo}`)
+
+/** Pages may still show these as unpaid, from an older answer. */
+const knownAsPaid = reactive(new Set<string>())
+
+export function notePaid(orderNo: string) {
+  knownAsPaid.add(orderNo)
+  paymentDoubt(orderNo).settle()
+}
+
+/** Whether an order that the shop has called unpaid may be paid, or cancelled. */
+export const isDue = (orderNo: string) => !knownAsPaid.has(orderNo) && !paymentDoubt(orderNo).note
+
+async function hasArrived(orderNo: string, { way, isPaidByPhone }: Payment) {
+  if ((await getOrderDetail(orderNo)).data.paid) return true
+  if (way === 'yue') return false
+  try {
+    await (way === 'alipay' ? alipayQueryPayResult : wechatQueryPayResult)(orderNo)
+    return true
+  } catch (reason) {
+    if (isPaidByPhone || failureOf(reason).kind !== 'refused') throw reason
+    return false
+  }
+}
+
+/** Asks whether a payment in doubt was made. Rejects for as long as the shop cannot say. */
+export const findOutPayment = (orderNo: string) =>
+  paymentDoubt(orderNo).findOut(async (payment) => {
+    if (!(await hasArrived(orderNo, payment))) return false
+    knownAsPaid.add(orderNo)
+    if (payment.way === 'yue') void useRootStore().getUserInfo()
+    return true
+  })

@@ -1,0 +1,40 @@
+import { wechatQueryPayResult } from '@/domain/shop/checkout/calls'
+import type { OrderForm, OrderPayResult } from '@/domain/shop/checkout/types'
+import { leadOn } from '@/domain/shop/leadOn'
+import { notePaid, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
+import { payOrder, resultPath } from '@/domain/shop/payment/payOrder'
+import { navigateBack, navigateTo, redirectTo, topPage, type OpenPage } from '@/platform/pages'
+import { Tips } from '@/platform/tips'
+import { isUnheard } from '@/request/failure'
+
+const paid = { title: '支付成功' }
+
+/** Pays a new order and leads to its result. Ends when that shows, or why it does not. */
+export async function getOrderPay(
+  page: OpenPage,
+  orderNo: string,
+  { payType, payChannel }: OrderForm,
+  scene: number,
+) {
+  const resultOf = (way: OrderPayResult['payType']) => () =>
+    (way === 'alipay' ? navigateTo : redirectTo)(resultPath(orderNo, way))
+  const outcome = await payOrder(page, { orderNo, payType, payChannel, scene }).catch((reason) => {
+    // Without an answer the balance may have paid all the same: the result page finds out.
+    if (paymentDoubt(orderNo).isOpen) return void (page === topPage() && resultOf(payType)())
+    return leadOn(page, { title: reason }, isUnheard(reason) ? resultOf(payType) : navigateBack)
+  })
+  if (!outcome) return
+  const { way, isPaid } = outcome
+  const showResult = resultOf(way)
+
+  if (!isPaid) return void (page === topPage() && (await showResult()))
+  if (way === 'yue') return leadOn(page, paid, showResult)
+  if (way === 'alipay') return leadOn(page, paid, showResult, 1000)
+  await wechatQueryPayResult(orderNo).then(
+    () => {
+      notePaid(orderNo)
+      return leadOn(page, paid, showResult, 2000)
+    },
+    (reason) => Tips({ title: reason }),
+  )
+}
