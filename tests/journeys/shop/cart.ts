@@ -35,6 +35,23 @@ journey('The ticked lines are ordered with the quantity that was tapped last', a
   expect((await posted(help, 'order/pre'))[0].orderDetails).toEqual([{ shoppingCartId: 9002 }])
 })
 
+journey('A second tap on 删除 takes no other line', async (help) => {
+  const { open, tap, see, signedIn } = help
+  await signedIn()
+  await open(cart)
+  await tap('管理')
+  await tap('全选(22)')
+  await tap('全选(24)')
+  await tap(lineOf(help, '技术实务精讲').getByRole('checkbox'))
+  await tap('删除')
+  await lineOf(help, '技术实务精讲').waitFor({ state: 'detached' })
+  await tap('删除')
+  await see('请选择产品')
+  expect(await posted(help, 'cart/delete')).toEqual([{ ids: '9002' }])
+  await tap('取消')
+  await see('全选(21)')
+})
+
 journey('A line is chosen anew, and the cart is emptied down to its hot goods', async (help) => {
   const { open, tap, see, gone, signedIn } = help
   await signedIn()

@@ -6,6 +6,7 @@ import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 import { $Order } from '../checkout/order'
+import { tellAndReload } from '../unheard'
 import { cartDel, getCartCounts, getCartList, type CartLine } from './calls'
 import { useQuantities } from './quantities'
 
@@ -54,7 +55,7 @@ export function useCart(pageSize?: number) {
     if (line) line.cartNum = cartNum
     // A load that is on its way may bring the number from before.
     void (valid.isLoading ? load() : counted.load())
-  })
+  }, load)
 
   /** False when the shop has refused. */
   async function remove(gone: CartLine[]) {
@@ -63,7 +64,7 @@ export function useCart(pageSize?: number) {
     try {
       await cartDel(ids)
     } catch (reason) {
-      tellFailure(reason)
+      tellAndReload(load)(reason)
       return false
     }
     if (valid.content) valid.content.lines = lines.value.filter(({ id }) => !ids.includes(id))

@@ -1,13 +1,13 @@
 import { shallowReactive } from 'vue'
-import { tellFailure } from '@/request/tellFailure'
 import type { Id } from '@/store/types'
+import { tellAndReload } from '../unheard'
 import { changeCartNum, type CartLine } from './calls'
 
 /**
  * Changes of quantity on their way to the shop. The new number shows at once and gives way to the
  * old one when it is refused. Those of one line go out one after the other, so the last one stays.
  */
-export function useQuantities(onTaken: (id: Id, cartNum: number) => void) {
+export function useQuantities(onTaken: (id: Id, cartNum: number) => void, reload: () => unknown) {
   const pending = shallowReactive(new Map<Id, { cartNum: number; isTaken: Promise<boolean> }>())
 
   async function send(id: Id, cartNum: number, before?: Promise<unknown>) {
@@ -17,7 +17,7 @@ export function useQuantities(onTaken: (id: Id, cartNum: number) => void) {
       onTaken(id, cartNum)
       return true
     } catch (reason) {
-      tellFailure(reason)
+      tellAndReload(reload)(reason)
       return false
     }
   }

@@ -1,9 +1,11 @@
+import { watch } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { shopPages } from '@/domain/shop/callShop'
 import { cartDel, getCartList, type CartLine } from '@/domain/shop/cart/calls'
 import { useCart } from '@/domain/shop/cart/cart'
 import { stockOf } from '@/domain/shop/cart/cartRules'
 import { collectAll } from '@/domain/shop/product/calls'
+import { tellAndReload } from '@/domain/shop/unheard'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { tellFailure } from '@/request/tellFailure'
@@ -51,13 +53,16 @@ export const cartModule = definePageModule('cartModule', () => {
       tellFailure,
     ),
   )
-  const subDel = withSelected(async (lines) => (await cart.remove(lines)) && selection.reset())
+  // The other lines are ticked again only when "删除" has gone, or a second tap would take them too.
+  const subDel = withSelected(async (lines) => {
+    if (await cart.remove(lines)) watch(() => selection.isManaging, selection.reset, { once: true })
+  })
 
   const unsetCart = alone(() =>
     cartDel(invalid.rows.map(({ id }) => id)).then(() => {
       toast('清除成功')
       void invalid.restart({ clear: true })
-    }, tellFailure),
+    }, tellAndReload(invalid.refresh)),
   )
 
   const reselection = useReselection(reload)

@@ -1,7 +1,9 @@
 import { getResetCart, type CartLine } from '@/domain/shop/cart/calls'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { getProductDetail } from '@/domain/shop/product/calls'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { underMask } from '@/domain/shop/underMask'
+import { tellAndReload } from '@/domain/shop/unheard'
+import { toast } from '@/platform/feedback'
 import { tellFailure } from '@/request/tellFailure'
 import { oneAtATime } from '@/util/oneAtATime'
 
@@ -12,25 +14,26 @@ export function useReselection(onMoved: () => void) {
   let chosenFor: CartLine
 
   const reElection = alone(async (line: CartLine) => {
-    showLoadingMask()
-    await getProductDetail(line.productId)
-      .then(({ data }) => {
-        chosenFor = line
-        picker.take(data.productInfo, data)
-        picker.cartAttr = true
-      }, tellFailure)
-      .finally(hideLoadingMask)
+    await underMask('加载中', () => getProductDetail(line.productId)).then(({ data }) => {
+      chosenFor = line
+      picker.take(data.productInfo, data)
+      picker.cartAttr = true
+    }, tellFailure)
   })
+
+  function showCart() {
+    picker.cartAttr = false
+    onMoved()
+  }
 
   const reGoCat = alone(async () => {
     if (picker.productAttr.length > 0 && !picker.selectSku) return toast('产品库存不足，请选择其它')
     const { id, productId } = chosenFor
     const { cart_num: num, unique } = picker.productSelect
     await getResetCart({ id, productId, num, unique }).then(() => {
-      picker.cartAttr = false
       toast('添加购物车成功')
-      onMoved()
-    }, tellFailure)
+      showCart()
+    }, tellAndReload(showCart))
   })
 
   return { picker, reElection, reGoCat }

@@ -1,11 +1,11 @@
 import { computed, reactive, ref } from 'vue'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
-import { getCartCounts, postCartAdd } from '@/domain/shop/cart/calls'
+import { addToCart } from '@/domain/shop/cart/addToCart'
+import { getCartCounts } from '@/domain/shop/cart/calls'
 import { $Order } from '@/domain/shop/checkout/order'
 import type { SkuPicker } from '@/domain/shop/picker/skuPicker'
 import type { ProductType } from '@/domain/shop/product/types'
 import { toast } from '@/platform/feedback'
-import { Tips } from '@/platform/tips'
 import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import { firstOfBurst } from '@/util/firstOfBurst'
@@ -33,17 +33,12 @@ export function usePurchase(picker: SkuPicker, id: string, type: ProductType) {
     return { productId: Number(id), skuId: Number(unique), quantity: cart_num }
   }
 
-  async function addToCart() {
+  async function add() {
     const choice = confirmed()
     if (!choice) return
     const { productId, skuId, quantity } = choice
-    try {
-      await postCartAdd({ productId, productAttrUnique: skuId, cartNum: quantity })
-      toast('添加购物车成功')
-      void countCart().then(() => additions.value++)
-    } catch (reason) {
-      void Tips({ title: reason })
-    }
+    if (await addToCart({ productId, productAttrUnique: skuId, cartNum: quantity }))
+      void countCart().then((isCounted) => isCounted && additions.value++)
     close()
   }
 
@@ -61,7 +56,7 @@ export function usePurchase(picker: SkuPicker, id: string, type: ProductType) {
     open,
     close,
     countCart,
-    joinCart: membersOnly(oneAtATime().alone(addToCart)),
+    joinCart: membersOnly(oneAtATime().alone(add)),
     goBuy: firstOfBurst(membersOnly(buy)),
   })
 }

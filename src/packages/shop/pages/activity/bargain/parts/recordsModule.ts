@@ -4,6 +4,7 @@ import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { shopPages } from '@/domain/shop/callShop'
 import { isSure } from '@/domain/shop/order/orderActions'
 import { usePaymentSheet } from '@/domain/shop/payment/paymentSheet'
+import { tellAndReload } from '@/domain/shop/unheard'
 import { definePageModule } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
 import type { Id } from '@/store/types'
@@ -19,7 +20,7 @@ export const recordsModule = definePageModule('recordsModule', () => {
     if (!(await isSure('确定取消该砍价吗？'))) return
     await getBargainUserCancel(bargainId).then(
       ({ msg }) => Promise.all([Tips({ title: msg }), list.restart()]),
-      (reason) => Tips({ title: reason }),
+      tellAndReload(list.refresh),
     )
   })
 

@@ -1,12 +1,13 @@
 import { ref, watch } from 'vue'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
-import { changeCartNum, postCartAdd, type CartLine } from '@/domain/shop/cart/calls'
+import { addToCart } from '@/domain/shop/cart/addToCart'
+import { changeCartNum, type CartLine } from '@/domain/shop/cart/calls'
 import { useCart } from '@/domain/shop/cart/cart'
 import { stockOf } from '@/domain/shop/cart/cartRules'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { getAttr } from '@/domain/shop/product/calls'
 import type { GoodsCard } from '@/domain/shop/product/types'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { underMask } from '@/domain/shop/underMask'
 import { tellFailure } from '@/request/tellFailure'
 import { oneAtATime } from '@/util/oneAtATime'
 
@@ -18,24 +19,19 @@ export function useCategoryCart(onChanged: () => void) {
   let productId = 0
 
   const chooseSku = alone(async (goods: GoodsCard) => {
-    showLoadingMask()
-    await getAttr(goods.id)
-      .then(({ data }) => {
-        productId = Number(goods.id)
-        picker.take(goods, data)
-        picker.cartAttr = true
-      }, tellFailure)
-      .finally(hideLoadingMask)
+    await underMask('加载中', () => getAttr(goods.id)).then(({ data }) => {
+      productId = Number(goods.id)
+      picker.take(goods, data)
+      picker.cartAttr = true
+    }, tellFailure)
   })
 
   const addChosen = alone(async () => {
     const { cart_num: cartNum, unique: productAttrUnique } = picker.productSelect
-    await postCartAdd({ productId, cartNum, productAttrUnique }).then(() => {
-      picker.cartAttr = false
-      toast('添加购物车成功')
-      void cart.load()
-      onChanged()
-    }, tellFailure)
+    if (!(await addToCart({ productId, cartNum, productAttrUnique }))) return
+    picker.cartAttr = false
+    void cart.load()
+    onChanged()
   })
 
   const popupShows = ref(false)

@@ -1,10 +1,13 @@
 import { reactive, ref } from 'vue'
 import { leadOn } from '@/domain/shop/leadOn'
+import { getOrderDetail } from '@/domain/shop/order/calls'
 import { isAgreed } from '@/domain/shop/order/orderActions'
 import { orderPath } from '@/domain/shop/order/orderPaths'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { orderComment, orderProduct } from '@/domain/shop/review/calls'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { underMask } from '@/domain/shop/underMask'
+import { doneOnce } from '@/domain/shop/unheard'
+import { toast } from '@/platform/feedback'
 import { definePageModule, getCurrentPages, navigateBack, redirectTo } from '@/platform/pages'
 import { loadable } from '@/request/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -29,10 +32,8 @@ export const reviewModule = definePageModule('reviewModule', (page) => {
       ? navigateBack()
       : redirectTo(orderPath(orderId))
 
-  const formSubmit = oneAtATime().alone(async () => {
-    if (!comment.value.trim()) return toast('请填写你对宝贝的心得！')
-    showLoadingMask('正在发布评论……')
-    const sent = orderComment({
+  const send = () =>
+    orderComment({
       comment: comment.value,
       productScore: scoreList[0]!.score || '',
       serviceScore: scoreList[1]!.score || '',
@@ -42,7 +43,16 @@ export const reviewModule = definePageModule('reviewModule', (page) => {
       unique,
       sku: line.content?.sku ?? '',
     })
-    if (await isAgreed(sent.finally(hideLoadingMask)))
+
+  async function isReviewed() {
+    const { orderInfoList } = (await getOrderDetail(orderId)).data
+    return orderInfoList?.some((one) => one.unique == unique && one.isReply)
+  }
+  const sendOnce = () => doneOnce<unknown>(`review/${orderId}/${unique}`, send, isReviewed)
+
+  const formSubmit = oneAtATime().alone(async () => {
+    if (!comment.value.trim()) return toast('请填写你对宝贝的心得！')
+    if (await isAgreed(underMask('正在发布评论……', sendOnce)))
       await leadOn(page, { title: '感谢您的评价!', icon: 'success' }, showOrder)
   })
 

@@ -1,8 +1,14 @@
 import { computed, ref } from 'vue'
 import { leadOn } from '@/domain/shop/leadOn'
-import { applyRefund, ordeRefundReason, orderRefundVerify } from '@/domain/shop/order/calls'
+import {
+  applyRefund,
+  getOrderDetail,
+  ordeRefundReason,
+  orderRefundVerify,
+} from '@/domain/shop/order/calls'
 import { isAgreed } from '@/domain/shop/order/orderActions'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
+import { doneOnce } from '@/domain/shop/unheard'
 import { definePageModule, redirectTo } from '@/platform/pages'
 import { loadable } from '@/request/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -22,12 +28,14 @@ export const refundModule = definePageModule('refundModule', (page) => {
     !orderId || (await Promise.all([order.load(), reasons.load()])).every(Boolean)
 
   const subRefund = alone(async () => {
-    const sent = orderRefundVerify({
+    const form = {
       uni: orderId,
       text: reasons.content[index.value] ?? '',
       refund_reason_wap_explain: explanation.value,
       refund_reason_wap_img: pictures.value.join(','),
-    })
+    }
+    const isApplied = async () => Boolean((await getOrderDetail(orderId)).data.refundStatus)
+    const sent = doneOnce<unknown>(`refund/${orderId}`, () => orderRefundVerify(form), isApplied)
     if (await isAgreed(sent))
       await leadOn(page, { title: '申请成功', icon: 'success' }, showRefunds)
   })

@@ -1,8 +1,9 @@
 import { reactive, shallowRef } from 'vue'
 import type { RegionOption } from '@/domain/region/regions'
-import { editAddress, getAddressDetail } from '@/domain/shop/address/calls'
+import { getAddressDetail } from '@/domain/shop/address/calls'
 import { preOrderNoOf } from '@/domain/shop/address/preOrderNo'
-import { showLoadingMask, hideLoadingMask, toast } from '@/platform/feedback'
+import { underMask } from '@/domain/shop/underMask'
+import { toast } from '@/platform/feedback'
 import { pickPlace } from '@/platform/vendors/maps'
 import {
   closePage,
@@ -19,6 +20,7 @@ import { oneAtATime } from '@/util/oneAtATime'
 import { pause } from '@/util/pause'
 import { addressFault, type AddressForm } from './addressFault'
 import { cityList, optionOf, streetOf } from './regionTree'
+import { saveAddress } from './saveAddress'
 
 const timeToRead = 1000
 
@@ -57,14 +59,14 @@ export const addressModule = definePageModule('addressModule', (page) => {
   const formSubmit = oneAtATime().alone(async () => {
     const fault = addressFault(form)
     if (fault) return toast(fault)
-    showLoadingMask('保存中')
     try {
-      const { data } = await editAddress({ ...form, id, address: form.address! })
+      const savedId = await underMask('保存中', () =>
+        saveAddress({ ...form, id, address: form.address! }),
+      )
       toast(id ? '修改成功' : '添加成功', { icon: 'success' })
       await pause(timeToRead)
-      if (page === topPage()) await (preOrderNo ? toCheckout(id || data.id) : closePage(page))
+      if (page === topPage()) await (preOrderNo ? toCheckout(savedId) : closePage(page))
     } catch (reason) {
-      hideLoadingMask()
       tellFailure(reason)
     }
   })

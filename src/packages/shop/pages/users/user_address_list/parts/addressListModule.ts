@@ -7,9 +7,9 @@ import {
 } from '@/domain/shop/address/calls'
 import { preOrderNoOf } from '@/domain/shop/address/preOrderNo'
 import { shopPages } from '@/domain/shop/callShop'
+import { tellAndReload } from '@/domain/shop/unheard'
 import { modal, toast } from '@/platform/feedback'
 import { definePageModule, navigateTo, pagePath, redirectTo } from '@/platform/pages'
-import { tellFailure } from '@/request/tellFailure'
 import { oneAtATime } from '@/util/oneAtATime'
 
 const editPage = '/packages/shop/pages/users/user_address/index'
@@ -19,12 +19,13 @@ export const addressListModule = definePageModule('addressListModule', ({ query 
   const preOrderNo = preOrderNoOf(query)
   const list = usePagedList(shopPages(getAddressList), { size: 20 })
   const { alone } = oneAtATime()
+  const failed = tellAndReload(list.refresh)
 
   const makeDefault = alone(async ({ id }: ShopAddress) =>
     setAddressDefault(id).then(() => {
       for (const address of list.rows) address.isDefault = address.id === id
       toast('设置成功', { icon: 'success' })
-    }, tellFailure),
+    }, failed),
   )
 
   async function remove({ id }: ShopAddress) {
@@ -33,7 +34,7 @@ export const addressListModule = definePageModule('addressListModule', ({ query 
       list.rows = list.rows.filter((address) => address.id !== id)
       toast('删除成功', { icon: 'success' })
       return list.refresh()
-    }, tellFailure)
+    }, failed)
   }
 
   return {

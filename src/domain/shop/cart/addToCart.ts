@@ -1,0 +1,39 @@
+import { toast } from '@/platform/feedback'
+import { isUnheard } from '@/request/failure'
+import { tellFailure } from '@/request/tellFailure'
+import type { Id } from '@/store/types'
+import { underMask } from '../underMask'
+import { getCartList, postCartAdd } from './calls'
+
+const limit = 100
+
+async function piecesOf(productId: Id) {
+  let pieces = 0
+  for (let page = 1; ; page++) {
+    const lines = (await getCartList({ page, limit, isValid: true })).data?.list ?? []
+    for (const line of lines) if (line.productId == productId) pieces += Number(line.cartNum) || 0
+    if (lines.length < limit) return pieces
+  }
+}
+
+/**
+ * Puts goods into the cart and says how that went. A second call would add as many again, so after
+ * one that was not heard it says what the cart holds. False when the shop has refused.
+ */
+export async function addToCart(line: Parameters<typeof postCartAdd>[0]) {
+  try {
+    await postCartAdd(line)
+    toast('添加购物车成功')
+  } catch (reason) {
+    if (!isUnheard(reason)) {
+      tellFailure(reason)
+      return false
+    }
+    const news = await underMask('加载中', () => piecesOf(line.productId)).then(
+      (pieces) => (pieces ? `网络异常，购物车中现有该商品${pieces}件` : '添加失败，请重试'),
+      () => '添加结果尚未确认，请先查看购物车',
+    )
+    toast(news, { duration: 3000 })
+  }
+  return true
+}
