@@ -1,6 +1,5 @@
 import { renderSVG } from 'uqr'
 import { forMember, ok, refuse } from '../../answers'
-import { unfinishedBargain } from '../../data/shop/offers/bargains'
 import { shopArea } from '../../shopAnswers'
 
 const codeOf = (text: string) => ({
@@ -9,13 +8,10 @@ const codeOf = (text: string) => ({
 
 export default shopArea({
   /** Scanned, it opens the page with the record and the sharer as its `scene`. */
-  getQrcode: forMember((context, member) => {
+  getQrcode: forMember((context) => {
     const { path, id, pid, orgDeptId = '' } = context.req.query()
     if (!path || !id || !pid) return refuse(context, 400, '缺少参数 path、id 或 pid')
     const query = new URLSearchParams({ scene: `id=${id}&pid=${pid}`, orgDeptId })
-    // Friends are to find the sharer's own bargain.
-    const bargain = path.includes('bargain') && unfinishedBargain(member, Number(id))
-    if (bargain) query.set('storeBargainId', String(bargain.id))
     return ok(context, codeOf(new URL(`/mobile/${path}?${query}`, context.req.url).href))
   }),
 

@@ -66,6 +66,14 @@ journey(
   },
 )
 
+journey('A friend who scans a poster is offered a bargain of their own', async (help) => {
+  const { open, tap, see, signedIn } = help
+  await signedIn('xinren')
+  await open(`${bargainPage}?scene=${encodeURIComponent('id=7301&spread=1001')}`)
+  await tap('我也要参与')
+  await see('立即参与砍价')
+})
+
 journey('Bargains are cancelled, paid and bought from their records', async (help) => {
   const { page, open, at, tap, see, gone, signedIn } = help
   await signedIn()

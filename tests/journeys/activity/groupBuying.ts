@@ -58,6 +58,33 @@ journey('An invited guest keeps the recommendations, signs in and joins', async 
   expect((await posted(help, 'order/pre'))[0].orderDetails).toEqual([
     { attrValueId: 410101, combinationId: 7204, productNum: 1, productId: 4101, pinkId: 5 },
   ])
+
+  await see('[默认]')
+  await tap('余额支付')
+  await tap('立即结算')
+  await see('查看订单')
+  await page.goBack()
+  await see('恭喜您拼团成功')
+  await gone('我要参团')
+})
+
+journey('A guest’s choice outlasts the sign-in, and a slow purchase shows', async (help) => {
+  const { page, open, at, tap, see, school } = help
+  await open(`${groupBuyPage}?id=7204`)
+  await tap('立即开团')
+  await tap('暖橙')
+  await tap('增加')
+  await tap('立即开团')
+  const reloaded = page.waitForResponse(/qrcode\/page/)
+  await signIn(help)
+  await reloaded
+  await school.order({ path: `${shop}/order/pre`, delay: 1000 })
+  await tap('立即开团')
+  await see('加载中')
+  await at(checkout)
+  expect((await posted(help, 'order/pre'))[0].orderDetails).toMatchObject([
+    { attrValueId: 410102, productNum: 2 },
+  ])
 })
 
 journey('A guest’s group buy asks for no code, and is found again without an id', async (help) => {

@@ -83,7 +83,7 @@ journey('A guest signs in on the way to the cart, and finds the product again', 
   const { page, open, at, tap, see, school } = help
   await school.order({ path: `${shop}/reply/summary`, body: { code: 500 } })
   await open(`${product}?id=1305`)
-  await see('用户评价(0)')
+  await see('用户评价')
   expect(await page.getByText('暂无评价').count()).toBe(0)
   await tap('加入购物车')
   await signIn(help)

@@ -45,7 +45,7 @@ export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
 
   async function load() {
     if (!id || !(await loadOrLeave(page, detail, { tab: 3 })) || !offer.value) return
-    picker.take(offer.value, optionsOf(offer.value, detail.content!))
+    picker.retake(offer.value, optionsOf(offer.value, detail.content!))
     share.loadCode()
     await reviews.load()
   }

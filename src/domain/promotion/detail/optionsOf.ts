@@ -1,11 +1,12 @@
 import type { ProductOptions } from '@/domain/shop/product/types'
 import type { OfferInfo } from './types'
 
-/** What the picker is given. The only SKU of a product without options has the offer's own quota. */
+/** What the picker is given. The only SKU of a product without options goes by the offer. */
 export function optionsOf(offer: OfferInfo, options: ProductOptions): ProductOptions {
   const [only] = Object.values(options.productValue ?? {})
   if (options.productAttr?.length || !only) return options
 
   const { quota = only.quota, quotaShow = only.quotaShow, stock = only.stock } = offer
-  return { productValue: { [only.suk]: { ...only, quota, quotaShow, stock } } }
+  const shown = { price: offer.price ?? only.price, image: offer.image || only.image }
+  return { productValue: { [only.suk]: { ...only, ...shown, quota, quotaShow, stock } } }
 }

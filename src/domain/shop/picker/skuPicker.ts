@@ -64,7 +64,7 @@ export function useSkuPicker(page: keyof typeof variants) {
     productValue.value = options.productValue ?? {}
     productAttr.value = (options.productAttr ?? []).map(({ attrName, attrValues }) => ({
       attrName,
-      attrValues: Array.isArray(attrValues) ? attrValues : attrValues.split(','),
+      attrValues: Array.isArray(attrValues) ? attrValues : (attrValues?.split(',') ?? []),
     }))
     const first = variant.beginsWithFirstValues
       ? productAttr.value.map(({ attrValues }) => attrValues[0])
@@ -73,6 +73,15 @@ export function useSkuPicker(page: keyof typeof variants) {
           .split(',')
     mark(first ?? [])
     quantity.value = first || !hasOptions.value ? 1 : 0
+  }
+
+  /** Takes the same product again, as after a sign-in. What was chosen stays where it still exists. */
+  function retake(product: Offered, options: ProductOptions) {
+    const before = { sku: selectSku.value?.id, key: key.value, quantity: quantity.value }
+    take(product, options)
+    if (before.sku === undefined || (hasOptions.value && !productValue.value[before.key])) return
+    mark(before.key.split(','))
+    quantity.value = before.quantity
   }
 
   function chooseValue(option: Option, value: string) {
@@ -122,6 +131,7 @@ export function useSkuPicker(page: keyof typeof variants) {
       () => productSelect.value.stock <= 0 || productSelect.value[variant.counts] <= 0,
     ),
     take,
+    retake,
     chooseValue,
     changeSwitch,
     ChangeCartNum,

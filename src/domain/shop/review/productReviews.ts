@@ -14,12 +14,14 @@ export function useProductReviews(productId: () => Id, askLatest = getReplyProdu
   })
   return reactive({
     productId: computed(productId),
-    replyCount: computed(() => summary.content?.sumCount ?? 0),
+    /** This and the share are missing until the shop has told them. */
+    replyCount: computed(() => summary.content && (summary.content.sumCount ?? 0)),
     /** Only once the shop has said so. */
     hasNone: computed(() => summary.content !== undefined && !Number(summary.content.sumCount)),
     /** The share of good reviews, in percent. */
-    replyChance: computed(() => $h.Mul(summary.content?.replyChance, 100)),
+    replyChance: computed(() => summary.content && $h.Mul(summary.content.replyChance, 100)),
     reply: computed(() => latest.content),
+    failure: computed(() => [latest, summary].find(({ state }) => state === 'failed')?.failure),
     load: () => Promise.all([latest.load(), summary.load()]),
   })
 }

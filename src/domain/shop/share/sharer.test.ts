@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { toLogin } from '@/domain/session/guard/toLogin'
-import { followShared } from './sharer'
+import { bindToSharer, followShared } from './sharer'
 
 vi.mock('@/domain/session/guard/toLogin')
 afterEach(() => void vi.useRealTimers())
@@ -12,6 +12,7 @@ test.each([
   [{ id: '12', spread: '7' }, '', []],
   [{ scene: 'id=12&pid=7' }, '', ['7']],
   [{ scene: 'id%3D12%26pid%3D7', id: '3' }, 5, ['7']],
+  [{ scene: 'id=12&spread=7' }, 5, ['7']],
   [{ scene: 'id=12' }, 5, []],
   [{ scene: 'id=12&pid=undefined' }, 5, []],
 ])('%o, opened by member "%s", binds %j and asks for no sign-in', async (query, userId, bound) => {
@@ -19,6 +20,9 @@ test.each([
   const calls = answerWith(() => ({ code: 401 }))
   vi.useFakeTimers()
   expect(followShared(query)).toBe('12')
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(calls).toEqual([])
+  bindToSharer(query)
   await vi.advanceTimersByTimeAsync(3000)
   expect(calls.map((call) => call.query.spreadPid)).toEqual(bound)
   expect(toLogin).not.toHaveBeenCalled()

@@ -10,10 +10,21 @@ const bindingDelay = 2000
 
 /** The record and the sharer that a scanned code names. Some scanners hand it on still encoded. */
 export function readScene(scene: string) {
-  const { id, pid } = parseQuery(
+  const { id, pid, spread } = parseQuery(
     scene.includes('=') ? scene : (parseQuery(`scene=${scene}`).scene ?? ''),
   )
-  return { id, pid }
+  return { id, sharer: [spread, pid].find(Number) }
+}
+
+/**
+ * Gives the id of the record that a link or a code has opened a page for. The sharer of a code is
+ * kept for a later sign-in, as the start keeps that of a link.
+ */
+export function followShared({ id, scene }: Query) {
+  if (!scene) return given(id)
+  const { id: scanned, sharer } = readScene(scene)
+  if (sharer) useShopStore().spread = sharer
+  return given(scanned)
 }
 
 function bind(sharer: string) {
@@ -21,18 +32,10 @@ function bind(sharer: string) {
   shopUserApi.spread(sharer).catch(() => {})
 }
 
-/**
- * Tells the shop whose link or code has opened a page, and gives the id of the record that the page
- * is to show. The sharer of a code is kept for a later sign-in, as the start keeps that of a link.
- */
-export function followShared({ id, scene, spread }: Query) {
+/** Tells the shop whose link or code has opened a product. The pages of activities do not. */
+export function bindToSharer({ scene, spread }: Query) {
   if (spread && Number(spread))
     setTimeout(() => useRootStore().isLogin && bind(spread), bindingDelay)
-  if (!scene) return given(id)
-  const { id: scanned, pid } = readScene(scene)
-  if (pid && Number(pid)) {
-    useShopStore().spread = pid
-    setTimeout(() => bind(pid), bindingDelay)
-  }
-  return given(scanned)
+  const sharer = scene && readScene(scene).sharer
+  if (sharer) setTimeout(() => bind(sharer), bindingDelay)
 }

@@ -6,7 +6,7 @@ import { getProductDetail, getProductGood } from '@/domain/shop/product/calls'
 import type { GoodsCard, ProductType } from '@/domain/shop/product/types'
 import { useProductReviews } from '@/domain/shop/review/productReviews'
 import { useGoodsShare } from '@/domain/shop/share/goodsShare'
-import { followShared } from '@/domain/shop/share/sharer'
+import { bindToSharer, followShared } from '@/domain/shop/share/sharer'
 import { definePageModule, onPageShow, topPage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
 import { loadable } from '@/request/loadable'
@@ -17,6 +17,7 @@ import { usePurchase } from './purchase'
 export const goodsModule = definePageModule('goodsModule', (page) => {
   const store = useRootStore()
   const id = followShared(page.query) ?? ''
+  bindToSharer(page.query)
   const type: ProductType = page.query.type === 'video' ? 'video' : 'normal'
   useShopStore().PRODUCT_TYPE(type)
 
@@ -30,7 +31,9 @@ export const goodsModule = definePageModule('goodsModule', (page) => {
   const reviews = useProductReviews(() => id)
   const picker = useSkuPicker('product')
   const purchase = usePurchase(picker, id, type)
-  const share = useGoodsShare(() => product.content!.productInfo)
+  const share = useGoodsShare(() => product.content!.productInfo, {
+    query: () => ({ type: type === 'video' ? type : undefined }),
+  })
 
   async function loadProduct() {
     await product.load()
@@ -39,7 +42,7 @@ export const goodsModule = definePageModule('goodsModule', (page) => {
     if (failure?.kind === 'refused' && topPage() === page)
       void Tips({ title: failure.reason }, { tab: 3 })
     if (!content) return
-    page.bar.title = barTitle(content.productInfo.storeName)
+    page.bar.title = barTitle(content.productInfo.storeName) || page.definition.title
     picker.take(content.productInfo, content)
     share.loadCode()
   }

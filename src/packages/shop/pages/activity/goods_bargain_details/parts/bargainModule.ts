@@ -8,7 +8,7 @@ import { $Order } from '@/domain/shop/checkout/order'
 import { followShared, readScene } from '@/domain/shop/share/sharer'
 import { definePageModule, navigateTo, onPageShow } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
-import { failureOf } from '@/request/failure'
+import { failureOf, isUnheard } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
@@ -23,7 +23,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   const { query } = page
   const id = Number(followShared(query)) || 0
   const startBargainUid = ref(
-    Number(query.scene ? readScene(query.scene).pid : query.startBargainUid) || 0,
+    Number(query.scene ? readScene(query.scene).sharer : query.startBargainUid) || 0,
   )
   /** The starter's bargain; 0 lets the shop look for the viewer's own. */
   const storeBargainId = ref(Number(query.storeBargainId) || 0)
@@ -86,6 +86,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
 
   /** A step whose answer was lost may have been taken all the same, or half of it. */
   async function recover(reason: string) {
+    if (isUnheard(reason)) record.clear()
     await loadRecord()
     void Tips({ title: reason })
   }
@@ -116,6 +117,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
 
   const viewer = reactive({
     isStarter,
+    hasBargain: Boolean(Number(query.storeBargainId)),
     hasEnded,
     isSoldOut,
     isGuest: computed(() => !store.isLogin),

@@ -1,7 +1,13 @@
 import { expect, test } from 'vitest'
 import { statusRows, type Viewer } from './statusRows'
 
-const friend = { isGuest: false, isStarter: false, hasEnded: false, isSoldOut: false }
+const friend = {
+  isGuest: false,
+  isStarter: false,
+  hasBargain: true,
+  hasEnded: false,
+  isSoldOut: false,
+}
 const starter = { ...friend, isStarter: true }
 const guest = { ...friend, isGuest: true }
 
@@ -12,17 +18,17 @@ const offered = (bargainStatus: number, surplusPrice: string, viewer: Viewer) =>
     .join(' ')
 
 test.each([
-  [1, '9.50', 'start', ''],
-  [1, '0.00', '', ''],
+  [1, '9.50', 'start', 'own'],
+  [1, '0.00', '', 'own'],
   [2, '9.50', '', ''],
-  [3, '9.50', 'invite', ''],
+  [3, '9.50', 'invite', 'own'],
   [4, '0.00', 'list pay', 'own'],
-  [4, '0.01', '', ''],
+  [4, '0.01', '', 'own'],
   [5, '9.50', '', 'help'],
   [6, '9.50', '', 'own'],
   [7, '0.00', '', 'own'],
-  [8, '0.00', 'list records', ''],
-  [9, '0.00', 'list', ''],
+  [8, '0.00', 'list records', 'own'],
+  [9, '0.00', 'list', 'own'],
   [10, '9.50', 'records', 'records'],
 ])('Status %d with %s left offers the starter "%s", a friend "%s"', (status, left, ...expected) => {
   expect([offered(status, left, starter), offered(status, left, friend)]).toEqual(expected)

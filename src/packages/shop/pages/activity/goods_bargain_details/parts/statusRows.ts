@@ -19,6 +19,8 @@ export interface Row {
 export interface Viewer {
   isGuest: boolean
   isStarter: boolean
+  /** A link names the starter's bargain. A poster's code does not, and the shop tells the viewer's own. */
+  hasBargain: boolean
   hasEnded: boolean
   isSoldOut: boolean
 }
@@ -50,7 +52,8 @@ function memberRow({ bargainStatus, surplusPrice }: Standing, viewer: Viewer): R
     case 3:
       return isStarter && isLeft && only('邀请好友帮砍价', 'invite')
     case 4:
-      return !isLeft && (isStarter ? won('立即支付', 'pay') : thanks('好友已砍成功'))
+      if (isLeft) return false
+      return isStarter ? won('立即支付', 'pay') : viewer.hasBargain && thanks('好友已砍成功')
     case 5:
       return !isStarter && isLeft && only('帮好友砍一刀', 'help')
     case 6:
@@ -71,6 +74,13 @@ function memberRow({ bargainStatus, surplusPrice }: Standing, viewer: Viewer): R
   }
 }
 
+/** For a friend of whom the status says nothing. */
+const ownRow = ({ isStarter, hasBargain }: Viewer): Row | false =>
+  !isStarter && {
+    note: hasBargain ? undefined : '帮好友砍价，请打开好友分享的链接',
+    ...only('我也要参与', 'own'),
+  }
+
 /** An end, of the time or of the goods, stands apart from the status. */
 const endRow = ({ hasEnded, isSoldOut }: Viewer): Row | false =>
   (hasEnded || isSoldOut) && {
@@ -83,7 +93,7 @@ const endRow = ({ hasEnded, isSoldOut }: Viewer): Row | false =>
 /** What a bargain says to its viewer, and offers. */
 export const statusRows = (standing: Standing | undefined, viewer: Viewer) =>
   [
-    viewer.isGuest ? startRow(viewer) : standing && memberRow(standing, viewer),
+    viewer.isGuest ? startRow(viewer) : standing && (memberRow(standing, viewer) || ownRow(viewer)),
     endRow(viewer),
   ].filter((row): row is Row => Boolean(row))
 

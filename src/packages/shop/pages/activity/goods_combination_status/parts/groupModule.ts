@@ -10,9 +10,9 @@ import { groupPath } from '@/domain/shop/order/orderPaths'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { passOn, webAddress } from '@/domain/shop/share/links'
+import { tellAndReload } from '@/domain/shop/unheard'
 import { definePageModule, navigateBack, onPageReady } from '@/platform/pages'
 import type { ShareScene } from '@/platform/vendors/share'
-import { Tips } from '@/platform/tips'
 import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -30,13 +30,14 @@ export const groupModule = definePageModule('groupModule', (page) => {
     timestamp.value = Date.now()
     if (!(await loadOrLeave(page, group, { url: '/views/homes/home/home' }))) return false
     const offer = group.content?.storeCombination
-    if (offer) picker.take({ ...offer, storeName: offer.title, num: offer.totalNum }, offer)
+    if (offer) picker.retake({ ...offer, storeName: offer.title, num: offer.totalNum }, offer)
     return true
   }
 
   if (pinkId) {
     onPageReady(() => store.isLogin || toLogin())
-    onMemberShow(load, { once: true })
+    // Who returns from the checkout may be one of the group by now.
+    onMemberShow(load)
   }
 
   function join() {
@@ -68,7 +69,7 @@ export const groupModule = definePageModule('groupModule', (page) => {
     if (!(await isSure('确定取消该拼团吗？'))) return
     await postCombinationRemove({ id: pinkId, cid: group.content!.storeCombination.id }).then(
       ({ msg }) => leadOn(page, { title: msg }, navigateBack),
-      (reason) => Tips({ title: reason }),
+      tellAndReload(load),
     )
   })
 
