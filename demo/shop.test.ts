@@ -98,7 +98,7 @@ test('A pre-order becomes one order, and its cancellation gives back what it too
   expect(await held()).toEqual(before)
 })
 
-test('A course is owned once the vendor has told of its payment, and sent a minute later', async () => {
+test('A course is owned, and its order complete, once the vendor has told of its payment', async () => {
   const isOwned = () => ownedBy(1001).some(({ courseId }) => courseId === 11502)
   const form = await preOrder(51150201, { seckillId: 7101 })
   const { data: made } = await asBuyer('orderCreate', form)
@@ -111,10 +111,8 @@ test('A course is owned once the vendor has told of its payment, and sent a minu
   expect((await asBuyer('orderPay', { ...form, ...made })).msg).toBe('订单已支付')
   expect(invoiceRecordsOf(1001)[0]).toMatchObject({ orderMoney: 199, applyStatus: 0 })
 
-  vi.setSystemTime(Date.now() + 61_000)
-  onTestFinished(() => void vi.useRealTimers())
   const { data: order } = await asBuyer('getOrderDetail', made)
-  expect(order).toMatchObject({ payPrice: '199.00', status: 1, deliveryType: 'fictitious' })
+  expect(order).toMatchObject({ payPrice: '199.00', status: 3, deliveryType: 'fictitious' })
 })
 
 async function payFromBalance(form: Record<string, unknown>) {
