@@ -132,6 +132,10 @@ export function loadable(
   return reactive({ content, state, failure, isLoading, load, clear, fill, standIn })
 }
 
+/** Whether the content is the service's word, and not the initial value that stands in for it. */
+export const isAnswered = ({ state }: Pick<Loadable<unknown>, 'state'>) =>
+  state === 'filled' || state === 'empty'
+
 /** What `ask` gives where there is nothing to ask for, such as a guest's records. */
 export const nothingToAsk = () => Promise.resolve({ code: 200, data: undefined })
 

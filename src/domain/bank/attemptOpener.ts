@@ -1,4 +1,5 @@
 import { answeringPath, type AnsweringQuery } from '@/domain/answering/answeringPath'
+import { startAttempt } from '@/domain/answering/startAttempt'
 import { navigateTo, topPage, usePage } from '@/platform/pages'
 import { oneAtATime } from '@/util/oneAtATime'
 
@@ -13,5 +14,8 @@ export function attemptOpener() {
     const query = await attempt()
     if (query?.answerId && topPage() === page) await navigateTo(answeringPath(query))
   })
-  return { isStarting: isBusy, openAttempt }
+  /** For a step that has had to ask something first: who has left meanwhile starts nothing. */
+  const startIfHere: typeof startAttempt = async (asked) =>
+    topPage() === page ? startAttempt(asked) : undefined
+  return { isStarting: isBusy, openAttempt, startIfHere }
 }

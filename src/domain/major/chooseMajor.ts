@@ -1,4 +1,4 @@
-import { navigateTo } from '@/platform/pages'
+import { navigateTo, topPage, type OpenPage } from '@/platform/pages'
 import { waitForRelease } from '@/request/authWait'
 import { useRootStore } from '@/store'
 import { openMajorSelection } from '@/store/majorSelection'
@@ -7,9 +7,9 @@ import { openMajorSelection } from '@/store/majorSelection'
 export const chooseMajor = () => openMajorSelection(useRootStore().isZk ? 2 : 1)
 
 /** For a tab that is about a major. The school that is being loaded may still bring a first one. */
-export async function askForMajor() {
+export async function askForMajor(tab: OpenPage) {
   await waitForRelease()
-  if (!useRootStore().curMajorId) chooseMajor()
+  if (!useRootStore().curMajorId && topPage() === tab) chooseMajor()
 }
 
 /** Opens the choice of the subject that all lists of the app go by. */

@@ -1,6 +1,6 @@
 import { isIos } from '@/platform/device'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
-import { closePage, openPath, type OpenPage } from '@/platform/pages'
+import { closePage, isOpen, openPath, type OpenPage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
 import { shopMiscApi, type PhoneCode } from './shopUser'
 import { pageThatAsked } from './signInFromHome'
@@ -14,7 +14,7 @@ export async function confirmPhone(given: PhoneCode, authKey: string, page: Open
   const isBinding = isLogin && !userInfo.phone
   showLoadingMask(isBinding ? '正在绑定中' : '正在登录中')
   try {
-    await (isBinding ? bindPhone(given, page) : signInByPhone(given, authKey))
+    await (isBinding ? bindPhone(given, page) : signInByPhone(given, authKey, page))
   } catch (reason) {
     hideLoadingMask()
     Tips({ title: reason })
@@ -28,11 +28,11 @@ async function bindPhone(given: PhoneCode, page: OpenPage) {
   await closePage(page)
 }
 
-async function signInByPhone(given: PhoneCode, key: string) {
+async function signInByPhone(given: PhoneCode, key: string, page: OpenPage) {
   const type = isIos() ? 'iosWx' : 'androidWx'
   const { data } = await shopMiscApi.getUserPhone({ ...given, type, key })
   takeShopToken(data.token)
   await takeMember(data.uid)
   hideLoadingMask()
-  await openPath(pageThatAsked(), 'reLaunch')
+  if (isOpen(page)) await openPath(pageThatAsked(), 'reLaunch')
 }

@@ -17,7 +17,7 @@ export interface LearningStatistics {
   endCourse?: number | null
 }
 
-/** The learner's figures. They only adorn a page: a failure says nothing and asks for no sign-in. */
+/** The learner's figures. They only adorn a page: a failure leaves dashes and asks for no sign-in. */
 export function learningStatistics(week: () => Week) {
   const store = useRootStore()
   return loadable<LearningStatistics>(() => (store.uid ? ask(store.uid, week()) : nothingToAsk()), {

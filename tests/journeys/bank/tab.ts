@@ -51,7 +51,7 @@ journey('No section of the tab waits for another, or falls with it', async (help
   for (const path of [exams, '/api-pro/exam/know/'])
     await school.order({ path, body: { code: 500, msg: '服务繁忙' } })
   await comeBack(page)
-  await gone('定时考试')
+  await gone('完好的考试')
   await see(/^\d+个$/)
   await see('上次练习到')
 })

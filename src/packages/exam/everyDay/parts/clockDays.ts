@@ -16,6 +16,9 @@ function weekOf(day: string) {
   return daysAgo > 0 && daysAgo < labelledDays ? weekdays[dayjs(day).day()] : undefined
 }
 
-/** The service sends the newest day first; the strip ends with it. */
+/** The service sends the newest day first; the strip ends with it, and has no place for an undated one. */
 export const stripOf = (days: ClockDay[]): ClockDay[] =>
-  days.map((row) => ({ ...row, week: weekOf(row.day) })).toReversed()
+  days
+    .filter(({ day }) => day)
+    .map((row) => ({ ...row, week: weekOf(row.day) }))
+    .toReversed()

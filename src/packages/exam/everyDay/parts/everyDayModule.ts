@@ -1,6 +1,5 @@
 import { computed } from 'vue'
 import { getPaperInfo } from '@/domain/answering/paper'
-import { startAttempt } from '@/domain/answering/startAttempt'
 import { attemptOpener } from '@/domain/bank/attemptOpener'
 import { ownSubject } from '@/domain/bank/list/ownSubject'
 import { dailyTopList } from '@/domain/bank/ranking/rankings'
@@ -27,7 +26,7 @@ const dailyPractice = 8
 export const everyDayModule = definePageModule('everyDayModule', () => {
   const store = useRootStore()
   const subject = ownSubject({ isNeeded: () => true })
-  const { isStarting, openAttempt } = attemptOpener()
+  const { isStarting, openAttempt, startIfHere } = attemptOpener()
   const ofSubject = () => ({ specialtyId: store.curMajorId, subjectId: subject.id })
   const about = () => [store.uid, subject.id]
 
@@ -47,7 +46,7 @@ export const everyDayModule = definePageModule('everyDayModule', () => {
     if (!paperId) return undefined
     const paper = await getPaperInfo(paperId, { paperId }, quiet)
     if (!isGood(paper) || !paper.data) return undefined
-    const answerId = await startAttempt({
+    const answerId = await startIfHere({
       memberId: store.userInfo.userId,
       paperId,
       paperType: dailyPractice,

@@ -29,12 +29,20 @@ interface ExamProject {
 const getProject = memberCall<ExamProject>('/api-pro/exam/project/getProject')
 const applyQuery = memberCall<QualificationResult>('/api-pro/exam/project/applyQuery', 'POST')
 
+/** An answer without a name cannot be offered. */
+const withNames = (condition: ProjectCondition): ProjectCondition => ({
+  ...condition,
+  conditionName: condition.conditionName ?? '',
+  contentList: condition.contentList?.filter(({ contentName }) => contentName),
+})
+
 /** The conditions of the major's exam, the learner's answers, and the question whether they do. */
 export function useQualification() {
   const store = useRootStore()
   const page = usePage()
   const { isBusy, alone } = oneAtATime()
-  const query = loadable<ExamProject>(() => getProject({}, silent), {
+  const query = loadable(() => getProject({}, silent), {
+    read: ({ data }) => data && { ...data, conditions: data.conditions?.map(withNames) },
     isEmpty: (project) => !project?.conditions?.length,
   })
 

@@ -3,7 +3,6 @@ import { usePagedList } from '@/components/list/usePagedList'
 import { answeringPath } from '@/domain/answering/answeringPath'
 import { getExamHis, type AttemptRecord } from '@/domain/answering/attemptRecords'
 import { getPaperInfo } from '@/domain/answering/paper'
-import { startAttempt } from '@/domain/answering/startAttempt'
 import { attemptOpener } from '@/domain/bank/attemptOpener'
 import { ownSubject } from '@/domain/bank/list/ownSubject'
 import { onPracticeTaken } from '@/domain/bank/onPracticeTaken'
@@ -18,7 +17,7 @@ export const recordModule = definePageModule('recordModule', () => {
   const store = useRootStore()
   const subject = ownSubject()
   const titleType = ref(0)
-  const { openAttempt } = attemptOpener()
+  const { openAttempt, startIfHere } = attemptOpener()
 
   const list = usePagedList<AttemptRecord>(({ num, size }) => {
     const narrowed = { subjectId: subject.id, paperType: titleType.value || null }
@@ -29,7 +28,7 @@ export const recordModule = definePageModule('recordModule', () => {
 
   async function startAgain({ paperId, paperType, questionNum, filterType }: AttemptRecord) {
     if (!isGood(await getPaperInfo(paperId, {}, quiet))) return undefined
-    return startAttempt({
+    return startIfHere({
       memberId: store.userInfo.userId,
       paperId,
       paperType,

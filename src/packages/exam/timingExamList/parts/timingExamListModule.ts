@@ -2,7 +2,7 @@ import { computed, ref } from 'vue'
 import { timingExams } from '@/domain/bank/timed/timingExam'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/calls'
-import { loadable, type Loadable } from '@/request/loadable'
+import { isAnswered, loadable, type Loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
@@ -36,7 +36,7 @@ export const timingExamListModule = definePageModule('timingExamListModule', (pa
     tabs: computed(() =>
       handTabs.map((tab) => ({
         name: tab.type,
-        title: `${tab.label}(${counts.content[tab.value] ?? 0})`,
+        title: isAnswered(counts) ? `${tab.label}(${counts.content[tab.value] ?? 0})` : tab.label,
       })),
     ),
     reload: () => Promise.all([counts.load(), exams.load()]),

@@ -1,9 +1,11 @@
+import { shallowRef } from 'vue'
 import { getBannerList } from '@/domain/banner/banners'
 import { timingExams } from '@/domain/bank/timed/timingExam'
 import { practiceRecords } from '@/domain/exam/practiceRecords'
 import { nextExam } from '@/domain/exam/timeAxis'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/calls'
+import type { Failure } from '@/request/failure'
 import { loadable, nothingToAsk } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
@@ -40,10 +42,17 @@ export const examHomeModule = definePageModule('examHomeModule', () => {
     about: () => [store.curMajorId],
   })
 
+  /** Why no timed exams show. */
+  const timingFailure = shallowRef<Failure>()
+
   /** Exams that the school no longer names are not offered; a lost network says nothing of them. */
   async function getTimingPage() {
+    timingFailure.value = undefined
     await dingshiData.load()
-    if (dingshiData.failure && dingshiData.failure.kind !== 'offline') dingshiData.clear()
+    const { failure, content } = dingshiData
+    if (!failure || (failure.kind === 'offline' && content.length > 0)) return
+    dingshiData.clear()
+    timingFailure.value = failure
   }
 
   /** Each section has its own answer, and appears when that comes. */
@@ -60,6 +69,7 @@ export const examHomeModule = definePageModule('examHomeModule', () => {
     qustionData,
     everyDayData,
     dingshiData,
+    timingFailure,
     timeAxis,
     knowledgeData,
     knowledgeCount,

@@ -45,7 +45,7 @@ export function useStudyData() {
   const shown = computed(() => (view.value === 'week' ? weekStudyList : monthStudylist))
 
   async function load() {
-    if (!store.isLogin) return
+    if (!store.isLogin) return learningInfo.fill({})
     // The figures are asked past the request layer: the call before them renews a stale token.
     await shown.value.load()
     await learningInfo.load()

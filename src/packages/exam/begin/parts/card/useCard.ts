@@ -3,7 +3,7 @@ import { tellQuestionCount } from '@/domain/answering/api'
 import type { ExamConfig } from '@/domain/answering/examConfig'
 import { answersAmong, hasFinish } from '@/domain/answering/owed/owedCalls'
 import { silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { isAnswered, loadable } from '@/request/loadable'
 import { presentOrigin, type Origin } from '@/request/owed'
 import { askForCard } from './askForCard'
 import { emptyCard, firstPosition, prepareCard } from './card'
@@ -32,7 +32,7 @@ export function useCard(opening: Opening, rules: ExamConfig) {
     read,
   })
   const questionList = computed(() => card.content.questionList)
-  const isLoaded = computed(() => card.state === 'filled' || card.state === 'empty')
+  const isLoaded = computed(() => isAnswered(card))
 
   /** Once: a second card would not know the answers that were given on the first. */
   function loadData() {

@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { toast } from '@/platform/feedback'
-import { definePageModule, navigateTo } from '@/platform/pages'
+import { definePageModule, isOpen, navigateTo } from '@/platform/pages'
 import { requestMessageConsent } from '@/platform/vendors/push'
 import { memberCall, memberDeed, silent } from '@/request/calls'
 import { rowsOf } from '@/request/rowsOf'
@@ -27,7 +27,7 @@ const subscribeAdd = memberDeed('/api-pro/school/member/subscribe/add', 'POST')
 
 export const selectArea = () => navigateTo('/packages/course/views/majors/area/area')
 
-export const subscriptionModule = definePageModule('subscriptionModule', () => {
+export const subscriptionModule = definePageModule('subscriptionModule', (page) => {
   const store = useRootStore()
   const active = ref<Listed>(1)
   const located = ref('')
@@ -68,7 +68,7 @@ export const subscriptionModule = definePageModule('subscriptionModule', () => {
         orgId: store.orgDeptId,
       })
       void list.refresh()
-      if (code !== 200) return
+      if (code !== 200 || !isOpen(page)) return
       await requestMessageConsent(tempId).then(
         () => toast('订阅成功', { icon: 'success' }),
         () => {},

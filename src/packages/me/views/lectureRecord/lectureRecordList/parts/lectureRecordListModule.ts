@@ -22,7 +22,7 @@ export const lectureRecordListModule = definePageModule('lectureRecordListModule
 
     return data ? { code: 200, data } : Promise.reject()
   }
-  const studyList = loadable<VideoLog[]>(getstudyData, { initial: [], tells: false })
+  const studyList = loadable<VideoLog[]>(getstudyData, { initial: [] })
   const course = loadable<CourseInfo>(() => loadData({ userId: store.uid, courseId }, silent), {
     isEmpty: (info) => !info?.chapters?.length,
   })

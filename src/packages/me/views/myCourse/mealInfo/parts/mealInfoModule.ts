@@ -23,7 +23,7 @@ export const mealInfoModule = definePageModule('mealInfoModule', (page) => {
   )
   const courseLogs = loadable(
     () => (courseId ? getCourseLog({ userId: store.uid, courseId }, silent) : nothingToAsk()),
-    { initial: [], tells: false },
+    { initial: [] },
   )
 
   const isSaved = (course: MemberCourse) =>
@@ -67,6 +67,7 @@ export const mealInfoModule = definePageModule('mealInfoModule', (page) => {
 
   return {
     info,
+    courseLogs,
     isOwned: computed(() => info.content?.useStatus == 2),
     courses,
     subjectCourses,
