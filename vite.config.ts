@@ -10,11 +10,11 @@ import { floorTargets } from './build/floor.ts'
 import { iconFont } from './build/iconFont.ts'
 import { kitStyles } from './build/kitStyles.ts'
 import { olderEngines } from './build/olderEngines.ts'
-import { layoutUnit } from './build/rpx.ts'
 import { serviceWorker } from './build/serviceWorker.ts'
 import { sheetOrder } from './build/sheetOrder.ts'
 import { shippedPages } from './build/shippedPages.ts'
 import { startScreen } from './build/startScreen.ts'
+import { styleSteps } from './build/styleSteps.ts'
 import { withoutDemo } from './build/withoutDemo.ts'
 
 const folder = (name: string) => fileURLToPath(new URL(name, import.meta.url))
@@ -36,7 +36,7 @@ export default defineConfig(({ mode }) => ({
     mode === 'demo' ? demoSchool() : withoutDemo(),
   ],
   resolve: { alias: { '@': folder('src'), '@tests': folder('tests') } },
-  css: { postcss: { plugins: [layoutUnit()] } },
+  css: styleSteps(),
   // Known beforehand, so that a page opened for the first time does not reload the others.
   optimizeDeps: { include: ['vant/es', ...kitStyles()] },
   build: {
@@ -44,13 +44,15 @@ export default defineConfig(({ mode }) => ({
     chunkSizeWarningLimit: 400,
     rolldownOptions: { output: { codeSplitting: firstTabSplitting } },
   },
+  // By this name the check of the floor knows that the fills do not reach it.
+  worker: { rolldownOptions: { output: { entryFileNames: 'assets/worker-[hash].js' } } },
   server: { port: 5173 },
   preview: { port: 4173 },
   test: {
     environment: 'jsdom',
     // A new DOM for every file costs a third of what a new process does.
     pool: 'vmThreads',
-    include: ['src/**/*.test.ts', 'demo/**/*.test.ts'],
+    include: ['src/**/*.test.ts', '{demo,build,tests/floor}/**/*.test.ts'],
     setupFiles: ['tests/unit/setup.ts'],
     // The UI kit imports its styles, which only Vite can load.
     server: { deps: { inline: ['vant'] } },

@@ -4,7 +4,7 @@ import { build, type Connect, type Plugin, type ResolvedConfig } from 'vite'
 import { includeMarkup } from './includeMarkup.ts'
 import { inlineIcons } from './inlineIcons.ts'
 import { pictureFiles } from './pictureFiles.ts'
-import { layoutUnit } from './rpx.ts'
+import { styleSteps } from './styleSteps.ts'
 import { withoutDemo } from './withoutDemo.ts'
 
 /**
@@ -48,7 +48,7 @@ function buildPages(app: ResolvedConfig) {
     logLevel: app.logLevel,
     plugins: [...markup(), withoutDemo()],
     resolve: { alias: { '@': join(app.root, 'src') } },
-    css: { postcss: { plugins: [layoutUnit()] } },
+    css: styleSteps(),
     build: {
       outDir: join(builtFolder(app), 'hybrid'),
       emptyOutDir: false,

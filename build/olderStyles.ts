@@ -1,0 +1,40 @@
+import type { Declaration, Plugin, Rule } from 'postcss'
+
+/** Older engines know `start` and `end` in grids only. The two differ only in reversed rows. */
+const aligning = /^(align-(items|self|content)|justify-content|place-items)$/
+
+/** Says in the words of the floor what the minifier does not translate by itself. */
+export const olderStyles = (): Plugin => ({
+  postcssPlugin: 'older-styles',
+  Once(sheet, { atRule, decl }) {
+    sheet.walkDecls((declaration) => {
+      const { prop, value } = declaration
+      const rule = declaration.parent as Rule
+      const twin = (selectors: string[], declarations: Record<string, string>) =>
+        rule
+          .clone({ selectors })
+          .removeAll()
+          .append(...Object.entries(declarations).map(([prop, value]) => decl({ prop, value })))
+      const otherwise = (declarations: Record<string, string>) =>
+        rule.after(
+          atRule({ name: 'supports', params: `not (${prop}: ${value})` }).append(
+            twin(rule.selectors, declarations),
+          ),
+        )
+
+      if (aligning.test(prop))
+        declaration.value = value.replace(/(?<!-)\b(start|end)\b/g, 'flex-$1')
+      if (is(declaration, 'overflow', 'clip')) otherwise({ overflow: 'hidden' })
+      if (is(declaration, 'overflow-wrap', 'anywhere')) otherwise({ 'word-break': 'break-word' })
+      if (is(declaration, 'contain', 'paint'))
+        otherwise({ overflow: 'hidden', transform: 'translate(0)' })
+      if (is(declaration, 'scrollbar-width', 'none')) {
+        const bars = rule.selectors.map((selector) => `${selector}::-webkit-scrollbar`)
+        rule.after(twin(bars, { display: 'none' }))
+      }
+    })
+  },
+})
+
+const is = (declaration: Declaration, prop: string, value: string) =>
+  declaration.prop === prop && declaration.value === value

@@ -1,0 +1,8 @@
+import { mixedColours } from './mixedColours.ts'
+import { olderStyles } from './olderStyles.ts'
+import { layoutUnit } from './rpx.ts'
+
+/** What every style sheet goes through, the app's and the shipped pages'. */
+export const styleSteps = () => ({
+  postcss: { plugins: [mixedColours(), olderStyles(), layoutUnit()] },
+})
