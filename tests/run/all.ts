@@ -1,5 +1,6 @@
 import { findChromium } from '../browser/chromium'
 import { buildApp } from './app'
+import { checkFloor } from './checkFloor'
 import { quickChecks } from './quickChecks'
 import type { Outcome } from './step'
 import { count, endWithCount } from './tally'
@@ -7,8 +8,9 @@ import { runJourneys } from './tests'
 
 /** Everything that has to hold, ending with one line that counts the tests. */
 const app = buildApp()
+const delivered = buildApp('production')
 const chromium = findChromium().catch((error: Error) => error)
-for (const check of [...quickChecks(), buildApp('production'), app]) count(await check)
+for (const check of [...quickChecks(), delivered, app, checkFloor(delivered)]) count(await check)
 // Only now, so that the browser has the machine to itself.
 count(await walk())
 endWithCount()

@@ -7,6 +7,8 @@ export async function buildApp(mode: 'demo' | 'production' = 'demo') {
   const folder = resolve(`node_modules/.cache/${mode}-${process.pid}`)
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
   const parameters = ['--mode', mode, '--outDir', folder, '--logLevel', 'warn', '--bypass-lock']
+  // By them the check of the floor names the source of what it finds.
+  if (mode === 'production') parameters.push('--sourcemap', 'hidden')
   const outcome = await runStep(`${mode} build`, ['vite', 'build', ...parameters])
   return { ...outcome, folder }
 }

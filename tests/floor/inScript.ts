@@ -1,0 +1,105 @@
+import { parseSync, Visitor, type ESTree } from 'vite'
+import { isTooNew, partsOf, web } from './compatibility'
+
+export interface Use {
+  feature: string
+  /** Where in the text it stands. */
+  offset: number
+}
+
+const owners = [...partsOf(web.javascript.builtins), ...partsOf(web.api)]
+const globals = new Map([...partsOf(web.api.Window), ...owners])
+
+/** Globals whose kind is known by their name. */
+const kinds = new Map(
+  Object.entries({
+    crypto: 'Crypto',
+    document: 'Document',
+    history: 'History',
+    navigator: 'Navigator',
+    performance: 'Performance',
+    screen: 'Screen',
+  }),
+)
+const windows = ['window', 'self', 'globalThis']
+
+/**
+ * Built code has no types, so a member is told by its name: one that the floor's own objects got
+ * only later, and that none of them had before.
+ */
+const newMembers = new Set<string>()
+const oldMembers = new Set<string>()
+for (const [, owner] of owners) {
+  if (isTooNew(owner)) continue
+  for (const [name, member] of partsOf(owner))
+    (isTooNew(member) ? newMembers : oldMembers).add(name)
+}
+
+const givesIterator = /^(keys|values|entries|matchAll)$/
+const iteratorHelpers = new Map(partsOf(web.javascript.builtins!.Iterator))
+const { regular_expressions: patterns, classes } = web.javascript
+const patternParts = [
+  ['look-behind', /\(\?<[=!]/, patterns!.lookbehind_assertion],
+  ['pattern modifier', /\(\?(?=[ims-])[ims]*-?[ims]*:/, patterns!.modifier],
+] as const
+
+/** What a script uses and an engine at the floor lacks. */
+export function tooNewInScript(code: string) {
+  const uses: Use[] = []
+  const note = (feature: string, { start }: ESTree.Span) => uses.push({ feature, offset: start })
+  const noteGlobal = (name: string, node: ESTree.Span) =>
+    isTooNew(globals.get(name)) && note(name, node)
+  const notePattern = (text: string, node: ESTree.Span) => {
+    for (const [name, sign, feature] of patternParts)
+      if (sign.test(text) && isTooNew(feature)) note(name, node)
+  }
+
+  const { program, errors } = parseSync('built.js', code)
+  if (errors[0]) throw new Error(errors[0].message)
+  new Visitor({
+    NewExpression: ({ callee }) => void noteGlobal(nameOf(callee), callee),
+    CallExpression({ callee }) {
+      noteGlobal(nameOf(callee), callee)
+      if (callee.type !== 'MemberExpression' || callee.computed) return
+      const { object, property } = callee
+      if (isIterator(object) && isTooNew(iteratorHelpers.get(property.name)))
+        note(`Iterator.${property.name}`, property)
+      else if (isNewMember(callee) && !isCompound(property.name))
+        note(`.${property.name}`, property)
+    },
+    MemberExpression(node) {
+      if (node.computed) return
+      const [object, { name }] = [nameOf(node.object), node.property]
+      if (windows.includes(object)) return void noteGlobal(name, node.property)
+      const owner = ownerOf(object)
+      if (isTooNew(owner)) note(object, node)
+      else if (isTooNew(owner?.[`${name}_static`] ?? owner?.[name]))
+        note(`${object}.${name}`, node.property)
+      // A plain word that is only read is mostly a field of the app's own data.
+      else if (isNewMember(node) && isCompound(name)) note(`.${name}`, node.property)
+    },
+    Literal: (node) => notePattern(node.raw ?? '', node),
+    TemplateElement: (node) => notePattern(node.value.raw, node),
+    StaticBlock: (node) =>
+      void (isTooNew(classes!.static!.initialization_blocks) && note('static block', node)),
+  }).visit(program)
+  return uses
+}
+
+const nameOf = (node: ESTree.Node) => (node.type === 'Identifier' ? node.name : '')
+const isCompound = (name: string) => /[a-z][A-Z]/.test(name)
+
+const ownerOf = (name: string) =>
+  globals.get(kinds.get(name) ?? (/^[A-Z]\w\w/.test(name) ? name : ''))
+
+function isNewMember({ object, property }: ESTree.MemberExpression) {
+  const name = nameOf(property)
+  const isKnown = windows.includes(nameOf(object)) || ownerOf(nameOf(object))
+  return !isKnown && newMembers.has(name) && !oldMembers.has(name)
+}
+
+const isIterator = (node: ESTree.Node) =>
+  node.type === 'CallExpression' &&
+  node.callee.type === 'MemberExpression' &&
+  nameOf(node.callee.object) !== 'Object' &&
+  givesIterator.test(nameOf(node.callee.property))
