@@ -11,13 +11,13 @@ import { afterFirstPage } from './start/afterFirstPage'
 import { onShow } from './start/foreground'
 import { onLaunch } from './start/launch'
 import { sendWhatIsOwed } from './start/sendWhatIsOwed'
-import { endStartScreen } from './start/startScreen'
+import { besideTheNetwork, endStartScreen } from './start/startScreen'
 import './styles'
 
 async function start() {
   // Written out, so that a production build leaves the stand-ins away.
   const standIns = import.meta.env.VITE_DEMO === '1' ? import('../demo/phone') : undefined
-  await openStorage()
+  await besideTheNetwork(openStorage)
   await restoreServer()
   if (standIns) (await standIns).installDemoPhone()
 

@@ -5,12 +5,14 @@ import { fetchCodeAhead } from './codeAhead'
 import { lookAfterDownloads } from './downloads'
 import { keepAppOnPhone } from './keepAppOnPhone'
 import { sendWhatIsOwed } from './sendWhatIsOwed'
+import { tellIfNothingIsKept } from './withoutStorage'
 
 /** What has to happen at every start, and must not keep the first page waiting. */
 export function afterFirstPage() {
   welcomeMouse()
   // What is owed waits for its member, who may only now have signed in again.
   watch(() => useRootStore().uid, sendWhatIsOwed, { immediate: true })
+  tellIfNothingIsKept()
   void lookAfterDownloads()
   keepAppOnPhone()
   fetchCodeAhead()

@@ -14,3 +14,10 @@ export async function endStartScreen() {
   if (openInvitation()) await within(patience, waitForRelease()).catch(() => {})
   for (const cover of document.querySelectorAll('#starting, #still')) cover.remove()
 }
+
+/** The start screen blames the network for a long wait. The time of this step does not count. */
+export async function besideTheNetwork(step: () => Promise<void>) {
+  dispatchEvent(new Event('startgoeson'))
+  await step()
+  dispatchEvent(new Event('startgoeson'))
+}

@@ -118,6 +118,7 @@ function writeStorage(values: Record<string, unknown>) {
       const writing = opening.result.transaction('storage', 'readwrite')
       const storage = writing.objectStore('storage')
       storage.clear()
+      localStorage.removeItem('lastWords')
       for (const [key, value] of Object.entries(values)) storage.put(JSON.stringify(value), key)
       writing.addEventListener('error', () => reject(writing.error))
       writing.addEventListener('complete', () => {

@@ -1,6 +1,9 @@
 import { promisifyRequest, type UseStore } from 'idb-keyval'
 
-/** One table of IndexedDB. It is made where it is missing, also in a database that exists. */
+/**
+ * One table of IndexedDB. It is made where it is missing, also in a database that exists. Whoever
+ * uses it makes all requests at once, without waiting for an answer in between.
+ */
 export function openTable(databaseName: string, table: string): UseStore {
   let connection: Promise<IDBDatabase> | undefined
 
@@ -23,6 +26,13 @@ export function openTable(databaseName: string, table: string): UseStore {
 
   return async (mode, use) => {
     const database = await (connection ??= connect())
-    return use(database.transaction(table, mode).objectStore(table))
+    const transaction = database.transaction(table, mode)
+    try {
+      return use(transaction.objectStore(table))
+    } finally {
+      // Left to itself it ends only once this page has heard its answers. WebKit freezes a page that
+      // is left, and the open transaction, even one that reads, would hold up every later page.
+      transaction.commit()
+    }
   }
 }

@@ -2,6 +2,7 @@ import { entries, get, promisifyRequest, type UseStore } from 'idb-keyval'
 import { logger } from '@/util/logger'
 import { within } from '@/util/within'
 import { openTable } from './database'
+import { leaveLastWords, takeLastWords } from './lastWords'
 
 const log = logger('platform/storage')
 
@@ -12,19 +13,24 @@ const log = logger('platform/storage')
 const memory = new Map<string, string>()
 const unreadable = new Set<string>()
 const unsaved = new Set<string>()
+/** The keys of each write that has not ended. */
+const underWay = new Set<string[]>()
 /** Keys whose last value the disk did not take. */
 const refused = new Set<string>()
 let database: UseStore | undefined
 let saved: Promise<void> = Promise.resolve()
+let isLeft = false
 
-const patience = 3000
+/** An old phone can take ten seconds, and to give up on it makes a guest of its member. */
+const patience = 11_000
 
 /**
  * Reads everything that earlier runs kept. Must have ended before the app is mounted. A database
  * that could not be read is not written to either: the next start may find it whole.
  */
 export async function openStorage() {
-  for (const known of [memory, unreadable, refused]) known.clear()
+  for (const known of [memory, unreadable, underWay, refused]) known.clear()
+  isLeft = false
   saved = Promise.resolve()
   database = openTable('learner', 'storage')
   try {
@@ -36,6 +42,29 @@ export async function openStorage() {
     log.warn('Nothing will be kept after this visit', error)
   }
   if (unreadable.size > 0) log.warn('Dropped what could not be read', [...unreadable])
+  takeOver()
+  addEventListener('pagehide', leave)
+  // Browsers differ in which of the two tells first that a frozen page is back.
+  addEventListener('pageshow', comeBack)
+  document.addEventListener('visibilitychange', comeBackIfVisible)
+}
+
+function leave() {
+  isLeft = true
+  if (database) handOn([...underWay].flat())
+}
+
+function comeBack() {
+  isLeft = false
+  takeOver()
+}
+const comeBackIfVisible = () => document.hidden || comeBack()
+
+const handOn = (keys: string[]) => leaveLastWords(keys.map((key) => [key, memory.get(key)]))
+
+/** What a page has left behind is older than anything that is read or set now. */
+function takeOver() {
+  if (database && !isLeft) for (const [key, text] of takeLastWords()) change(key, text)
 }
 
 function isJson(text: unknown): text is string {
@@ -62,10 +91,12 @@ export function getStorage<Value = any>(key: string): Value | '' {
  * from then on. What this window has set and the disk does not hold is newer, and stands.
  */
 export async function getFreshStorage<Value>(key: string): Promise<Value | ''> {
+  takeOver()
   const own = memory.get(key)
+  const end = Date.now() + patience
   try {
     if (database && (await within(patience, whenSaved(key)))) {
-      const text = await within(patience, get<unknown>(key, database))
+      const text = await within(end - Date.now(), get<unknown>(key, database))
       if (memory.get(key) !== own) return getStorage<Value>(key)
       if (isJson(text)) memory.set(key, text)
       else if (text === undefined) memory.delete(key)
@@ -77,18 +108,15 @@ export async function getFreshStorage<Value>(key: string): Promise<Value | ''> {
 }
 
 export function setStorage(key: string, value: unknown) {
-  const text = JSON.stringify(value)
-  if (text === undefined) return removeStorage(key)
-  memory.set(key, text)
-  keep(key)
+  takeOver()
+  change(key, JSON.stringify(value))
 }
 
-export function removeStorage(key: string) {
-  memory.delete(key)
-  keep(key)
-}
+export const removeStorage = (key: string) => setStorage(key, undefined)
 
-function keep(key: string) {
+function change(key: string, text?: string | null) {
+  if (text) memory.set(key, text)
+  else memory.delete(key)
   if (unsaved.size === 0) {
     const earlier = saved
     saved = Promise.resolve()
@@ -111,7 +139,9 @@ export async function whenSaved(...keys: string[]): Promise<boolean> {
 async function save() {
   const keys = [...unsaved]
   unsaved.clear()
-  if (!database) return keys.forEach((key) => refused.add(key))
+  if (database && isLeft && handOn(keys)) return
+  if (!database || isLeft) return keys.forEach((key) => refused.add(key))
+  underWay.add(keys)
   try {
     await write(keys, database)
   } catch {
@@ -122,6 +152,7 @@ async function save() {
         log.warn('Could not keep', key, error)
       })
   }
+  underWay.delete(keys)
 }
 
 async function write(keys: string[], target: UseStore) {
@@ -141,6 +172,7 @@ async function write(keys: string[], target: UseStore) {
  * window may have changed them. What the disk did not take from this one is laid over them.
  */
 export async function readStoredUnder<Value>(prefix: string): Promise<Value[]> {
+  takeOver()
   await saved
   const found = new Map<string, unknown>()
   await database?.('readonly', async (store) => {

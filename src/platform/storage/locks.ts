@@ -6,7 +6,7 @@ const turns = new Map<string, Promise<unknown>>()
 
 /** Runs the step once nobody else runs one under this name. */
 export function withLock<Result>(name: string, step: () => Promise<Result>): Promise<Result> {
-  if (navigator.locks) return navigator.locks.request(name, step)
+  if (navigator.locks) return withWebLock(name, step)
   const result = (turns.get(name) ?? Promise.resolve()).then(step)
   const turn: Promise<unknown> = result
     .catch(() => {})
@@ -15,13 +15,27 @@ export function withLock<Result>(name: string, step: () => Promise<Result>): Pro
   return result
 }
 
+/** WebKit takes the locks from a page that is left. If the page comes back, its steps go on. */
+function withWebLock<Result>(name: string, step: () => Promise<Result>): Promise<Result> {
+  let begun: Promise<Result> | undefined
+  return navigator.locks
+    .request(name, () => (begun = step()))
+    .catch(
+      (error) =>
+        begun ?? (error.name === 'AbortError' ? withWebLock(name, step) : Promise.reject(error)),
+    )
+}
+
 export const thisWindow = `window-${Math.random().toString(36).slice(2, 10)}`
 
 let isMarked = false
 
 /** Lets the other windows see this one, for as long as it lives. */
 export function markWindow() {
-  if (!isMarked) void withLock(thisWindow, () => new Promise(() => {}))
+  if (!isMarked)
+    navigator.locks
+      ?.request(thisWindow, () => new Promise(() => {}))
+      .catch(() => (isMarked = false))
   isMarked = true
 }
 

@@ -5,6 +5,7 @@ import {
   getFreshStorage,
   getStorage,
   openStorage,
+  readStoredUnder,
   removeStorage,
   setStorage,
   wasStorageRead,
@@ -17,6 +18,7 @@ const onDisk = (key: string, value: unknown) => set(key, value, createStore('lea
 beforeEach(async () => {
   vi.useRealTimers()
   vi.restoreAllMocks()
+  localStorage.clear()
   globalThis.indexedDB = new IDBFactory()
   await openStorage()
 })
@@ -83,12 +85,12 @@ test('What cannot be read is dropped, and the rest stands', async () => {
   expect([wasStorageRead('whole', 'missing'), wasStorageRead('torn')]).toEqual([true, false])
 })
 
-test('A database that does not answer is given up after three seconds', async () => {
+test('A database that does not answer is given up in the end', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.spyOn(indexedDB, 'open').mockReturnValue(new EventTarget() as IDBOpenDBRequest)
   vi.useFakeTimers()
   const opened = openStorage()
-  await vi.advanceTimersByTimeAsync(3000)
+  await vi.advanceTimersByTimeAsync(11_000)
   await opened
   expect(wasStorageRead()).toBe(false)
 })
@@ -111,4 +113,41 @@ test('A fresh read finds what another window wrote, but overwrites nothing newer
   const reading = getFreshStorage('owed')
   setStorage('owed', [2])
   expect(await reading).toEqual([2])
+})
+
+/** A draft becomes a record, in a browser that from now on drops what is put. */
+async function leaveWithRecord(isWriteUnderWay: boolean) {
+  setStorage('owed/draft', 1)
+  await whenSaved()
+  const put = vi.spyOn(IDBObjectStore.prototype, 'put').mockReturnValue({} as IDBRequest)
+  if (!isWriteUnderWay) dispatchEvent(new Event('pagehide'))
+  removeStorage('owed/draft')
+  setStorage('owed/record', 2)
+  await Promise.resolve()
+  if (isWriteUnderWay) dispatchEvent(new Event('pagehide'))
+  await whenSaved()
+  put.mockRestore()
+}
+
+test.each([
+  ['after', false],
+  ['just before', true],
+])(
+  'What is set %s the page is left reaches the next start, and only once',
+  async (_, isUnderWay) => {
+    await leaveWithRecord(isUnderWay)
+    await openStorage()
+    expect(await readStoredUnder('owed/')).toEqual([2])
+    removeStorage('owed/record')
+    await whenSaved()
+    await openStorage()
+    expect(await readStoredUnder('owed/')).toEqual([])
+  },
+)
+
+test('A page that comes back writes what it had left behind, and goes on writing', async () => {
+  await leaveWithRecord(false)
+  dispatchEvent(new Event('pageshow'))
+  setStorage('owed/second', 3)
+  expect(await readStoredUnder('owed/')).toEqual([2, 3])
 })

@@ -2,7 +2,7 @@ import { watch, type Ref } from 'vue'
 import { config } from '@/config'
 import type { OpenPage } from '@/platform/pages'
 import { dropStill, keepStill } from '@/platform/storage/stillPicture'
-import { getStorage, setStorage } from '@/platform/storage'
+import { getStorage, setStorage, wasStorageRead } from '@/platform/storage'
 import type { Loadable } from '@/request/loadable'
 
 interface Shown {
@@ -18,9 +18,11 @@ const key = 'homeShown'
 /** For the pictures that the answers name, in milliseconds. */
 const untilDrawn = 300
 
-/** The next start leads past the guide, and not back into the build's own school. */
+/** The next start knows of this one, leads past the guide, and not back into the build's own school. */
 const startsHere = () =>
-  getStorage('startFlag') && (!config.lockOrgId || config.lockOrgId == getStorage('lockOrgId'))
+  wasStorageRead() &&
+  getStorage('startFlag') &&
+  (!config.lockOrgId || config.lockOrgId == getStorage('lockOrgId'))
 
 /** Fills the home tab with what it showed last, and keeps what it shows for the next start. */
 export function keepLastShown(
