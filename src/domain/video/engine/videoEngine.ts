@@ -58,7 +58,10 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
   listen('timeupdate', () => {
     // A video that is being set up says 0, which would overwrite the learner's position.
     const { currentTime, duration } = video
-    if (hasMetadata() && Number.isFinite(duration)) on.timeupdate?.({ currentTime, duration })
+    if (!hasMetadata() || !Number.isFinite(duration)) return
+    // WebKit loads the video anew when a page that was left comes back.
+    startAt = currentTime
+    on.timeupdate?.({ currentTime, duration })
   })
   listen('playing', () => {
     if (isPlaying || video.paused) return
