@@ -1,0 +1,51 @@
+import { setTimeout as pause } from 'node:timers/promises'
+import { schoolAt } from '../browser/school'
+import { screen, type Driver, type Point } from './driver'
+import { until } from './until'
+
+/** A text that shows or labels something, or a selector, or a text among what a selector finds. */
+type Target = string | { text?: string; selector: string }
+
+export type Learner = ReturnType<typeof learnerWith>
+
+/** What a person does with the app, in any engine. `inPage.js` does the looking. */
+export function learnerWith(driver: Driver, address: string) {
+  const written = (target: Target) =>
+    JSON.stringify(typeof target === 'string' ? { text: target } : target)
+  const shows = (target: Target) => driver.evaluate<boolean>(`walk.shows(${written(target)})`)
+  const see = (target: Target) => until(written(target), () => shows(target))
+  const at = (path: string) => see({ selector: `[data-page="${path.slice(1)}"]` })
+
+  /** Pages and sheets move here as they do on a phone: a finger waits until they rest. */
+  async function restingPlace(target: Target) {
+    const look = () => driver.evaluate<Point | undefined>(`walk.placeOf(${written(target)})`)
+    const before = await look()
+    await pause(200)
+    return String(before) === String(await look()) && before
+  }
+  const reach = (target: Target) =>
+    until(`${written(target)} within reach`, () => restingPlace(target))
+  const tap = async (target: Target) => driver.tap(await reach(target))
+
+  return {
+    ...driver,
+    school: schoolAt(address, {}, () => {}),
+    shows,
+    see,
+    at,
+    reach,
+    tap,
+    gone: (target: Target) =>
+      until(`the end of ${written(target)}`, async () => !(await shows(target))),
+    /** Follows a link to the app, in the same tab. */
+    open: (path = '/') => driver.goTo(`${address}/mobile${path}`),
+    async fill(field: string, text: string) {
+      await tap({ text: field, selector: 'input, textarea' })
+      await driver.type(text)
+    },
+    /** From right to left, as one turns a page. */
+    swipeOn: () =>
+      driver.swipe([0.9, 0.8, 0.6, 0.4, 0.2].map((x) => [screen.width * x, screen.height / 2])),
+    takeFaults: () => driver.evaluate<string[]>('walk.takeFaults()'),
+  }
+}

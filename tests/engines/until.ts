@@ -1,0 +1,16 @@
+import { setTimeout as pause } from 'node:timers/promises'
+
+/** Generous: the old engines draw without a graphics card, on machines that have other work. */
+const patience = 30_000
+
+/** Asks again and again, also after an error, until the answer is something. */
+export async function until<Value>(what: string, ask: () => Promise<Value>) {
+  const end = Date.now() + patience
+  let reason = ''
+  while (Date.now() < end) {
+    const answer = await ask().catch((error: Error) => void (reason = ` (${error.message})`))
+    if (answer) return answer
+    await pause(100)
+  }
+  throw new Error(`Waited in vain for ${what}${reason}`)
+}

@@ -1,0 +1,53 @@
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { within } from '../../src/util/within'
+import type { Engine } from './driver'
+import { learnerWith, type Learner } from './learner'
+import { serve } from './serve'
+import { walk } from './walk'
+
+const longestStep = 120_000
+const longestCommand = 30_000
+
+/** Walks until a step fails, with a new browser and a new school. Tells how many steps have passed. */
+export async function walkIn(engine: Engine, app: string) {
+  const server = await serve(app)
+  let learner: Learner | undefined
+  let passed = 0
+  try {
+    learner = learnerWith(await within(longestStep, engine.start()), server.address)
+    for (const name of Object.keys(walk)) {
+      if (!(await takeStep(learner, name, `${engine.name}: ${name}`))) break
+      passed++
+    }
+  } catch (error) {
+    console.log(`✗ ${engine.name} did not start\n${error}`)
+  }
+  await within(longestCommand, Promise.all([learner?.close(), server.close()])).catch(() => {})
+  return passed
+}
+
+/** Errors of the page fail a step, also where nothing looks wrong. Each step leaves its picture. */
+async function takeStep(learner: Learner, name: string, title: string) {
+  const start = Date.now()
+  const faults: unknown[] = []
+  const attempt = <Value>(time: number, part: Promise<Value>) =>
+    within(time, part).catch((error) => void faults.push(error))
+
+  await attempt(longestStep, walk[name]!(learner))
+  faults.push(...((await attempt(longestCommand, learner.takeFaults())) ?? []))
+  const file = `tests/output/${title.replace(/\W+/g, '-')}.png`
+  await within(longestCommand, learner.picture()).then(
+    (picture) => keepPicture(file, picture),
+    () => console.log(`No picture of ${title}`),
+  )
+
+  const seconds = ((Date.now() - start) / 1000).toFixed(1)
+  console.log(`${faults.length > 0 ? '✗' : '✓'} ${title} (${seconds} s)`)
+  if (faults.length > 0) console.log([...faults, `See ${file}`].join('\n'))
+  return faults.length === 0
+}
+
+function keepPicture(file: string, picture: Buffer) {
+  mkdirSync('tests/output', { recursive: true })
+  writeFileSync(file, picture)
+}
