@@ -3,6 +3,7 @@ import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from '
 import { join, resolve } from 'node:path'
 import { brotliDecompressSync } from 'node:zlib'
 import { chromium } from 'playwright-core'
+import { floor } from '../../build/floor'
 import { runStep } from '../run/step'
 import { CannotRun, screen, type Driver, type Engine } from './driver'
 import { chineseFont, needPackages } from './packages'
@@ -55,6 +56,8 @@ async function start(): Promise<Driver> {
     executablePath: program,
     args: ['--disable-gpu', '--autoplay-policy=no-user-gesture-required'],
   })
+  if (parseInt(browser.version()) !== floor.chromium)
+    throw new Error(`The floor is Chromium ${floor.chromium}, and this is ${browser.version()}`)
   const context = await browser.newContext({
     viewport: screen,
     deviceScaleFactor: 2,

@@ -21,7 +21,7 @@ export function learnerWith(driver: Driver, address: string) {
     const look = () => driver.evaluate<Point | undefined>(`walk.placeOf(${written(target)})`)
     const before = await look()
     await pause(200)
-    return String(before) === String(await look()) && before
+    return String(before) === String(await look()) ? before : undefined
   }
   const reach = (target: Target) =>
     until(`${written(target)} within reach`, () => restingPlace(target))

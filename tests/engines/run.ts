@@ -1,4 +1,3 @@
-import { within } from '../../src/util/within'
 import { buildApp } from '../run/app'
 import { chromium92 } from './chromium92'
 import { CannotRun, type Engine } from './driver'
@@ -14,16 +13,17 @@ import { webKit } from './webKit'
 const wanted = new RegExp(process.argv[2] ?? '', 'i')
 const engines = [chromium92, webKit].filter(({ name }) => wanted.test(name))
 const steps = Object.keys(walk).length
-const longestWait = 15 * 60_000
+const mostMinutes = 25
 const total = { passed: 0, failed: 0, skipped: 0 }
 
 // The demo school writes its times as local ones, and the browsers take their zone from here.
 process.env.TZ = 'Asia/Shanghai'
 // Only an orderly end takes the browsers along.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(1))
+setTimeout(fail, mostMinutes * 60_000, `Given up after ${mostMinutes} minutes.`)
 
 if (engines.length === 0) fail(`No engine is named ${process.argv[2]}.`)
-const app = await within(longestWait, buildApp())
+const app = await buildApp()
 if (app.failed) fail(app.output)
 prepareApp(app.folder)
 for (const engine of engines) await tryEngine(engine)
@@ -31,7 +31,7 @@ end()
 
 async function tryEngine(engine: Engine) {
   try {
-    await within(longestWait, engine.prepare())
+    await engine.prepare()
   } catch (error) {
     const isSkipped = error instanceof CannotRun
     const verdict = isSkipped ? `- ${engine.name} is skipped` : `✗ ${engine.name} was not fetched`
