@@ -38,7 +38,7 @@ test('Sends the picked picture as the member and hands its address on', async ()
 
 test.each([
   ['a refusal', () => new Response('{"code":500,"msg":"图片过大"}'), '图片过大'],
-  ['a page of a broken server', () => new Response('<html>', { status: 502 }), '系统错误'],
+  ['a page of a broken server', () => new Response('<html>', { status: 502 }), '图片上传失败'],
   ['a lost connection', () => Promise.reject(new TypeError()), '图片上传失败'],
 ])('Says why nothing was stored after %s', async (_, answer, text) => {
   vi.stubGlobal('fetch', answer)

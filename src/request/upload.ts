@@ -2,6 +2,7 @@ import { hideLoadingMask, showLoadingMask } from '@/platform/feedback'
 import { uploadFile } from '@/platform/http'
 import { pickImage } from '@/platform/files/media'
 import { Tips } from '@/platform/tips'
+import { isOwnWord } from './ownWord'
 import { getServerUrl } from './serverAddress'
 import { accepted, shopHeader, type ShopAnswer } from './shop'
 
@@ -34,16 +35,15 @@ export async function uploadImageOne(
   if (!file) return
   showLoadingMask('图片上传中')
   try {
-    const { data: body } = await uploadFile<UploadedImage>({
+    const sent = await uploadFile<UploadedImage>({
       url: `${getServerUrl()}/api-shop/front/${url}`,
       header: await shopHeader(),
       file,
       name,
       formData: { model, pid: String(pid) },
-    }).catch(() => {
-      throw '图片上传失败'
-    })
-    const answer = accepted(body)
+    }).catch(() => undefined)
+    if (!sent || !isOwnWord(sent)) throw '图片上传失败'
+    const answer = accepted(sent.data)
     hideLoadingMask()
     done({ ...answer, data: { ...answer.data, localPath: URL.createObjectURL(file) } })
   } catch (reason) {

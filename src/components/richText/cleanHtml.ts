@@ -18,6 +18,7 @@ export function cleanHtml(
     RETURN_DOM_FRAGMENT: true,
   })!
   content.querySelectorAll('img').forEach(keepProportions)
+  content.querySelectorAll<HTMLElement>('[style], nobr').forEach(letWrap)
   content.querySelectorAll('table').forEach(letScroll)
   content.querySelectorAll<HTMLMediaElement>('video, audio').forEach(waitForTap)
   content.querySelectorAll(fields.join()).forEach((field) => field.setAttribute('disabled', ''))
@@ -45,6 +46,15 @@ function keepProportions(picture: HTMLImageElement) {
     picture.setAttribute('height', height)
   }
   if (picture.style.width || picture.hasAttribute('width')) picture.style.height = 'auto'
+}
+
+/** A line that may not break would be cut off at the screen's edge. In a table it scrolls. */
+function letWrap(element: HTMLElement) {
+  if (element.closest('table')) return
+  const style = element.getAttribute('style') ?? ''
+  if (/white-space\s*:\s*pre\s*(;|!|$)/i.test(style)) element.style.whiteSpace = 'pre-wrap'
+  else if (element.tagName === 'NOBR' || /:\s*nowrap/i.test(style))
+    element.style.whiteSpace = 'normal'
 }
 
 function letScroll(table: HTMLTableElement) {

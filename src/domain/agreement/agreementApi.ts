@@ -1,12 +1,21 @@
 import { memberCall, silent } from '@/request/calls'
+import { goodAnswer } from '@/request/failure'
 import { nothingToAsk } from '@/request/loadable'
 import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
 import type { AgreementLists, AgreementText } from './types'
 
 export const agreementService = '/api-pro/school/member/agreement'
 
 /** What the member has signed. */
 export const getData = memberCall<AgreementLists>(`${agreementService}/getAgreementInfo`)
+
+/** The member's signature under an order's agreement, if there is one. Rejects with a `Failure`. */
+export async function signedTreaty(orderId?: Id) {
+  const { data } = await goodAnswer(getData({ userId: useRootStore().uid }, silent))
+  return data?.agreementList?.find(({ orderDetailVo }) => orderDetailVo?.orderId == orderId)
+    ?.agreement
+}
 
 /** What waits for the member's signature. */
 export const getNotData = memberCall<AgreementLists>(`${agreementService}/getUnSignAgreementInfo`)

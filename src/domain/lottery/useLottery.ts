@@ -1,13 +1,15 @@
 import { computed, ref } from 'vue'
 import { toast } from '@/platform/feedback'
-import { failureOf } from '@/request/failure'
+import { isUnheard } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { tellFailure } from '@/request/tellFailure'
+import { useDeed } from '@/request/useDeed'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import { getLotteryTypeData, receiveLottery, startLottery, type LotteryWin } from './calls'
 import { needsDelivery, receiveInfo, type Receiver } from './claim'
 import { ringSize, useLight } from './light'
+import { drawDoubt, drawnSince, noteOf } from './lostDraw'
 
 /** A lottery from the draw to the claimed prize. The service draws; the light only shows it. */
 export function useLottery(type: number) {
@@ -23,25 +25,41 @@ export function useLottery(type: number) {
   /** The record whose prize the form is open for. */
   const claimed = ref<Id>()
 
+  const deed = useDeed(drawDoubt, {
+    async ask(before) {
+      const { data: now } = await getLotteryTypeData(type)
+      info.fill(now)
+      return drawnSince(before, now)
+    },
+    ended: info.load,
+    learnt(drawn) {
+      if (drawn?.win) return show(drawn.win)
+      toast(drawn ? '抽奖已完成，未查到中奖记录' : '未查到抽奖结果，请重试')
+    },
+  })
+
+  function show(win: LotteryWin) {
+    alData.value = win
+    aleartStatus.value = true
+  }
+
   /** Not during a draw: the records would give its result away. */
-  const load = () => isDrawing.value || info.load()
+  async function load() {
+    if (!isDrawing.value) await Promise.all([info.load(), deed.findOut()])
+  }
 
   const draw = alone(async () => {
     const before = info.content
     if (!before || !(before.lotteryNum >= 1) || aleartStatus.value) return
     light.cell = undefined
-    try {
-      const { data: win } = await startLottery(before.storeLottery.id)
-      info.fill({ ...info.content!, lotteryNum: before.lotteryNum - 1 })
-      const cell = prizes.value.findIndex(({ id }) => id == win.id)
-      if (cell >= 0) await light.runTo(cell)
-      alData.value = win
-      aleartStatus.value = true
-    } catch (cause) {
-      tellFailure(cause)
-      // A draw whose answer was lost may have won something.
-      if (failureOf(cause).kind === 'offline') void info.load()
-    }
+    const answer = await deed.send(noteOf(before), () => startLottery(before.storeLottery.id))
+    if (!answer) return
+    const win = answer.data
+    if (!win) return info.load()
+    info.fill({ ...info.content!, lotteryNum: before.lotteryNum - 1 })
+    const cell = prizes.value.findIndex(({ id }) => id == win.id)
+    if (cell >= 0) await light.runTo(cell)
+    show(win)
   })
 
   function closeResult() {
@@ -57,10 +75,11 @@ export function useLottery(type: number) {
     try {
       await receiveLottery({ id, receiveInfo: receiveInfo(receiver) })
     } catch (cause) {
-      return tellFailure(cause)
+      // No record says whether its prize was claimed, and a second claim brings no second prize.
+      return isUnheard(cause) ? toast('领取结果尚未确认，请再提交一次') : tellFailure(cause)
     }
     toast('领取成功')
-    claimed.value = undefined
+    if (claimed.value === id) claimed.value = undefined
     void info.load()
   })
 
@@ -69,6 +88,7 @@ export function useLottery(type: number) {
     prizes,
     light,
     isDrawing,
+    deed,
     alData,
     aleartStatus,
     claimed,

@@ -1,8 +1,6 @@
-import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
-import type { Answer } from '@/request/failure'
+import { directCall } from '@/request/directCall'
 import { loadable, nothingToAsk } from '@/request/loadable'
-import { getServerUrl } from '@/request/serverAddress'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import type { Week } from './week'
@@ -26,17 +24,14 @@ export function learningStatistics(week: () => Week) {
   })
 }
 
-async function ask(userId: Id, { first, last }: Week) {
-  const { statusCode, data } = await httpRequest<Answer & { data?: LearningStatistics }>({
-    url: `${getServerUrl()}/api-pro/school/member/videoLog/statistics`,
+const ask = (userId: Id, { first, last }: Week) =>
+  directCall<LearningStatistics>('/api-pro/school/member/videoLog/statistics', {
     header: {
       'content-type': 'application/x-www-form-urlencoded',
       Authorization: `Bearer ${getStorage('token')}`,
     },
     data: { userId, startTime: first.format('YYYY-MM-DD'), endTime: last.format('YYYY-MM-DD') },
   })
-  return statusCode === 200 ? data : { code: statusCode }
-}
 
 const inUnits = (seconds: number | null | undefined, unit: number) =>
   ((seconds ?? 0) / unit).toFixed(1)

@@ -1,6 +1,7 @@
 import { uploadFile } from '@/platform/http'
 import { getServerUrl } from '@/request/serverAddress'
 import { useRootStore } from '@/store'
+import { decoded } from '@/util/decoded'
 import { parseRecord } from '@/util/parseRecord'
 
 /** Stores a file with the school: `data` is its address, or `msg` says why it has none. */
@@ -15,7 +16,12 @@ export const storeFile = (file: Blob, signal?: AbortSignal) =>
     .then(({ data }) => read(data))
     .catch(() => undefined)
 
-/** The service may write its whole answer percent-encoded. */
-const read = (body: unknown) =>
-  (typeof body === 'string' ? parseRecord(decodeURIComponent(body)) : body) as
-    { data?: string | null; msg?: string } | undefined
+/** The service percent-encodes its whole answer, or only the texts in it. */
+function read(body: unknown) {
+  const isWhole = typeof body === 'string'
+  const { data, msg } =
+    ((isWhole ? parseRecord(decoded(body)) : body) as Record<string, unknown>) ?? {}
+  const textOf = (value: unknown) =>
+    typeof value !== 'string' ? '' : isWhole ? value : decoded(value)
+  return { data: textOf(data), msg: textOf(msg) }
+}

@@ -24,9 +24,9 @@ test('pictures stand in the order of their answers, and none passes the limit', 
   expect(running.value).toBe(4)
   await answer(3, '<html>')
   await answer(2, encodeURIComponent('{"data":"图"}'))
-  await answer(0, '{"data":"a"}')
+  await answer(0, '{"data":"%2Fa"}')
   await answer(1, '{"data":"late"}')
-  expect([addresses.value, running.value]).toEqual([['held', '图', 'a'], 0])
+  expect([addresses.value, running.value]).toEqual([['held', '图', '/a'], 0])
 })
 
 test('leaving gives the uploads up', async () => {

@@ -26,7 +26,8 @@ export function useUploads(addresses: Ref<string[]>, limit: () => number, replac
     const answer = await storeFile(file, leaving.signal)
     running.value--
     underWay--
-    if (!answer?.data) return void (answer?.msg && toast(answer.msg))
+    if (leaving.signal.aborted) return
+    if (!answer?.data) return toast(answer?.msg || '上传失败')
     if (replaces || addresses.value.length < limit())
       addresses.value = [...addresses.value, answer.data].slice(-limit())
   }

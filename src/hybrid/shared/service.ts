@@ -3,7 +3,7 @@ export interface Answer<Data = unknown> {
   code?: number
   msg?: string
   data?: Data
-  /** No answer came, or one with an HTTP error. */
+  /** No answer came, or one with an HTTP error, or a page of somebody else's. */
   failed?: true
 }
 
@@ -30,6 +30,10 @@ const encoded = (fields: Fields) =>
     .map(([name, value = '']) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`)
     .join('&')
 
+/** What a hotel's network sends in the service's place. */
+const isForeignPage = (call: XMLHttpRequest) =>
+  !call.response && /html/.test(call.getResponseHeader('content-type') ?? '')
+
 /** Always resolves. Not by `fetch`, which old browsers cannot give up after a time. */
 function ask<Data>(
   method: string,
@@ -44,7 +48,7 @@ function ask<Data>(
     call.responseType = 'json'
     call.timeout = patience
     call.addEventListener('loadend', () => {
-      const isGood = call.status >= 200 && call.status < 300
+      const isGood = call.status >= 200 && call.status < 300 && !isForeignPage(call)
       resolve({ ...call.response, ...(!isGood && { failed: true }) })
     })
     call.send(body)

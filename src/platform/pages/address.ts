@@ -1,4 +1,5 @@
 import type { PageAddress } from '@/pages'
+import { decoded } from '@/util/decoded'
 
 /** The query of a page, as texts. A name that was not given has no value. */
 export type Query = Record<string, string | undefined>
@@ -34,15 +35,6 @@ export function parseQuery(text: string): Query {
     query[decoded(name)] = end < 0 ? '' : decoded(pair.slice(end + 1))
   }
   return query
-}
-
-/** A value that was never encoded arrives as it is. */
-function decoded(text: string) {
-  try {
-    return decodeURIComponent(text)
-  } catch {
-    return text
-  }
 }
 
 /** What only the link that opens the app may say: who is signed in, at which school, for which major. */

@@ -11,7 +11,7 @@ import { takeSelfStudyMajor } from '../selfStudyMajor'
 import type { UserInfo, ZkMajor } from '../types'
 import type { ActionsFor, RootStore } from './types'
 
-const signedOutCodes: unknown[] = [10105, 10102]
+export const signedOutCodes: unknown[] = [10105, 10102]
 
 export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store) => ({
   async getUserInfo() {

@@ -124,7 +124,8 @@ export const organisationActions: ActionsFor<
           url: config.serverListUrl,
           timeout,
         })
-        if (statusCode === 200 && data) keepServerList(data)
+        // A network's own sign-in page must not take the place of the list.
+        if (statusCode === 200 && data && !/</.test(data)) keepServerList(data)
       } catch (error) {
         log.info('The server list could not be loaded', error)
       }

@@ -23,7 +23,7 @@ export async function findOrganisation(asked: Record<string, unknown>) {
     url: `${getServerUrl()}/api-pro/school/org/${path}`,
     data: asked,
   })
-  if (statusCode >= 500 || statusCode === 429 || typeof body !== 'object') return undefined
+  if (statusCode >= 500 || statusCode === 429 || body.code === undefined) return undefined
   if (body.code !== 200 || !body.data) return false
   return { ...body.data, ccPlay: await videoAccounts(body.data.orgConfig ?? {}) }
 }

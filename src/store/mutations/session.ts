@@ -1,6 +1,7 @@
 import { removeStorage, setStorage } from '@/platform/storage'
 import type { RootState } from '../state'
 import type { UserInfo } from '../types'
+import { forgetMember } from './forgetMember'
 import { categoriesWith, changeMajor, takeFirstMajor } from './majors'
 import { sharePath } from './organisation'
 
@@ -17,7 +18,7 @@ export function sessionMutations(state: RootState) {
       }
       const userInfo = member ? memberRecord(state.userInfo, member) : { userId: '' }
       const isRenewal = member && isKnownMember(state.userInfo, member)
-      if (state.userInfo.userId && state.userInfo.userId != userInfo.userId) state.favorMajors = []
+      if (state.userInfo.userId && state.userInfo.userId != userInfo.userId) forgetMember(state)
       state.userInfo = userInfo
       // A record may be older than the major that its member has just chosen.
       if (!isRenewal) chooseMajorOf(state, userInfo)
@@ -25,7 +26,11 @@ export function sessionMutations(state: RootState) {
 
     clearUserInfo() {
       removeStorage('homeShown')
-      if (state.userInfo.userId) state.favorMajors = []
+      if (state.userInfo.userId) {
+        forgetMember(state)
+        // Not where one member replaces another: the new sign-in has stored its own by then.
+        removeStorage('openId')
+      }
       state.userInfo = {}
       state.curSubjectId = null
       state.downloadingArr = []

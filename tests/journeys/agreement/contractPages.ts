@@ -34,6 +34,7 @@ journey(
       await write(page, frame)
       await frame.getByAltText('已写的字').nth(written).waitFor()
     }
+    await help.school.order({ path: `${service}/sign`, lose: 'hotel' })
     await button(frame, '签字完成').tap()
     await button(frame, '查看合同').tap()
     await frame.getByAltText('签名').waitFor()
@@ -130,6 +131,18 @@ journey('A contract runs no script, and nothing in it can be changed', async (he
   expect(await page.locator('input:disabled').inputValue()).toBe('林小满')
   expect(await page.locator('[contenteditable], [onerror]').count()).toBe(0)
   expect(await page.evaluate(() => sessionStorage.length)).toBe(0)
+})
+
+journey('Every line of a contract can be read to its end', async ({ page, see, school }) => {
+  const long = '乙方应当按时完成全部课程。'.repeat(5)
+  const signContent = `<p>甲方</p><p style="white-space:nowrap">${long}</p><pre>${long}</pre>
+    <p><nobr>${long}</nobr></p><p><span style="white-space: pre">${long}</span></p>`
+  await school.order({ path: service, body: { code: 0, data: { signContent, signStatus: 0 } } })
+  await page.goto(`${pages}/contractPreview.html?contractId=72&recordId=9002`)
+  await see('甲方')
+  expect(
+    await page.locator('#content').evaluate((text) => text.scrollWidth - text.clientWidth),
+  ).toBe(0)
 })
 
 journey('A web page that does not exist is not answered with the app', async ({ page }) => {

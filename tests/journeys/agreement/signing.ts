@@ -109,3 +109,28 @@ journey(
     }
   },
 )
+
+journey('An agreement shows its struck-out clause, and a lost signature is found', async (help) => {
+  const { page, open, tap, see, fill, signedIn, school } = help
+  const long = '乙方应当按时完成全部课程。'.repeat(6)
+  const detail = `<p style="text-decoration:line-through">不予退费</p><p style="white-space:nowrap">${long}</p>`
+  const data = { agreement: { title: '协议', detail }, order: { orderId: 5002 } }
+  await school.order({ path: `${service}/getAgreementById`, body: { code: 200, data } })
+  await school.order({ path: `${service}/sign`, lose: 'gateway' })
+  await signedIn()
+  await open(list)
+  await tap(page.getByText('去签署').first())
+  const drawn = await page
+    .getByText('不予退费')
+    .evaluate((clause) => getComputedStyle(clause).textDecorationLine)
+  expect(drawn).toBe('line-through')
+  expect(await page.getByText(long).evaluate((line) => line.scrollWidth - line.clientWidth)).toBe(0)
+
+  await tap('我已阅读并同意')
+  await fill('请输入真实姓名', '林小满')
+  await fill('请输入身份证号', '43011119960318002x')
+  await fill('请输入联系方式', '12345')
+  await tap('提交')
+  await see('签署成功！')
+  expect(await school.requests(`${service}/sign`)).toHaveLength(1)
+})

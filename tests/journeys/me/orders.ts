@@ -61,6 +61,40 @@ journey('Invoices are filtered when asked, also by the state 0', async (help) =>
   expect(asked.filter((query) => 'orderNo' in query)).toEqual([])
 })
 
+async function applyForFirst(help: Help) {
+  const { page, tap, fill } = help
+  await tap(page.getByText('发票申请').first())
+  await choose(help, '选择发票类型', '增值税普通发票')
+  await fill('请输入姓名', '林小满')
+  await choose(help, '选择发票内容', '培训费')
+  await fill('请输入收件人名', '林小满')
+  await fill('请输入详细地址', '育才街1号')
+  await fill('请输入联系电话', '13800138000')
+  await choose(help, '选择省份', '河北省')
+  await choose(help, '选择城市', '石家庄市')
+  await choose(help, '选择地区', '长安区')
+  await tap('申请')
+}
+
+journey(
+  'A slow application, whose answer is lost, leaves another order’s form open',
+  async (help) => {
+    const { page, open, tap, see, gone, fill, signedIn, school } = help
+    await signedIn()
+    await open(invoices)
+    await school.order({ path: `${service}/apply`, answerAfter: 3000, lose: 'gateway' })
+    await applyForFirst(help)
+    await tap('关闭')
+    await gone('申请发票')
+    await tap(page.getByText('发票申请').last())
+    await fill('请输入姓名', '林')
+    await gone('未申请')
+    await page.waitForTimeout(500)
+    await see('申请发票')
+    expect(await page.getByPlaceholder('请输入姓名').inputValue()).toBe('林')
+  },
+)
+
 journey('An invoice is applied for once, and a failure keeps the form', async (help) => {
   const { page, open, tap, see, gone, fill, signedIn, school } = help
   await signedIn()

@@ -47,14 +47,21 @@ journey('A guest signs in, draws goods and claims them at the second try', async
 })
 
 journey('A prize whose draw lost its answer stands among the own ones', async (help) => {
-  const { open, tap, see, signedIn, school } = help
+  const { open, tap, see, fill, signedIn, school } = help
   await signedIn()
   await open(lotteryPage)
   await see('获得8次抽奖机会')
   await school.order({ path: `${lottery}/draw`, lose: true, times: 1 })
   await draw(help)
+  await tap('填写收货信息')
+  await tap('关闭')
   await tap(ownPrizes(help).getByRole('row', { name: '定制双肩包' }).getByText('领取'))
-  await see('恭喜你')
+  await fill('请填写具体地址', '长沙市岳麓区1号')
+  await school.order({ path: `${lottery}/receive`, lose: 'gateway', times: 1 })
+  await tap('提交')
+  await see('领取结果尚未确认，请再提交一次')
+  await tap('提交')
+  await see('该奖品已领取，请等待发货')
 })
 
 journey('Who leaves during a draw is left in peace, and finds the prize', async (help) => {

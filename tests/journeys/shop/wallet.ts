@@ -92,7 +92,7 @@ journey('A transfer without an answer ends as the shop’s sums say', async (hel
   await fill('0.00', '9999')
   await tap('立即转入')
   await tap('确定')
-  await see('请求失败')
+  await see('转入未成功，请重试')
   await see('￥36.50')
 
   await fill('0.00', '6.5')

@@ -1,10 +1,15 @@
+import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { emitAppEvent } from '@/platform/events'
+import { toast } from '@/platform/feedback'
 import { closePage, type OpenPage } from '@/platform/pages'
-import { memberDeed, quiet } from '@/request/calls'
-import { isGood } from '@/request/failure'
+import { memberDeed, silent } from '@/request/calls'
+import { doubtAbout } from '@/request/doubt'
+import { goodAnswer } from '@/request/failure'
+import { useDeed } from '@/request/useDeed'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
-import { agreementService } from '../agreementApi'
+import { agreementService, signedTreaty } from '../agreementApi'
+import { restudyStates } from './restudyStates'
 
 interface Application {
   examArea: string
@@ -28,11 +33,20 @@ export function useApplication(page: OpenPage) {
   const { treatyId, orderId } = page.query
   const { isBusy, alone } = oneAtATime()
 
+  const deed = useDeed(doubtAbout<true>(`restudy/${treatyId}`), {
+    ask: async () => (await signedTreaty(orderId))?.status === restudyStates.underReview,
+    learnt: (hasApplied) => (hasApplied ? leave() : toast('提交未成功，请重试')),
+  })
+  onMemberShow(deed.findOut)
+
+  function leave() {
+    emitAppEvent('updateInfo')
+    return closePage(page)
+  }
+
   const send = alone(async (application: Application) => {
     const asked = { userId: store.uid, treatyType: 1, treatyId, orderId, ...application }
-    if (!isGood(await resign(asked, quiet))) return
-    emitAppEvent('updateInfo')
-    await closePage(page)
+    if (await deed.send(true, () => goodAnswer(resign(asked, silent)))) await leave()
   })
-  return { isBusy, send }
+  return { isBusy, deed, send }
 }

@@ -1,7 +1,7 @@
 import { byId, onTap } from '@/hybrid/shared/dom'
 import { message } from '@/hybrid/shared/message'
 import { followWidth } from '@/hybrid/shared/rem'
-import { contractOk, sign } from './contractApi'
+import { contractOk, getSignInfo, sign } from './contractApi'
 import { joinCharacters } from './joinCharacters'
 import { sayAndLeaveFor } from './leave'
 import { lineCanvas } from './lineCanvas'
@@ -32,13 +32,31 @@ async function finish() {
   if (characters.length === 1) return message('签名需要2个字以上')
 
   showSending(true)
-  const { code, msg } = await sign(contract, await joinCharacters(characters, pad.side))
-  if (code !== contractOk) {
+  const mistake = await signOnce(await joinCharacters(characters, pad.side))
+  if (mistake) {
     showSending(false)
-    return message(msg || '签约失败')
+    return message(mistake)
   }
   endVerification()
   sayAndLeaveFor('signSuccess', '签约成功')
+}
+
+/** A signature without an answer may have arrived: none follows until the contract has said. */
+let isUnsure = false
+
+/** Why the contract is not signed, or not known to be. */
+async function signOnce(signProof: string): Promise<string | undefined> {
+  const wasUnsure = isUnsure
+  if (!wasUnsure) {
+    const { code, msg, failed } = await sign(contract, signProof)
+    if (code === contractOk) return undefined
+    if (!failed) return msg || '签约失败'
+  }
+  const { code, data } = await getSignInfo(contract)
+  isUnsure = code !== contractOk
+  if (isUnsure) return '签约结果尚未确认，请稍后再试'
+  if (data?.signStatus == 1) return undefined
+  return wasUnsure ? signOnce(signProof) : '签约失败'
 }
 
 function showSending(isSending: boolean) {

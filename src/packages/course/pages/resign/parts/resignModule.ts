@@ -5,7 +5,7 @@ import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 
 export const resignModule = definePageModule('resignModule', (page) => {
-  const { isBusy, send } = useApplication(page)
+  const { isBusy, deed, send } = useApplication(page)
   const mobile = ref('')
   const province = ref(given(page.query.province))
   /** One at most. */
@@ -20,5 +20,5 @@ export const resignModule = definePageModule('resignModule', (page) => {
     await send({ examArea: province.value, phonenumber: mobile.value, certificate: imagePath })
   }
 
-  return { mobile, province, proofs, isBusy, resign }
+  return { mobile, province, proofs, isBusy, deed, resign }
 })

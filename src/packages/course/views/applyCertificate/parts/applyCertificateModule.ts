@@ -68,10 +68,10 @@ export const applyCertificateModule = definePageModule('applyCertificateModule',
       return subjects.failure && tellFailure(subjects.failure)
     const { id, label } = majorList.find(({ id }) => id === majorId.value)!
     const dataInfo = { ...member, majorId: id, majorName: label, subjectList: subjects.content }
-    if (!isGood(await updateProofLearningMemberInfo(dataInfo, quiet))) return
+    const isSaved = isGood(await updateProofLearningMemberInfo(dataInfo, quiet))
+    if (!isSaved || topPage() !== page) return
     keepApplicant(dataInfo)
-    if (topPage() === page)
-      await navigateTo('/packages/course/views/createCertificate/createCertificate')
+    await navigateTo('/packages/course/views/createCertificate/createCertificate')
   }
 
   const load = () => Promise.all([loadMember(), subjects.load()])

@@ -1,19 +1,38 @@
+import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { modal, toast } from '@/platform/feedback'
-import { definePageModule, switchTab } from '@/platform/pages'
+import { definePageModule, isOpen, switchTab } from '@/platform/pages'
 import { memberDeed, silent } from '@/request/calls'
+import { doubtAbout } from '@/request/doubt'
+import { isGood, isUnheard } from '@/request/failure'
+import { useDeed } from '@/request/useDeed'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
+import { isAccountGone } from './isAccountGone'
 
 const cancel = memberDeed('/api-shop/front/user/cancel')
 
-export const cancelModule = definePageModule('cancelModule', () => {
+export const cancelModule = definePageModule('cancelModule', (page) => {
   const { isBusy, alone } = oneAtATime()
 
-  const cancelAccount = alone(async () => {
-    const { code } = await cancel({}, silent)
-    if (code !== 200) return toast('请求失败')
+  const deed = useDeed(doubtAbout<true>('accountCancellation'), {
+    ask: isAccountGone,
+    learnt: (isGone) => (isGone ? leave() : toast('注销未成功，请重试')),
+  })
+  onMemberShow(deed.findOut)
+
+  async function leave() {
     useRootStore().clearUserInfo()
-    await switchTab('/views/me/me')
+    if (isOpen(page)) await switchTab('/views/me/me')
+  }
+
+  async function cancelOrFail() {
+    const answer = await cancel({}, silent)
+    if (!isGood(answer)) throw isUnheard(answer) ? answer : { kind: 'refused', reason: '请求失败' }
+    return answer
+  }
+
+  const cancelAccount = alone(async () => {
+    if (await deed.send(true, cancelOrFail)) await leave()
   })
 
   async function cancelLogin() {
@@ -25,5 +44,5 @@ export const cancelModule = definePageModule('cancelModule', () => {
     })
     if (isSure) await cancelAccount()
   }
-  return { isBusy, cancelLogin }
+  return { isBusy, deed, cancelLogin }
 })

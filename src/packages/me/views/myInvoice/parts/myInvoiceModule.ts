@@ -2,8 +2,10 @@ import { ref } from 'vue'
 import { getInvoice, invoiceStates, type InvoiceRecord } from '@/domain/invoice/invoice'
 import { definePageModule } from '@/platform/pages'
 import { memberDeed, silent } from '@/request/calls'
+import { isGood, isUnheard } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { tellFailure } from '@/request/tellFailure'
+import { useApplying } from './apply/useApplying'
 
 const cancel = memberDeed('/api-pro/school/member/invoice/cancel', 'POST', 'form')
 
@@ -25,8 +27,8 @@ export const myInvoiceModule = definePageModule('myInvoiceModule', () => {
 
   async function cancelInvoice({ id, orderId }: InvoiceRecord) {
     const answer = await cancel({ id, orderId }, silent)
-    if (answer.code === 200) await list.load()
-    else tellFailure(answer)
+    if (!isGood(answer)) tellFailure(answer)
+    if (isGood(answer) || isUnheard(answer)) await list.load()
   }
-  return { applyStatus, orderNo, list, cancelInvoice }
+  return { applyStatus, orderNo, list, applying: useApplying(list.load), cancelInvoice }
 })

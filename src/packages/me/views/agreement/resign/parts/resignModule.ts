@@ -7,7 +7,7 @@ import { definePageModule } from '@/platform/pages'
 
 export const resignModule = definePageModule('resignModule', (page) => {
   const { query } = page
-  const { isBusy, send } = useApplication(page)
+  const { isBusy, deed, send } = useApplication(page)
   const personName = ref(query.name ?? '')
   const mobile = ref('')
   const cardNumber = ref(given(query.cardNumber))
@@ -33,5 +33,16 @@ export const resignModule = definePageModule('resignModule', (page) => {
     })
   }
 
-  return { personName, mobile, cardNumber, region, examArea, imageArray, isFilled, isBusy, resign }
+  return {
+    personName,
+    mobile,
+    cardNumber,
+    region,
+    examArea,
+    imageArray,
+    isFilled,
+    isBusy,
+    deed,
+    resign,
+  }
 })

@@ -1,12 +1,15 @@
 import { computed, ref } from 'vue'
-import { agreementService } from '@/domain/agreement/agreementApi'
+import { agreementService, signedTreaty } from '@/domain/agreement/agreementApi'
 import { mistakeInSigner } from '@/domain/agreement/signer'
 import type { OrderInfo, Treaty } from '@/domain/agreement/types'
+import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { emitAppEvent } from '@/platform/events'
 import { toast } from '@/platform/feedback'
 import { definePageModule, pagePath, redirectTo, topPage } from '@/platform/pages'
-import { memberDeed, quiet } from '@/request/calls'
-import { isGood } from '@/request/failure'
+import { memberDeed, silent } from '@/request/calls'
+import { doubtAbout } from '@/request/doubt'
+import { goodAnswer } from '@/request/failure'
+import { useDeed } from '@/request/useDeed'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 import { parseRecord } from '@/util/parseRecord'
@@ -27,24 +30,43 @@ export const writeinfoModule = definePageModule('writeinfoModule', (page) => {
   }))
   const isFilled = computed(() => Object.values(signer.value).every(Boolean))
 
+  const deed = useDeed(doubtAbout<true>(`signature/${orderInfo?.orderId}`), {
+    ask: () => signedTreaty(orderInfo?.orderId),
+    learnt: (treaty) => (treaty ? showSigned(treaty) : toast('签署未成功，请重试')),
+  })
+  onMemberShow(deed.findOut)
+
   async function send() {
     if (!isFilled.value) return
     const mistake = mistakeInSigner(strMobile.value, strIDNum.value)
     if (mistake) return toast(mistake)
 
     const asked = { userId: store.uid, orderId: orderInfo?.orderId, treatyType: 1, ...signer.value }
-    const answer = await sign(asked, quiet)
-    if (!isGood(answer)) return
+    const answer = await deed.send(true, () => goodAnswer(sign(asked, silent)))
+    if (answer) await showSigned(answer.data ?? {})
+  }
+
+  async function showSigned(treaty: Treaty) {
     emitAppEvent('updateInfo')
     // Whoever has left meanwhile has signed all the same, and stays where they are.
     if (topPage() !== page) return
     const query = {
       title,
       orderInfo: JSON.stringify(orderInfo),
-      agrInfo: JSON.stringify(answer.data ?? {}),
+      agrInfo: JSON.stringify(treaty),
     }
     await redirectTo(pagePath('/packages/me/views/agreement/signSuc/signSuc', query))
   }
 
-  return { title, orderInfo, strName, strIDNum, strMobile, isFilled, isBusy, sign: alone(send) }
+  return {
+    title,
+    orderInfo,
+    strName,
+    strIDNum,
+    strMobile,
+    isFilled,
+    isBusy,
+    deed,
+    sign: alone(send),
+  }
 })

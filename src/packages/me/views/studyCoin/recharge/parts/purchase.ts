@@ -1,7 +1,10 @@
 import { appleRecharge, type CoinProduct } from '@/domain/studyCoin/coinApi'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { toast } from '@/platform/feedback'
+import { useHasClosed } from '@/platform/pages/hasClosed'
+import { usePageMask } from '@/platform/pages/usePageMask'
 import { pay, paymentChannels, requestOrder, restorePurchases } from '@/platform/vendors/payment'
 import { silent } from '@/request/calls'
+import { isUnheard } from '@/request/failure'
 import { tellFailure } from '@/request/tellFailure'
 import type { Id } from '@/store/types'
 import { keepReceipt, sendReceipt } from './receipts'
@@ -14,6 +17,8 @@ const succeeds = (step: Promise<unknown>) =>
 
 /** Buys coins in the phone's store. `credited` is called once the school has taken the receipt. */
 export function usePurchase(credited: () => unknown) {
+  const hasClosed = useHasClosed()
+  const masked = usePageMask()
   /** After a failed payment the store may hold a transaction that it has not finished. */
   let restoreFlag = false
   const restore = () => restoreFlag && succeeds(restorePurchases())
@@ -21,12 +26,14 @@ export function usePurchase(credited: () => unknown) {
   async function purchase({ appleProductId, productid }: CoinProduct, userId: Id) {
     // Money that is paid without a record could be credited to nobody.
     const record = await appleRecharge({ userId, appleProductId }, silent)
+    if (hasClosed()) return
     const appleRechargeId = record.code === 200 && record.data?.appleRechargeId
     if (!appleRechargeId) return record.code === 200 ? toast('支付失败') : tellFailure(record)
 
     const channels = await paymentChannels().catch(() => undefined)
+    if (hasClosed()) return
     if (!channels?.includes('appleiap')) return toast('支付通道失败')
-    if (!(await succeeds(requestOrder([productid])))) return
+    if (!(await succeeds(requestOrder([productid]))) || hasClosed()) return
     restoreFlag = false
 
     const order = { productid, username: String(userId), optimize: true }
@@ -40,14 +47,11 @@ export function usePurchase(credited: () => unknown) {
     const paid = { appleRechargeId, receipt: payment.transactionReceipt, userId }
     keepReceipt(paid)
     toast('支付成功')
-    void sendReceipt(paid).then(credited, tellFailure)
+    void sendReceipt(paid).then(credited, (cause) => isUnheard(cause) || tellFailure(cause))
   }
 
   return {
     restore,
-    async buy(product: CoinProduct, userId: Id) {
-      showLoadingMask('')
-      await purchase(product, userId).finally(hideLoadingMask)
-    },
+    buy: (product: CoinProduct, userId: Id) => masked(purchase(product, userId), ''),
   }
 }

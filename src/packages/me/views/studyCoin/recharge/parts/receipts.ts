@@ -1,7 +1,8 @@
+import { shallowReactive } from 'vue'
 import { appleReceipt } from '@/domain/studyCoin/coinApi'
 import { getStorage, setStorage } from '@/platform/storage'
 import { silent } from '@/request/calls'
-import { goodAnswer } from '@/request/failure'
+import { isGood, isUnheard } from '@/request/failure'
 import type { Id } from '@/store/types'
 
 /** Proof that a member has paid. It stays on the phone until the school has taken it. */
@@ -14,11 +15,22 @@ interface PaidReceipt {
 const key = 'unsentReceipts'
 const kept = () => getStorage<PaidReceipt[]>(key) || []
 
+/** The records whose receipt got no answer when it was last sent. */
+const unheard = shallowReactive(new Set<Id>())
+
+/** The member has paid, and nobody knows whether the coins were credited. */
+export const isCreditUnsure = (userId?: Id) =>
+  unheard.size > 0 &&
+  kept().some((paid) => paid.userId == userId && unheard.has(paid.appleRechargeId))
+
 export const keepReceipt = (paid: PaidReceipt) => setStorage(key, [...kept(), paid])
 
 /** Rejects with the reason when the school has not taken it. */
 export async function sendReceipt({ appleRechargeId, receipt }: PaidReceipt) {
-  await goodAnswer(appleReceipt({ appleRechargeId, receipt }, silent))
+  const answer = await appleReceipt({ appleRechargeId, receipt }, silent)
+  if (isUnheard(answer)) unheard.add(appleRechargeId)
+  else unheard.delete(appleRechargeId)
+  if (!isGood(answer)) throw answer
   setStorage(
     key,
     kept().filter((other) => other.appleRechargeId != appleRechargeId),

@@ -1,4 +1,4 @@
-import { computed, ref, watch } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { getMemberAccount, getMemberappleproduct } from '@/domain/studyCoin/coinApi'
 import { definePageModule } from '@/platform/pages'
 import { quiet, silent } from '@/request/calls'
@@ -7,7 +7,7 @@ import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 import { askGuestToSignIn } from './guestTrial'
 import { usePurchase } from './purchase'
-import { sendKeptReceipts } from './receipts'
+import { isCreditUnsure, sendKeptReceipts } from './receipts'
 
 export const rechargeModule = definePageModule('rechargeModule', ({ query: { money } }) => {
   const store = useRootStore()
@@ -22,13 +22,19 @@ export const rechargeModule = definePageModule('rechargeModule', ({ query: { mon
 
   /** The balance is only ever what the service says. */
   const memberAccount = loadable(() => getMemberAccount({ userId: store.uid }, quiet))
-  const { buy, restore } = usePurchase(memberAccount.load)
+  const { buy, restore } = usePurchase(() => memberAccount.load({ clear: true }))
 
   async function getMember() {
     if (!store.uid) return
     void memberAccount.load()
-    if (await sendKeptReceipts(store.uid)) await memberAccount.load()
+    if (await sendKeptReceipts(store.uid)) await memberAccount.load({ clear: true })
   }
+  const asking = oneAtATime()
+  const credit = reactive({
+    isUnsure: computed(() => isCreditUnsure(store.uid)),
+    isAsking: asking.isBusy,
+    findOut: asking.alone(getMember),
+  })
   watch(
     () => store.uid,
     () => {
@@ -42,6 +48,7 @@ export const rechargeModule = definePageModule('rechargeModule', ({ query: { mon
     current,
     product,
     memberAccount,
+    credit,
     restore,
 
     async loadData() {

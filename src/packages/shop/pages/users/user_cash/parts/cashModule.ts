@@ -4,10 +4,14 @@ import { promotionCentrePath } from '@/domain/promoter/paths'
 import type { ExtractType } from '@/domain/promoter/types'
 import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { leadOn } from '@/domain/shop/leadOn'
+import { withdrawalDoubt } from '@/domain/wallet/doubts'
 import { toast } from '@/platform/feedback'
-import { backTo, definePageModule } from '@/platform/pages'
+import { backTo, definePageModule, isOpen } from '@/platform/pages'
 import { loadable } from '@/request/loadable'
 import { tellFailure } from '@/request/tellFailure'
+import { useDeed } from '@/request/useDeed'
+import { oneAtATime } from '@/util/oneAtATime'
+import { noteBefore, wasBooked } from './booked'
 import { withdrawalFault, withdrawalForm, type Account } from './withdrawal'
 
 export const cashModule = definePageModule('cashModule', (page) => {
@@ -24,24 +28,36 @@ export const cashModule = definePageModule('cashModule', (page) => {
   })
   const account = computed(() => accounts[method.value])
   const money = ref('')
-  /** Only a refusal clears it: one opened page makes one withdrawal. */
-  const isCommitted = ref(false)
+  /** One opened page makes one withdrawal. */
+  const isDone = ref(false)
+  const { isBusy, alone } = oneAtATime()
+  const isCommitted = computed(() => isBusy.value || isDone.value)
 
-  async function submit() {
-    if (isCommitted.value) return
+  const deed = useDeed(withdrawalDoubt, {
+    ask: wasBooked,
+    ended: () => commission.load({ clear: true }),
+    learnt(isBooked, isOwn) {
+      if (!isBooked) return toast(isOwn ? '提现未成功，请重试' : '上次提现未成功')
+      void commission.load({ clear: true })
+      return isOwn ? succeed() : toast('上次提现已成功')
+    },
+  })
+  onMemberShow(deed.findOut)
+
+  function succeed() {
+    isDone.value = true
+    return leadOn(page, { title: '提现成功', icon: 'success' }, () => backTo(promotionCentrePath))
+  }
+
+  const submit = alone(async () => {
+    if (isDone.value) return
     const form = withdrawalForm(method.value, account.value, money.value)
     const fault = withdrawalFault(form, commission.content.minPrice ?? 0)
     if (fault) return toast(fault)
 
-    isCommitted.value = true
-    try {
-      await extractCash(form)
-    } catch (cause) {
-      isCommitted.value = false
-      return tellFailure(cause)
-    }
-    await leadOn(page, { title: '提现成功', icon: 'success' }, () => backTo(promotionCentrePath))
-  }
+    const note = await noteBefore(Number(form.money)).catch(tellFailure)
+    if (note && isOpen(page) && (await deed.send(note, () => extractCash(form)))) await succeed()
+  })
 
-  return { banks, commission, method, accounts, account, money, isCommitted, submit }
+  return { banks, commission, method, accounts, account, money, isCommitted, deed, submit }
 })

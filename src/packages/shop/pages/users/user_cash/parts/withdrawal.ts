@@ -16,8 +16,8 @@ export const methods = {
   alipay: { title: '支付宝', label: '账号', missing: '请填写账号' },
 } satisfies Record<ExtractType, object>
 
-/** The part of a typed text that is an amount. */
-export const amountIn = (text: string) => /^\d*(\.\d{0,2})?/.exec(text)![0]
+/** The part of a typed text that is an amount. A comma stays, or "12,5" would be typed as 125. */
+export const amountIn = (text: string) => /^\d*([.,，。]\d{0,2})?/.exec(text)![0]
 
 export function withdrawalForm(extractType: ExtractType, account: Account, money: string) {
   const { name, cardum, bankName, codes } = account
@@ -36,7 +36,8 @@ export function withdrawalFault(form: WithdrawalForm, minPrice: Id) {
   if (!name) return methods[extractType].missing
   if (extractType === 'bank' && !cardum) return '请填写卡号'
   if (extractType === 'bank' && !bankName) return '请选择银行'
-  if (!money) return '请填写提现金额'
+  if (!/\d/.test(money)) return '请填写提现金额'
   if (amountIn(money) !== money) return '提现金额保留2位小数'
-  return (Number(money) || 0) < Number(minPrice) ? `提现金额不能低于${minPrice}` : undefined
+  if (Number.isNaN(Number(money))) return '请填写正确的提现金额'
+  return Number(money) < Number(minPrice) ? `提现金额不能低于${minPrice}` : undefined
 }

@@ -1,18 +1,22 @@
 import { expect, test } from 'vitest'
 import { rechargeMistake, transferAmount, wholeYuan } from './amounts'
 
-test.each([
+test.each<(string | undefined)[]>([
   ['0012', '12', undefined],
   ['12.5', '12', undefined],
   ['1。5', '1', undefined],
-  ['1,000', '1000', undefined],
+  ...['12,5', '1,000', '1.000', '12，5', '1 2', '-5', '5万'].map((typed) => [
+    typed,
+    typed,
+    '充值金额必须为数字',
+  ]),
   ['50000', '50000', undefined],
   ['50001', '50001', '充值金额最大值为50000'],
   ['00', '0', '充值金额不能为0'],
   ['0.99', '0', '充值金额不能为0'],
   ['.5', '', '充值金额必须为数字'],
   ['', '', '充值金额必须为数字'],
-])('A typed "%s" is a recharge of "%s"', (typed, yuan, mistake) => {
+])('A typed "%s" is a recharge of "%s"', (typed = '', yuan, mistake) => {
   expect([wholeYuan(typed), rechargeMistake(wholeYuan(typed))]).toEqual([yuan, mistake])
 })
 

@@ -1,23 +1,23 @@
 import { ref } from 'vue'
 import { leadOn } from '@/domain/shop/leadOn'
-import { isAgreed } from '@/domain/shop/order/orderActions'
 import { channelOf } from '@/domain/shop/payment/payOrder'
 import { startPayment } from '@/domain/shop/payment/startPayment'
 import { alipayFull, appWechat, type RechargeOrder } from '@/domain/wallet/calls'
-import { hideLoadingMask, modal, showLoadingMask, toast } from '@/platform/feedback'
+import { toast } from '@/platform/feedback'
 import { backTo, definePageModule, topPage } from '@/platform/pages'
+import { usePageMask } from '@/platform/pages/usePageMask'
 import { wasCancelled } from '@/platform/vendors/payment'
 import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { $h } from '@/util/decimal'
 import { oneAtATime } from '@/util/oneAtATime'
-import { rechargeMistake, transferAmount } from './amounts'
-import { moveCommission } from './moveCommission'
+import { rechargeMistake } from './amounts'
 import { useRechargeChoices, type RechargeWay } from './rechargeChoices'
-import { reloadSums } from './reloadSums'
+import { freshenSums } from './reloadSums'
+import { useTransfer } from './useTransfer'
 
-const prepare = (payType: RechargeWay, order: RechargeOrder) =>
+const prepare = async (payType: RechargeWay, order: RechargeOrder) =>
   payType === 'weixin'
     ? appWechat({ ...order, from: channelOf(payType), type: 0 })
     : alipayFull({ ...order, from: channelOf(payType), payType })
@@ -26,8 +26,9 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
   const store = useRootStore()
   const { changInfo } = useShopStore()
   const active = ref<'recharge' | 'transfer'>('recharge')
+  const masked = usePageMask()
   const choices = useRechargeChoices()
-  const transferText = ref('')
+  const transfer = useTransfer(() => succeed('转入成功'))
 
   /** The balance page tells the member's record the new sum, but who has left never gets there. */
   async function succeed(title: string) {
@@ -36,7 +37,7 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
       hasLeft = false
       return backTo('/packages/shop/pages/users/user_money/index')
     })
-    if (hasLeft) await reloadSums()
+    if (hasLeft) await freshenSums()
   }
 
   async function recharge() {
@@ -48,8 +49,7 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     if (!payType) return toast('请选择支付方式')
     const order = { price: quota?.price ?? Number(money), rechar_id: quota?.id ?? 0 }
 
-    showLoadingMask('正在支付')
-    const prepared = await prepare(payType, order).finally(hideLoadingMask).catch(tellFailure)
+    const prepared = await masked(prepare(payType, order), '正在支付').catch(tellFailure)
     if (!prepared || page !== topPage()) return
     try {
       await startPayment({ ...prepared.data, payType })
@@ -61,18 +61,9 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     await succeed('支付成功')
   }
 
-  async function transfer() {
-    const price = transferAmount(transferText.value)
-    if (price === undefined) return toast('请输入金额')
-    const content = '转入余额后无法再次转出，确认是否转入余额'
-    if (!(await modal({ title: '转入余额', content }))) return toast('已取消')
-    showLoadingMask()
-    if (await isAgreed(moveCommission(price).finally(hideLoadingMask))) await succeed('转入成功')
-  }
-
   const submitSub = oneAtATime().alone(() =>
-    active.value === 'recharge' ? recharge() : transfer(),
+    active.value === 'recharge' ? recharge() : transfer.submit(),
   )
 
-  return { active, choices, transferText, submitSub }
+  return { active, choices, transfer, submitSub }
 })

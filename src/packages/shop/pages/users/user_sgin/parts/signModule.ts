@@ -2,9 +2,9 @@ import { computed, ref } from 'vue'
 import { getSignConfig, getSignList, postSignUser, setSignIntegral } from '@/domain/points/calls'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
-import { failureOf } from '@/request/failure'
+import { doubtAbout } from '@/request/doubt'
 import { loadable } from '@/request/loadable'
-import { tellFailure } from '@/request/tellFailure'
+import { useDeed } from '@/request/useDeed'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { $h } from '@/util/decimal'
@@ -55,15 +55,19 @@ export const signModule = definePageModule('signModule', () => {
     signInfo.fill({ isDaySign: true, ...counted })
   }
 
-  /** A call without an answer may have counted, and every further one would be refused. */
-  function fail(cause: unknown) {
-    tellFailure(cause)
-    if (failureOf(cause).kind === 'offline') void load()
-  }
+  const deed = useDeed(doubtAbout<true>('dailySignIn'), {
+    ask: async () => (await postSignUser()).data?.isDaySign,
+    ended: load,
+    learnt(isSigned, isOwn) {
+      if (isOwn) toast(isSigned ? '签到成功' : '签到未成功，请重试')
+      if (isSigned) signInfo.fill({ ...signInfo.content, isDaySign: true })
+      return load()
+    },
+  })
 
   const goSign = oneAtATime().alone(async () => {
     if (signInfo.content.isDaySign) return toast('您今日已签到!')
-    const answer = await setSignIntegral().catch(fail)
+    const answer = await deed.send(true, setSignIntegral)
     if (!answer) return
     integral.value = Number(answer.data?.integral) || 0
     active.value = true
@@ -71,5 +75,5 @@ export const signModule = definePageModule('signModule', () => {
     void load()
   })
 
-  return { days, signInfo, signList, sign_index, signCount, active, integral, load, goSign }
+  return { days, signInfo, signList, sign_index, signCount, active, integral, deed, load, goSign }
 })

@@ -1,0 +1,21 @@
+import { silent } from '@/request/calls'
+import { failureOf, isGood, networkMessage } from '@/request/failure'
+import { afterRefusal, storedToken } from '@/request/renewal'
+import { signedOutCodes } from '@/store/actions/member'
+import { getUserInfo } from '@/store/api/member'
+
+/** A cancelled account's sign-in is refused and cannot be renewed. Rejects where nobody says. */
+export async function isAccountGone() {
+  const token = storedToken()
+  const answer = await getUserInfo({ ...silent, once: true, noAuth: true })
+  if (isGood(answer)) return false
+  if (!storedToken()) return true
+  const isRefused =
+    signedOutCodes.includes(answer.code) ||
+    answer.statusCode === 401 ||
+    failureOf(answer).kind === 'signedOut'
+  if (!isRefused) throw answer
+  const next = await afterRefusal(token)
+  if (next === 'unanswered') throw networkMessage
+  return next === 'refused' || !storedToken()
+}

@@ -1,0 +1,61 @@
+import { reactive, ref } from 'vue'
+import { getInvoice, stateOf, type InvoiceRecord } from '@/domain/invoice/invoice'
+import { toast } from '@/platform/feedback'
+import { getStorage } from '@/platform/storage'
+import { silent } from '@/request/calls'
+import { directCall } from '@/request/directCall'
+import { doubtAbout } from '@/request/doubt'
+import { goodAnswer, isGood, isUnheard } from '@/request/failure'
+import { useDeed } from '@/request/useDeed'
+import type { Id } from '@/store/types'
+import { oneAtATime } from '@/util/oneAtATime'
+import type { InvoiceApplication } from './invoiceForm'
+
+/** Goes past the request layer, which would name the school and try again. */
+async function applyForInvoice(data: InvoiceApplication) {
+  const header = { Authorization: `Bearer ${getStorage<string>('token')}` }
+  const answer = await directCall('/api-pro/school/member/invoice/apply', {
+    method: 'POST',
+    header,
+    data,
+  })
+  if (isGood(answer)) return answer
+  throw isUnheard(answer) ? answer : answer.msg || '申请失败'
+}
+
+async function appliedOrder(orderId: Id) {
+  const { data } = await goodAnswer(getInvoice({}, silent))
+  return data?.find((record) => record.orderId == orderId && stateOf(record).offers !== 'apply')
+}
+
+/** The application form and what it sends, which stays on its way when the form is closed. */
+export function useApplying(accepted: () => unknown) {
+  /** Whose form shows, or showed last. */
+  const record = ref<InvoiceRecord>()
+  const isOpen = ref(false)
+  const { isBusy, alone } = oneAtATime()
+
+  function being(orderId: Id) {
+    // By now the form may be another order's.
+    if (record.value?.orderId == orderId) isOpen.value = false
+    return accepted()
+  }
+
+  const deed = useDeed(doubtAbout<Id>('invoice'), {
+    ask: appliedOrder,
+    ended: accepted,
+    learnt: (applied) => (applied ? being(applied.orderId) : toast('申请失败')),
+  })
+
+  function open(chosen: InvoiceRecord) {
+    record.value = chosen
+    isOpen.value = true
+  }
+
+  const send = alone(async (application: InvoiceApplication) => {
+    const { orderId } = application
+    if (await deed.send(orderId, () => applyForInvoice(application))) void being(orderId)
+  })
+
+  return reactive({ record, isOpen, isBusy, deed, open, send })
+}

@@ -1,0 +1,47 @@
+import { reactive, ref } from 'vue'
+import { transferIn } from '@/domain/wallet/calls'
+import { transferDoubt } from '@/domain/wallet/doubts'
+import { modal, toast } from '@/platform/feedback'
+import { useHasClosed } from '@/platform/pages/hasClosed'
+import { usePageMask } from '@/platform/pages/usePageMask'
+import { tellFailure } from '@/request/tellFailure'
+import { useDeed } from '@/request/useDeed'
+import { useShopStore } from '@/store/shop'
+import { $h } from '@/util/decimal'
+import { transferAmount } from './amounts'
+import { freshenSums, reloadSums } from './reloadSums'
+import { transferOutcome } from './transferOutcome'
+
+/** Moves commission into the balance, which cannot be undone. */
+export function useTransfer(succeed: () => Promise<void>) {
+  const hasClosed = useHasClosed()
+  const masked = usePageMask()
+  const text = ref('')
+
+  const deed = useDeed(transferDoubt, {
+    ask: async (note) => transferOutcome(note, await reloadSums()),
+    ended: freshenSums,
+    learnt(outcome, isOwn) {
+      if (!outcome) return toast(isOwn ? '转入未成功，请重试' : '上次转入未成功')
+      text.value = ''
+      if (outcome === 'unclear') return toast('余额已有变动，请在账单中核对')
+      return isOwn ? succeed() : toast('上次转入已成功')
+    },
+  })
+
+  async function submit() {
+    const price = transferAmount(text.value)
+    if (price === undefined) return toast('请输入金额')
+    const content = '转入余额后无法再次转出，确认是否转入余额'
+    if (!(await modal({ title: '转入余额', content }))) return toast('已取消')
+
+    const before = await masked(reloadSums()).catch(tellFailure)
+    if (!before || hasClosed()) return
+    if (!(await deed.send({ price, before }, () => masked(transferIn({ price }))))) return
+    const rest = $h.Sub(before.brokeragePrice, price)
+    useShopStore().changInfo({ amount1: 'brokeragePrice', amount2: rest })
+    await succeed()
+  }
+
+  return reactive({ text, deed, submit })
+}

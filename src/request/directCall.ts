@@ -1,0 +1,19 @@
+import { httpRequest, type HttpOptions } from '@/platform/http'
+import { networkMessage } from './failure'
+import { isOwnWord } from './ownWord'
+import { getServerUrl } from './serverAddress'
+import type { SchoolAnswer } from './types'
+
+/**
+ * One try at the school service past its road: nothing is added, shown or renewed. It always
+ * resolves, and never with what a gateway or a hotel's network has sent in the service's place.
+ */
+export async function directCall<Data>(
+  path: string,
+  options: Omit<HttpOptions, 'url'>,
+): Promise<SchoolAnswer<Data>> {
+  const sent = { ...options, url: getServerUrl() + path }
+  const answer = await httpRequest<SchoolAnswer<Data>>(sent).catch(() => undefined)
+  if (answer && isOwnWord(answer)) return answer.data
+  return { code: 'fail', msg: networkMessage, statusCode: answer?.statusCode, isUnheard: true }
+}

@@ -1,0 +1,22 @@
+import { removeStorage } from '@/platform/storage'
+import type { RootState } from '../state'
+
+/** What pages have stored about whoever was signed in, under keys that name nobody. */
+const personalKeys = [
+  'applyCertificateData',
+  'materialItem',
+  'result',
+  'news-detail',
+  'noticeFiles',
+  'recordInfo',
+  // A link that signs in carries the token.
+  'appQuery',
+]
+
+/** The next member of this phone must find nothing of the last one's. */
+export function forgetMember(state: RootState) {
+  for (const key of personalKeys) removeStorage(key)
+  state.favorMajors = []
+  state.record = false
+  state.recordInfo = ''
+}
