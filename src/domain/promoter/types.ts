@@ -78,7 +78,7 @@ export interface PromotedOrder extends Person {
 }
 
 export interface MonthGroup {
-  time: string
+  time?: string | null
   count?: number | null
   child?: PromotedOrder[] | null
 }

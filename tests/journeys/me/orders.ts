@@ -1,4 +1,4 @@
-import { expect, journey } from '../../browser/journey'
+import { expect, journey, type Help } from '../../browser/journey'
 import type { Phone } from '../../browser/phone'
 
 const orders = '/packages/me/views/myOrder/myOrder'

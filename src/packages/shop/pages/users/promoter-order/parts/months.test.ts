@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { byMonth, ordersIn } from './months'
 
-const month = (time: string, ...ids: string[]) => ({
+const month = (time: string | null, ...ids: string[]) => ({
   time,
   child: ids.map((orderId) => ({ orderId, nickname: '', number: 1, time: '' })),
 })
@@ -15,4 +15,8 @@ test.each(['2027-05', '2027/5'])('A month that runs on as %s stays one group', (
     'bcd',
     'e',
   ])
+})
+
+test('A month without its time keeps its orders', () => {
+  expect(byMonth(ordersIn([month(null, 'a', 'b'), month('2027-05', 'c')]))).toHaveLength(2)
 })

@@ -10,7 +10,7 @@ export const ordersIn = (months: MonthGroup[]): OrderOfMonth[] =>
   months.flatMap((month) => (month.child ?? []).map((order) => ({ order, month })))
 
 /** Not by `Date`, which reads no "2027/05" on an iPhone. */
-const monthKey = ({ time }: MonthGroup) => time.match(/\d+/g)?.map(Number).join() ?? time
+const monthKey = ({ time }: MonthGroup) => time?.match(/\d+/g)?.map(Number).join() ?? time
 
 /** A month that runs on from the page before is one group. */
 export function byMonth(rows: OrderOfMonth[]) {
