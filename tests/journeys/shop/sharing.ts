@@ -23,6 +23,17 @@ journey('A scanned product is passed on in the name of its new sharer', async (h
     .toMatchObject([{ query: { spreadPid: '1003' } }])
 })
 
+journey('A shared video stays one', async (help) => {
+  const { page, open, tap, signedIn } = help
+  const links = await sharedLinks(help)
+  await signedIn()
+  await open(`${product}?id=1102&type=video`)
+  await tap('分享')
+  await page.getByAltText('分享海报').waitFor()
+  await tap('微信好友')
+  await expect.poll(() => links[0]?.href).toContain('?id=1102&type=video&spread=1001')
+})
+
 journey('A poster is drawn and saved, also when its pictures do not come', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   await school.order({ path: '/api-pro/common/convertToStream', status: 500 })

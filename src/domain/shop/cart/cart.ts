@@ -41,7 +41,7 @@ export function useCart(pageSize?: number) {
   })
   const lines = computed(() => valid.content?.lines ?? [])
   const counted = loadable(countPieces, {
-    read: ({ data }) => Number(data.count),
+    read: ({ data }) => Number(data.count) || 0,
     initial: 0,
     tells: false,
   })

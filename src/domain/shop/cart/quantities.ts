@@ -36,6 +36,7 @@ export function useQuantities(onTaken: (id: Id, cartNum: number) => void, reload
     return (await settled()) && taken.every(Boolean)
   }
 
-  const quantityOf = ({ id, cartNum }: CartLine) => pending.get(id)?.cartNum ?? Number(cartNum)
+  const quantityOf = ({ id, cartNum }: CartLine) =>
+    pending.get(id)?.cartNum ?? (Number(cartNum) || 0)
   return { quantityOf, setQuantity, settled }
 }

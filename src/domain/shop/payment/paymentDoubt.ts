@@ -5,6 +5,7 @@ import { useRootStore } from '@/store'
 import { alipayQueryPayResult, wechatQueryPayResult } from '../checkout/calls'
 import type { OrderPayResult } from '../checkout/types'
 import { getOrderDetail } from '../order/calls'
+import type { ShopOrder } from '../order/types'
 
 interface Payment {
   way: OrderPayResult['payType']
@@ -24,6 +25,10 @@ export function notePaid(orderNo: string) {
 
 /** Whether an order that the shop has called unpaid may be paid, or cancelled. */
 export const isDue = (orderNo: string) => !knownAsPaid.has(orderNo) && !paymentDoubt(orderNo).note
+
+/** What stands in place of the shop's "待付款" and its kin. */
+export const unsureState = ({ orderId, paid }: Pick<ShopOrder, 'orderId' | 'paid'>) =>
+  !paid && paymentDoubt(orderId).isOpen ? '支付确认中' : undefined
 
 async function hasArrived(orderNo: string, { way, isPaidByPhone }: Payment) {
   if ((await getOrderDetail(orderNo)).data.paid) return true

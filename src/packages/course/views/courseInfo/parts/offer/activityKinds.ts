@@ -2,6 +2,7 @@ import type { Component } from 'vue'
 import EmblemSeckill from '~icons/fluent-emoji-flat/alarm-clock'
 import EmblemGroup from '~icons/fluent-emoji-flat/handshake'
 import EmblemBargain from '~icons/fluent-emoji-flat/scissors'
+import { groupSize } from '@/domain/promotion/groupBuy/groupSize'
 import type { RunningActivity } from '@/domain/shop/product/types'
 import type { Id } from '@/store/types'
 
@@ -21,7 +22,11 @@ export const activityKinds: Record<string, Kind | undefined> = {
     action: '立即秒杀',
     terms: ({ storeSeckill: sale }) =>
       sale
-        ? { price: sale.price, original: sale.otPrice, badge: `仅剩${sale.quota - sale.num}名` }
+        ? {
+            price: sale.price,
+            original: sale.otPrice,
+            badge: `仅剩${(sale.quota ?? 0) - (sale.num ?? 0)}名`,
+          }
         : {},
   },
   2: {
@@ -39,8 +44,11 @@ export const activityKinds: Record<string, Kind | undefined> = {
     action: '查看活动',
     terms({ storeCombination: sale }) {
       if (!sale) return {}
-      const joined = Number(sale.sales) + Number(sale.ficti)
-      const line = `${sale.people}人团 | 已有${joined}人报名 | 限购${sale.quotaShow}件`
+      const joined = (Number(sale.sales) || 0) + (Number(sale.ficti) || 0)
+      const limit = sale.quotaShow && `限购${sale.quotaShow}件`
+      const line = [groupSize(sale.people), `已有${joined}人报名`, limit]
+        .filter(Boolean)
+        .join(' | ')
       return { price: sale.price, original: sale.otPrice, line }
     },
   },

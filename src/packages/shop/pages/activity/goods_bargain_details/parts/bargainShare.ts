@@ -29,7 +29,8 @@ export function useBargainShare({ id, activity, record, buyPrice, storeBargainId
     if (!picture) throw new Error('The picture of the goods has not come')
 
     const ground = `${config.cdnUrl}/static/images/bargain_post${themeNumber()}.png`
-    const line = `还剩${record.content?.surplusPrice}元砍价成功`
+    const left = record.content?.surplusPrice
+    const line = left ? `还剩${left}元砍价成功` : ''
     const words = { title, price: buyPrice.value ?? '', label: '已砍至', line }
     return activityCanvas([ground, picture, code], words, link)
   }

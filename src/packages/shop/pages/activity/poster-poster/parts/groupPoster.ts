@@ -1,4 +1,5 @@
 import { config } from '@/config'
+import { groupSize } from '@/domain/promotion/groupBuy/groupSize'
 import { dataPicture } from '@/domain/shop/share/dataPicture'
 import { drawText } from '@/domain/poster/lettering'
 import { loadPicture } from '@/domain/poster/pictures'
@@ -27,11 +28,12 @@ export async function groupPoster({ storeCombination, count }: CombinationPink, 
     drawText(surface, text, x, y, { size, color, align: 'center' })
 
   drawPicture(surface, ground, whole)
-  titleLines(title).forEach((line, place) => write(line, 375, 60 + place * 40, 36, '#282828'))
+  titleLines(title ?? '').forEach((line, place) => write(line, 375, 60 + place * 40, 36, '#282828'))
   drawPicture(surface, picture, { x: 150, y: 350, width: 450, height: 450 })
   drawPicture(surface, code, { x: 300, y: 950, width: 140, height: 140 })
-  write(String(price), 250, 210, 72, '#fc4141')
-  write(`${people}人团`, 538, 198, 32, '#FFFFFF')
-  write(`原价：￥${otPrice}   还差 ${count}人 拼团成功`, 375, 275, 26, '#3F3F3F')
+  write(String(price ?? ''), 250, 210, 72, '#fc4141')
+  write(groupSize(people), 538, 198, 32, '#FFFFFF')
+  const facts = [otPrice && `原价：￥${otPrice}`, count && `还差 ${count}人 拼团成功`]
+  write(facts.filter(Boolean).join('   '), 375, 275, 26, '#3F3F3F')
   return exportPicture(surface, '拼团海报.jpg')
 }

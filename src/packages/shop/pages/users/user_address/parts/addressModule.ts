@@ -41,7 +41,13 @@ export const addressModule = definePageModule('addressModule', (page) => {
     if (saved.content) {
       const { realName, phone, detail, isDefault, province, city, district, cityId } = saved.content
       const address = { province, city, district, cityId }
-      Object.assign(form, { realName, phone, detail, isDefault, address })
+      Object.assign(form, {
+        realName: realName ?? '',
+        phone,
+        detail: detail ?? '',
+        isDefault,
+        address,
+      })
     }
     return true
   }
