@@ -115,6 +115,23 @@ journey('A payment that never reached the shop is offered again', async (help) =
   expect(await booksOf(help)).toEqual({ unpaid: 2, balance: 50 })
 })
 
+journey(
+  'After a reload at the vendor’s screen the shop is asked before a new try',
+  async (help) => {
+    const { page, tap, see, school } = help
+    await openOrders(help)
+    await tap(page.getByText('立即付款').first())
+    await tap('微信支付')
+    await see('完成支付')
+    await page.reload()
+    await see('支付确认中')
+    expect(await page.getByText('立即付款').count()).toBe(2)
+    await comesTo(help, '支付未完成')
+    expect(await page.getByText('立即付款').count()).toBe(3)
+    expect(await school.requests(`${shop}/pay/result/wechat`)).not.toEqual([])
+  },
+)
+
 journey('An order that may stem from earlier choices is shown before it is paid', async (help) => {
   const { page, at, tap, see, school } = help
   await checkOutByBalance(help)

@@ -58,13 +58,20 @@ export function useSkuPicker(page: keyof typeof variants) {
     productAttr.value.forEach((option, place) => (option.index = values[place]))
   }
 
+  /** The values of an option that names none, as the keys of the SKUs have them. */
+  const valuesAt = (place: number) => [
+    ...new Set(Object.keys(productValue.value).flatMap((suk) => suk.split(',')[place] ?? [])),
+  ]
+
   /** Takes a product that has arrived, and makes the choice that it begins with. */
   function take(product: Offered, options: ProductOptions) {
     offered.value = product
     productValue.value = options.productValue ?? {}
-    productAttr.value = (options.productAttr ?? []).map(({ attrName, attrValues }) => ({
+    productAttr.value = (options.productAttr ?? []).map(({ attrName, attrValues }, place) => ({
       attrName,
-      attrValues: Array.isArray(attrValues) ? attrValues : (attrValues?.split(',') ?? []),
+      attrValues: Array.isArray(attrValues)
+        ? attrValues
+        : (attrValues?.split(',') ?? valuesAt(place)),
     }))
     const first = variant.beginsWithFirstValues
       ? productAttr.value.map(({ attrValues }) => attrValues[0])
