@@ -13,6 +13,7 @@ import {
 import { stringifyQuery } from '@/platform/pages/address'
 import { shareLink, type ShareScene } from '@/platform/vendors/share'
 import { useRootStore } from '@/store'
+import { schoolSite } from '@/store/schoolSite'
 import type { Id } from '@/store/types'
 
 export const defaultSharePicture = `${config.cdnUrl}/static/images/distribution/share.png`
@@ -24,10 +25,9 @@ export function linkTo(
   { route, query }: Pick<OpenPage, 'route' | 'query'>,
   more: Record<string, Id | null | undefined> = {},
 ) {
-  const { orgInfo, uid } = useRootStore()
+  const { uid } = useRootStore()
   const { canplay: _owned, token: _signIn, ...kept } = query
-  const address = `https://${orgInfo.school_domain_name}/mobile/${route}`
-  return withQuery(address, { ...kept, spread: uid, ...more })
+  return withQuery(`${schoolSite()}/${route}`, { ...kept, spread: uid, ...more })
 }
 
 export const appShare = (scene: ShareScene, course: CourseInfo, href: string) =>

@@ -1,12 +1,12 @@
 import { toast } from '@/platform/feedback'
 import { withQuery } from '@/platform/pages'
 import { shareLink, type SharedLink, type ShareScene } from '@/platform/vendors/share'
-import { useRootStore } from '@/store'
+import { schoolSite } from '@/store/schoolSite'
 import type { Id } from '@/store/types'
 
 /** Where a page of the app stands on the school's web site. */
 export const webAddress = (path: string, query: Record<string, Id | null | undefined> = {}) =>
-  withQuery(`https://${useRootStore().orgInfo.school_domain_name}/mobile${path}`, query)
+  withQuery(schoolSite() + path, query)
 
 /** Shares a link, and says when that has failed. */
 export const passOn = (scene: ShareScene, link: SharedLink) =>

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { startPhone } from '@tests/unit/phone'
+import { config } from '@/config'
+import { schoolSite } from './schoolSite'
+
+test.each([
+  ['learn.example', 'https://learn.example/mobile'],
+  ['', `${config.h5Url}/mobile`],
+  [null, `${config.h5Url}/mobile`],
+  [undefined, `${config.h5Url}/mobile`],
+])('A school with the domain %j is shared as %s', async (domain, site) => {
+  const store = await startPhone()
+  Object.assign(store.orgInfo, { school_domain_name: domain })
+  expect(schoolSite()).toBe(site)
+})
