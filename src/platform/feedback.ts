@@ -34,6 +34,8 @@ export interface ModalOptions {
   cancelText?: string
   confirmColor?: string
   cancelColor?: string
+  /** The back key takes any other dialog away, and it gets no answer. */
+  outlastsBack?: boolean
 }
 
 /** True when the learner agrees. */
@@ -42,6 +44,7 @@ export async function modal(options: ModalOptions): Promise<boolean> {
   return show({
     title: options.title ?? '',
     message: options.content,
+    closeOnPopstate: !options.outlastsBack,
     confirmButtonText: options.confirmText ?? '确定',
     cancelButtonText: options.cancelText ?? '取消',
     ...(options.confirmColor && { confirmButtonColor: options.confirmColor }),

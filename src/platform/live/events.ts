@@ -93,7 +93,7 @@ export interface LiveEvents extends Record<Unread, unknown> {
   chat_log: ChatLogRecord[]
   chat_message: ChatRecord
   silence_user_chat_message: ChatRecord
-  chat_log_manage: { chatIds: Scalar[]; status: Scalar }
+  chat_log_manage: { chatIds?: Scalar[] | null; status: Scalar }
   ban_chat: { mode: Scalar }
   unban_chat: { mode: Scalar }
   ban_delete_chat: { viewerId: Scalar }

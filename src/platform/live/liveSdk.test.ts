@@ -12,5 +12,5 @@ test('The plug-in gets one handler however often a room is entered, and who has 
   emit('ban_chat', '{"mode":"1"}')
   expect(handlers).toHaveLength(1)
   expect(first).not.toHaveBeenCalled()
-  expect(second.mock.calls).toEqual([[{ mode: '1' }, '{"mode":"1"}']])
+  expect(second.mock.calls).toEqual([[{ mode: '1' }]])
 })

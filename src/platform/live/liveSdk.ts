@@ -56,7 +56,7 @@ export function takeAdmission(kind: ClassKind) {
   return true
 }
 
-type Listener = (payload: never, raw: unknown) => void
+type Listener = (payload: never) => void
 const listenersOf = new WeakMap<object, Map<string, Set<Listener>>>()
 
 /** The plug-in keeps its handlers for ever, so it gets one for each event, which tells the others. */
@@ -72,12 +72,12 @@ function subscription(kind: ClassKind, event: string) {
     const isJson = sentAsJson.has(event)
     const payload = isJson ? parseRecord(String(raw)) : raw
     if (isJson && !payload) return log.warn(`"${event}" could not be read`)
-    for (const listener of [...listeners]) listener(payload as never, raw)
+    for (const listener of [...listeners]) listener(payload as never)
   })
   return listeners
 }
 
-type Handlers<Events> = { [Name in keyof Events]?: (payload: Events[Name], raw: unknown) => void }
+type Handlers<Events> = { [Name in keyof Events]?: (payload: Events[Name]) => void }
 
 function listen(kind: ClassKind, handlers: Record<string, Listener>) {
   for (const [event, listener] of Object.entries(handlers)) {

@@ -62,6 +62,21 @@ export interface Practice {
   options: { id: Scalar; index: Scalar }[]
 }
 
+export interface PracticeResult {
+  /** 1 right, 0 wrong. */
+  answerResult?: Scalar | null
+}
+
+export interface PracticeStatis {
+  /** How many viewers have chosen each option. */
+  options?: { index?: Scalar; count?: Scalar }[] | null
+}
+
+export interface PracticeRank {
+  /** The best first. */
+  ranking?: { viewerName?: string }[] | null
+}
+
 type PracticeCall<Datas = unknown, More = unknown> = (
   options: { practiceId: Scalar } & More & Callbacks<{ data: { datas: Datas } }>,
 ) => void
@@ -74,9 +89,9 @@ export interface LiveSide extends Side<LiveTicket> {
   streamMode(mode: 'video' | 'audio'): void
   heartReport(stateChange: unknown): void
   getPracticeInformation: PracticeCall<{ practice: Practice }>
-  submitPractice: PracticeCall<unknown, { options: string }>
-  getPracticeStatis: PracticeCall
-  getPracticeRank: PracticeCall
+  submitPractice: PracticeCall<PracticeResult, { options: string }>
+  getPracticeStatis: PracticeCall<PracticeStatis>
+  getPracticeRank: PracticeCall<PracticeRank>
   viewerPunch(options: Callbacks<{ data: { isExists: boolean; punch?: { id: Scalar } } }>): void
   commitPunch(options: { punchId: Scalar } & Callbacks): void
 }

@@ -38,8 +38,9 @@ export const roomModule = definePageModule('roomModule', (page) => {
 
   useLiveEvents({
     network_change: networkChange,
-    kick_out: () => tell('提示', '你被踢出了直播间', () => void closePage(page)),
-    room_user_count: (count) => (peoples.value = String(count).replace(/^(.{8}).+/, '$1+')),
+    kick_out: () =>
+      tell({ title: '提示', content: '你被踢出了直播间' }, () => void closePage(page)),
+    room_user_count: (count) => (peoples.value = String(count ?? 0).replace(/^(.{8}).+/, '$1+')),
     announcement: (told) => (announcement.value = told?.announcement || noAnnouncement),
     switch_source: () => log.info('switch_source'),
     custom_message: () => log.info('custom_message'),

@@ -1,35 +1,36 @@
 import { onScopeDispose } from 'vue'
-import { hideModal, modal } from '@/platform/feedback'
+import { hideModal, modal, type ModalOptions } from '@/platform/feedback'
 
-export type Tell = (title: string, content: string, confirmed?: () => void) => void
+export type Tell = (dialog: ModalOptions, confirmed?: () => void) => void
 
 /**
- * Dialogs with one button, which end with the page. The screen holds one at a time, so one that a
- * newer dialog has pushed aside comes back: a punch-in is not lost to a quiz.
+ * Dialogs, as a rule with one button, which end with the page. The screen holds one at a time, so one
+ * that a newer dialog has pushed aside comes back: a punch-in is not lost to a quiz.
  */
 export function useDialogs(): Tell {
-  let unconfirmed: Parameters<Tell>[] = []
+  let unanswered: Parameters<Tell>[] = []
   let hasEnded = false
 
   async function showNewest() {
-    const newest = unconfirmed.at(-1)
+    const newest = unanswered.at(-1)
     if (!newest) return
-    const [title, content, confirmed] = newest
-    await modal({ title, content, showCancel: false })
+    const [dialog, confirmed] = newest
+    // In full screen the back key leaves only that, and the room stays.
+    const isConfirmed = await modal({ showCancel: false, ...dialog, outlastsBack: true })
     if (hasEnded) return
-    unconfirmed = unconfirmed.filter((other) => other !== newest)
-    confirmed?.()
+    unanswered = unanswered.filter((other) => other !== newest)
+    if (isConfirmed) confirmed?.()
     void showNewest()
   }
 
   onScopeDispose(() => {
     hasEnded = true
-    if (unconfirmed.length > 0) hideModal()
+    if (unanswered.length > 0) hideModal()
   })
 
   return (...dialog) => {
     if (hasEnded) return
-    unconfirmed.push(dialog)
+    unanswered.push(dialog)
     void showNewest()
   }
 }

@@ -38,7 +38,7 @@ export function useLottery(viewer: Viewer, layout: Layout, stream: Stream) {
     win_lottery({ viewerId, viewerName, lotteryCode }) {
       const isWin = viewerId == viewer.id
       if (!isWin && drawn.value?.isWin) return
-      drawn.value = { isWin, winText: isWin ? String(lotteryCode) : viewerName }
+      drawn.value = { isWin, winText: isWin ? String(lotteryCode ?? '') : viewerName }
       raise()
       if (!isWin) missLotteryTimer.start(5000, bindClose)
     },

@@ -9,6 +9,7 @@ import {
 } from '@/platform/live/liveSdk'
 import { logger } from '@/util/logger'
 import type { Tell } from '../useDialogs'
+import { rankingText, resultText, statisticsText } from './practiceTexts'
 
 const log = logger('packages/course/views/live/practice')
 
@@ -20,37 +21,49 @@ export function usePractice(tell: Tell) {
   const chosen = ref<Scalar[]>([])
   let practiceId: Scalar = ''
 
-  function announce(title: string, told: { practiceId: Scalar }, raw: unknown) {
+  function announce(told: { practiceId: Scalar }, title: string, content: string) {
     practiceId = told.practiceId
-    tell(title, JSON.stringify(raw))
+    tell({ title, content })
   }
 
   useLiveEvents({
-    practice_publish(told, raw) {
+    practice_publish(told) {
       show.value = true
       chosen.value = []
       // The options of the quiz before would be sent for this one.
       if (told.practiceId != practice.value?.id) practice.value = undefined
-      announce('发布随堂测', told, raw)
+      announce(told, '发布随堂测', '老师发布了随堂测，请及时作答')
     },
-    practice_stop: (told, raw) => announce('停止随堂测', told, raw),
-    practice_close(told, raw) {
+    practice_stop: (told) => announce(told, '停止随堂测', '本次随堂测已停止作答'),
+    practice_close(told) {
       show.value = false
-      announce('关闭随堂测', told, raw)
+      announce(told, '关闭随堂测', '本次随堂测已关闭')
     },
   })
 
   type Asked<Datas> = { practiceId: Scalar } & Callbacks<{ data: { datas: Datas } }>
-  async function ask<Datas>(title: string, call: (asked: Asked<Datas>) => void) {
+  /** Tells what `take` makes of the answer, or that there is none. */
+  async function ask<Datas>(
+    deed: string,
+    call: (asked: Asked<Datas>) => void,
+    take: (datas?: Datas) => string,
+  ) {
     try {
-      const { data } = await answerOf<{ data: { datas: Datas } }>((callbacks) =>
+      const answer = await answerOf<{ data?: { datas: Datas } } | undefined>((callbacks) =>
         call({ practiceId, ...callbacks }),
       )
-      tell(title, JSON.stringify(data.datas))
-      return data.datas
+      tell({ title: `${deed}接口API`, content: take(answer?.data?.datas) })
     } catch (why) {
-      log.warn(`${title} failed`, why)
+      log.warn(`${deed} failed`, why)
+      tell({ title: '提示', content: `${deed}失败，请重试` })
     }
+  }
+
+  function takePractice(datas?: { practice: Practice }) {
+    if (!datas?.practice) return '暂无随堂测'
+    practice.value = datas.practice
+    practiceId = datas.practice.id
+    return '已获取题目，请选择答案后提交'
   }
 
   /** In the order in which they stand, not in which they were tapped. */
@@ -64,17 +77,15 @@ export function usePractice(tell: Tell) {
     show,
     practice,
     chosen,
-    async fetch() {
-      const datas = await ask<{ practice: Practice }>('获取随堂测信息接口API', (asked) =>
-        live.getPracticeInformation(asked),
-      )
-      if (!datas?.practice) return
-      practice.value = datas.practice
-      practiceId = datas.practice.id
-    },
+    fetch: () => ask('获取随堂测信息', (asked) => live.getPracticeInformation(asked), takePractice),
     submit: () =>
-      ask('提交随堂测接口API', (asked) => live.submitPractice({ ...asked, options: options() })),
-    statistics: () => ask('获取随堂测统计信息接口API', (asked) => live.getPracticeStatis(asked)),
-    ranking: () => ask('获取排名数据接口API', (asked) => live.getPracticeRank(asked)),
+      ask(
+        '提交随堂测',
+        (asked) => live.submitPractice({ ...asked, options: options() }),
+        resultText,
+      ),
+    statistics: () =>
+      ask('获取随堂测统计信息', (asked) => live.getPracticeStatis(asked), statisticsText),
+    ranking: () => ask('获取排名数据', (asked) => live.getPracticeRank(asked), rankingText),
   }
 }

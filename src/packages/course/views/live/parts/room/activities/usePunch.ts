@@ -7,21 +7,38 @@ const log = logger('packages/course/views/live/punch')
 /** The roll call: also one that began before the viewer came in. */
 export function usePunch(tell: Tell) {
   const live = sdkOf('live')
+  let running: Scalar | undefined
 
-  const commit = (punchId: Scalar) =>
-    answerOf((callbacks) => live.commitPunch({ punchId, ...callbacks })).then(
-      () => log.info('Punched in'),
-      (why) => log.warn('The punch-in failed', why),
+  async function commit(punchId: Scalar) {
+    try {
+      await answerOf((callbacks) => live.commitPunch({ punchId, ...callbacks }))
+      log.info('Punched in')
+    } catch (why) {
+      log.warn('The punch-in failed', why)
+      const title = '打卡失败'
+      if (punchId !== running) return tell({ title, content: '本次打卡已结束' })
+      const offer = { content: '打卡没有成功，请重试', confirmText: '重试', showCancel: true }
+      tell({ title, ...offer }, () => void commit(punchId))
+    }
+  }
+
+  function start(punchId: Scalar) {
+    running = punchId
+    tell(
+      { title: '开始打卡', content: '老师发起了打卡，点击确定完成打卡' },
+      () => void commit(punchId),
     )
-  const start = (punchId: Scalar, told: unknown) =>
-    tell('开始打卡', JSON.stringify(told), () => void commit(punchId))
+  }
 
   useLiveEvents({
-    start_punch: ({ punchId }, raw) => punchId && start(punchId, raw),
-    stop_punch: (told) => tell('结束打卡', String(told)),
+    start_punch: ({ punchId }) => punchId && start(punchId),
+    stop_punch() {
+      running = undefined
+      tell({ title: '结束打卡', content: '本次打卡已结束' })
+    },
   })
   live.viewerPunch({
-    success: (answer) => answer.data.isExists && start(answer.data.punch!.id, answer),
+    success: ({ data }) => data?.isExists && data.punch && start(data.punch.id),
     fail: (why) => log.warn('A running punch-in could not be asked for', why),
   })
 }

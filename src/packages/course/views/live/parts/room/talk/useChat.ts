@@ -28,7 +28,7 @@ export function useChat(viewer: Viewer) {
     },
     chat_log_manage({ chatIds, status }) {
       feed.change((list) => {
-        for (const id of chatIds) {
+        for (const id of chatIds ?? []) {
           const item = list.find(({ chatId }) => chatId == id)
           if (item && !item.type) item.status = status
         }

@@ -13,7 +13,8 @@ import {
 } from '@/platform/live/liveSdk'
 import { useHint } from './useHint'
 
-const timeOfDay = (triggerTime = '') => triggerTime.slice(triggerTime.indexOf(' ') + 1)
+const timeOfDay = (triggerTime?: string | null) =>
+  triggerTime?.slice(triggerTime.indexOf(' ') + 1) ?? ''
 
 export function useQuestions(viewer: Viewer) {
   const questions = ref<LiveQuestionItem[]>([])

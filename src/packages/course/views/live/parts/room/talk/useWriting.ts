@@ -36,7 +36,7 @@ export function useWriting(stream: { isPublishing: boolean }, network: { state: 
   }
 
   useLiveEvents({
-    information: (text) => hint.show(String(text), 2000),
+    information: (text) => hint.show(String(text ?? ''), 2000),
     ban_chat: ({ mode }) => bannedChats[mode] && hint.show(`直播间禁止${bannedChats[mode]}`),
     unban_chat: ({ mode }) => bannedChats[mode] && hint.show(`直播间解禁${bannedChats[mode]}`),
   })

@@ -1,0 +1,60 @@
+import { expect, journey } from '../../browser/journey'
+import { playPage } from '../../browser/steps/lesson'
+import { callsOf, chapters, emit, enterClass } from '../../browser/steps/liveClass'
+
+journey('Back in full screen leaves a punch-in and a kick-out standing', async (help) => {
+  const { page, see, tap, at } = help
+  const fullScreen = page.locator('body > .player-stage')
+  async function backWith(event: string, told: unknown, text: string) {
+    await emit(page, 'on_switch_video_doc', { layout_video_main: true })
+    await fullScreen.waitFor()
+    await emit(page, event, told)
+    await see(text)
+    await page.evaluate(() => history.back())
+    await fullScreen.waitFor({ state: 'detached' })
+    await page.waitForTimeout(500)
+    await tap('确定')
+  }
+  await enterClass(help, chapters.video)
+  await backWith('start_punch', { punchId: 'k1' }, '开始打卡')
+  await expect.poll(() => callsOf(page, 'commitPunch')).toEqual([{ punchId: 'k1' }])
+  await backWith('kick_out', undefined, '你被踢出了直播间')
+  await at(playPage)
+})
+
+journey('The room speaks in words, and says when an answer or a punch-in fails', async (help) => {
+  const { page, see, tap } = help
+  async function confirm(text: string | RegExp, button = '确定') {
+    await see(text)
+    expect(await page.locator('.van-dialog').innerText()).not.toMatch(/[{}"]/)
+    await tap(button)
+  }
+  const fail = (method: string) => page.evaluate((name) => window.demoLive.fail(name), method)
+  await enterClass(help, chapters.slides)
+
+  await fail('commitPunch')
+  await emit(page, 'start_punch', { punchId: 'k1' })
+  await confirm('开始打卡')
+  await confirm('打卡失败', '重试')
+  await expect.poll(() => callsOf(page, 'commitPunch')).toHaveLength(2)
+  await emit(page, 'stop_punch', '{"punchId":"k1"}')
+  await confirm('结束打卡')
+
+  await emit(page, 'practice_publish', { practiceId: 'p1' })
+  await confirm('发布随堂测')
+  await tap('显/隐随堂测')
+  await tap('获取随堂测信息')
+  await confirm('获取随堂测信息接口API')
+  await tap(page.getByRole('radio', { name: 'B' }))
+  await fail('submitPractice')
+  await tap('提交随堂测')
+  await confirm('提交随堂测失败，请重试')
+  await tap('提交随堂测')
+  await confirm('答案已提交，回答正确')
+  await tap('获取随堂测统计信息')
+  await confirm(/B：6人/)
+  await tap('获取排名数据')
+  await confirm(/第1名 江岚/)
+  await emit(page, 'practice_stop', { practiceId: 'p1' })
+  await confirm('停止随堂测')
+})
