@@ -1,8 +1,9 @@
 import { removeVideo } from '@/platform/files/removeSaved'
 import { saveVideo } from '@/platform/files/saveVideo'
 import { plugin } from '@/platform/plugins'
-import { quiet, silent } from '@/request/calls'
+import { silent } from '@/request/calls'
 import { failureOf, isGood } from '@/request/failure'
+import { tellFailure } from '@/request/tellFailure'
 import type { SchoolAnswer } from '@/request/types'
 import { useRootStore } from '@/store'
 import type { DownloadItem } from '@/store/types'
@@ -35,9 +36,12 @@ async function download(
   if (!isWanted()) return 'stopped'
   if (isSaved(item)) return 'done'
 
-  const source = await getSourseUrl(sourceOf(item), quiet)
+  const source = await getSourseUrl(sourceOf(item), silent)
   if (!isWanted()) return 'stopped'
-  if (!isGood(source) || !source.data) return isOffline(source) ? 'offline' : 'failed'
+  // The queue tries again and again, whichever page is open: only its own page says that it waits.
+  if (isOffline(source)) return 'offline'
+  if (!isGood(source)) tellFailure(source)
+  if (!isGood(source) || !source.data) return 'failed'
 
   const key = videoKey(item)
   const onProgress = followProgress(item, storeQueue)

@@ -126,7 +126,11 @@ function goOnAfter(outcome: Outcome, item: DownloadItem) {
 async function offerRetry() {
   if (isAsking) return
   isAsking = true
-  const isWanted = await modal({ title: '下载提示', content: '存在下载失败的视频，是否重新下载' })
+  const isWanted = await modal({
+    title: '下载提示',
+    content: '存在下载失败的视频，是否重新下载',
+    outlastsBack: true,
+  })
   isAsking = false
   for (const item of itemsAt(-1)) {
     if (isWanted) item.downloadStatus = 0

@@ -3,6 +3,9 @@ import { useRootStore } from '@/store'
 
 export type HasVideo = Pick<Chapter, 'videoId' | 'ccVideoId'>
 
+/** What players and learning records call a saved file. */
+export const savedDefinition = 'HD'
+
 /** What the lists know a chapter's video by. Empty for a chapter without one. */
 export const videoKey = (chapter: HasVideo) => chapter.videoId || chapter.ccVideoId || ''
 

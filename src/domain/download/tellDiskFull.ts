@@ -9,7 +9,7 @@ export async function tellDiskFull({ chapterName, videoSizeBytes }: DownloadItem
   const room = videoSizeBytes ? ` ${roomText(videoSizeBytes)} ` : '更多'
   const wantsToClear = await modal({
     title: '存储空间不足',
-    content: `下载已暂停，“${chapterName}”需要${room}空间。请清理离线缓存后继续。`,
+    content: `下载已暂停，“${chapterName ?? '该视频'}”需要${room}空间。请清理离线缓存后继续。`,
     confirmText: '去清理',
   })
   if (wantsToClear) await navigateTo(offlineCachePage)

@@ -176,7 +176,12 @@ journey('A CC lesson saved inside a package is listed and recorded under it', as
   await expect
     .poll(async () => (await school.requests(recordsPath)).map(({ body }) => JSON.parse(body)))
     .toContainEqual(
-      expect.objectContaining({ moduleId: 1110421, courseId: '11104', mealId: '11501' }),
+      expect.objectContaining({
+        moduleId: 1110421,
+        courseId: '11104',
+        mealId: '11501',
+        definition: 'HD',
+      }),
     )
 })
 

@@ -71,6 +71,7 @@ journey('Without a network the queue waits, and goes on by itself', async (phone
   await page.context().setOffline(true)
   await tap(second)
   await see('等待网络')
+  expect(await page.getByText('网络异常请重试！').count()).toBe(0)
   await page.context().setOffline(false)
   await see('下载完成')
 })

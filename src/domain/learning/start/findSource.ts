@@ -1,7 +1,7 @@
 import { hasVideo } from '@/domain/course/chapterTree'
 import { getVideoUrls } from '@/domain/course/courseApi'
 import type { Chapter, PlayAddress } from '@/domain/course/records'
-import { isSaved, savedVideo } from '@/domain/download/savedVideos'
+import { isSaved, savedDefinition, savedVideo } from '@/domain/download/savedVideos'
 import type { VideoDefinition } from '@/domain/video/types'
 import { toast } from '@/platform/feedback'
 import { plugin } from '@/platform/plugins'
@@ -45,7 +45,7 @@ export async function findSource(chapter: Chapter): Promise<ChapterSource | unde
 function savedSource(chapter: Chapter) {
   const playURL = savedVideo(chapter)?.videoPath
   if (!playURL) return refuse('离线视频找不到')
-  const definitions = definitionsOf([{ definition: 'HD', playURL }])
+  const definitions = definitionsOf([{ definition: savedDefinition, playURL }])
   return { isAliVideo: true, videoUrl: playURL, definitions }
 }
 

@@ -1,4 +1,5 @@
 import type { Chapter, CourseInfo } from '@/domain/course/records'
+import { savedDefinition } from '@/domain/download/savedVideos'
 import type { WatchedChapter } from '@/domain/learning/records/useWatching'
 import type { DownloadItem } from '@/store/types'
 
@@ -19,5 +20,6 @@ export const watchedChapter = (
   goodsId,
   moduleId: chapter.chapterId,
   videoId: chapter.videoId || undefined,
+  definition: savedDefinition,
   initialTime,
 })
