@@ -1,5 +1,5 @@
 import { expect, journey } from '../../browser/journey'
-import { playsAt } from '../../browser/steps/lesson'
+import { playsAt, windToEnd } from '../../browser/steps/lesson'
 import {
   playing,
   swipePicture,
@@ -43,6 +43,18 @@ journey('In a task nothing is skipped, and the other player takes over again', a
 
   await tap('基本概念与常用术语')
   await playsAt(page, 1110321, 0)
+})
+
+journey('The end mask plays the last chapter again', async (help) => {
+  const { page, open, tap, signedIn } = help
+  await signedIn()
+  await open(course)
+  await playing(page, 2)
+  await tap('考前必背清单')
+  await playsAt(page, 1110433, 1)
+  await windToEnd(page)
+  await tap('已经全部播放完毕了哦')
+  await playsAt(page, 1110433, 2)
 })
 
 journey('A screenshot and a comment count only once they are kept', async (help) => {

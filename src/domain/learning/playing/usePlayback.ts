@@ -80,7 +80,7 @@ export function usePlayback(rules: PlaybackRules) {
       moduleId: chapter.chapterId,
       videoId: chapter.videoId || undefined,
       definition: rules.definitionOf(source),
-      initialTime: seconds ?? (log ? rules.resumeAt(log) : 0),
+      initialTime: seconds ?? ((log && rules.resumeAt(log)) || 0),
     }
     liveChapterIn.value = undefined
     load({ ...source, chapter, log, record, element })
@@ -97,9 +97,16 @@ export function usePlayback(rules: PlaybackRules) {
   function load(next: LoadedVideo) {
     // The view that is about to go would leave the screen turned.
     if (next.isAliVideo !== video.value?.isAliVideo) leaveFullScreen()
+    if (next.chapter.chapterId == video.value?.chapter.chapterId) leaveEnd()
     video.value = next
     playEnd.value = isAtEnd = false
     playStartTime.value = next.record.initialTime
+  }
+
+  /** A seek does not start the CC view, which has stopped at the end of its video. */
+  function leaveEnd() {
+    if (playEnd.value || isAtEnd) player.value?.play()
+    playEnd.value = isAtEnd = false
   }
 
   // The player's code may come later than the first video.
@@ -178,7 +185,7 @@ export function usePlayback(rules: PlaybackRules) {
     addLearningRecord: watching.addLearningRecord,
     /** Goes to a second of the loaded chapter. */
     seek(seconds: number) {
-      playEnd.value = false
+      leaveEnd()
       player.value?.seek(Math.max(seconds, firstSecond))
     },
 

@@ -13,7 +13,7 @@ afterEach(() => {
 })
 
 /** A view of a video of 600 seconds, which every preparation puts back to its beginning. */
-async function player(isTask = false) {
+async function player(isTask = false, told = (position: number) => position) {
   await startPhone()
   vi.useFakeTimers()
   const state = { position: 0, rate: 1, isRunning: false, isPrepared: false }
@@ -29,7 +29,8 @@ async function player(isTask = false) {
     seekTo: (seconds) => state.isPrepared && (state.position = seconds),
     setSpeed: (rate) => (state.rate = rate),
     getDuration: (answer) => answer(600.4),
-    getCurrentPosition: (answer) => answer((state.position += state.isRunning ? state.rate : 0)),
+    getCurrentPosition: (answer) =>
+      answer(told((state.position += state.isRunning ? state.rate : 0))),
   }
   const { call, attach } = nativeView()
   attach(new Proxy(view, { get: (known, name) => Reflect.get(known, name) ?? vi.fn() }) as CCView)
@@ -79,6 +80,15 @@ test('A paused video reports nothing, and a finished one starts again from its b
   expect(await play(3)).toEqual([600])
   playback.start()
   expect(await play(2)).toEqual([1, 2])
+})
+
+test('A view that tells whole seconds reports every second at half speed, but no stall', async () => {
+  const { playback, state, play } = await player(false, Math.floor)
+  await play(0)
+  playback.chooseRate(0.5)
+  expect(await play(4)).toEqual([0.5, 1, 1.5, 2])
+  state.isRunning = false
+  expect(await play(5)).toEqual([2.5])
 })
 
 test.each([

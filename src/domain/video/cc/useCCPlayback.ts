@@ -25,6 +25,8 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
   const media = useMedia(call, () => recordTime.prepareFrom(playback.currentTime))
   /** The furthest second that may be gone to in a task. */
   let newestTime = 0
+  /** How many polls in a row have brought the same position. */
+  let repeats = 0
   let poll: ReturnType<typeof setInterval> | undefined
 
   const playback = reactive({
@@ -88,18 +90,28 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     return true
   }
 
-  function report(currentTime: number) {
-    playback.currentTime = currentTime
+  const tellTime = (currentTime: number) =>
     emit('timeupdate', { detail: { currentTime, duration: playback.totalTime } })
-  }
+  const report = (currentTime: number) => tellTime((playback.currentTime = currentTime))
 
   function positionCame(position: number) {
-    // The pages count study time by the reports, so a video that stands still sends none.
-    if (!poll || recordTime.isAwaited() || position === playback.currentTime) return
+    if (!poll || recordTime.isAwaited()) return
+    if (position === playback.currentTime) return positionRepeated(position)
+    repeats = 0
     if (video.isTask && position > newestTime + allowedLead(playback.rate))
       return void seek(newestTime)
     if (video.isTask) newestTime = Math.max(newestTime, position)
     report(position)
+  }
+
+  /**
+   * The pages count study time by the reports, so a video that stands still sends none. But a view
+   * that tells whole seconds also repeats itself while a slow video is on its way to the next one.
+   */
+  function positionRepeated(position: number) {
+    if (!playback.isPlaying || playback.loading || !Number.isInteger(position)) return
+    const since = ++repeats * playback.rate
+    if (since < 1 && !isFinished()) tellTime(position + since)
   }
 
   const startPoll = () =>
