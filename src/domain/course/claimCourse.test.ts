@@ -1,26 +1,62 @@
 import { expect, test, vi } from 'vitest'
+import { onOpenPage } from '@tests/unit/openPage'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { toast } from '@/platform/feedback'
-import { claimCourse } from './claimCourse'
+import { useClaim } from './claimCourse'
 
 vi.mock('@/platform/feedback')
 
-async function claim(answer: object) {
-  const store = await startPhone({ token: 'token', userInfo: { userId: 7 } })
-  const calls = answerWith(() => answer)
+const gateway = () => new Response('<html>', { status: 504 })
+const course = (useStatus: number) => ({ code: 200, data: { useStatus } })
+
+async function offer(claim: () => unknown, info: () => unknown) {
+  await startPhone({ token: 'token', userInfo: { userId: 7 } })
+  const calls = answerWith(({ method }) => (method === 'POST' ? claim() : info()))
   vi.mocked(toast).mockClear()
-  return { store, calls, isClaimed: await claimCourse(12) }
+  const claimed = vi.fn()
+  const { made, close } = await onOpenPage(() => useClaim(12, { claimed }))
+  const claims = () => calls.filter(({ method }) => method === 'POST').length
+  return { ...made, close, claimed, claims }
 }
 
 test.each([
-  [{ code: 200, data: { status: 1 } }, true, undefined],
-  [{ code: 200, data: null }, true, undefined],
-  [{ code: 200, data: { status: '' } }, true, undefined],
-  [{ code: 200, data: { status: 0 } }, false, '领取失败！'],
-  [{ code: 200, data: { status: '0' } }, false, '领取失败！'],
-  [{ code: 500, msg: '该课程需要购买' }, false, '该课程需要购买'],
-])('The answer %j means claimed: %s', async (answer, expected, said) => {
-  expect((await claim(answer)).isClaimed).toBe(expected)
-  expect(vi.mocked(toast).mock.lastCall?.[0]).toBe(said)
+  [{ code: 200, data: { status: 1 } }, 0, true, undefined],
+  [{ code: 200, data: null }, 0, true, undefined],
+  [{ code: 200, data: { status: '' } }, 0, true, undefined],
+  [{ code: 200, data: { status: 0 } }, 0, false, '领取失败！'],
+  [{ code: 200, data: { status: '0' } }, 0, false, '领取失败！'],
+  [{ code: 200, data: { status: 0 } }, 2, true, undefined],
+  [{ code: 500, msg: '该课程需要购买' }, 0, false, '该课程需要购买'],
+  [gateway(), 2, true, undefined],
+  [gateway(), 0, false, expect.any(String)],
+])('The answer %j with the course at %i means claimed: %s', async (answer, status, is, said) => {
+  const { claimCourse, claimed, claiming } = await offer(
+    () => answer,
+    () => course(status),
+  )
+  await claimCourse(12)
+  expect(claimed).toHaveBeenCalledTimes(Number(is))
+  expect(vi.mocked(toast).mock.lastCall?.[0]).toEqual(said)
+  expect(claiming.isUnsure).toBe(false)
+})
+
+test('No second claim goes out before the school has said what became of the first', async () => {
+  let info: object = { code: 500, msg: '服务繁忙' }
+  const { claimCourse, claimed, claiming, claims } = await offer(gateway, () => info)
+  await claimCourse(12)
+  await claimCourse(12)
+  expect([claiming.isUnsure, claims()]).toEqual([true, 1])
+  info = course(2)
+  await claimCourse(12)
+  expect([claiming.isUnsure, claims(), claimed.mock.calls]).toEqual([false, 1, [[12]]])
+})
+
+test('An answer that comes after the page was closed opens nothing', async () => {
+  const page = await offer(
+    (): unknown => page.close().then(() => ({ code: 200 })),
+    () => course(2),
+  )
+  await page.claimCourse(12)
+  expect([page.claims(), page.claimed.mock.calls]).toEqual([1, []])
 })

@@ -1,8 +1,11 @@
 import { toast } from '@/platform/feedback'
-import { isGood } from '@/request/failure'
+import { useHasClosed } from '@/platform/pages/hasClosed'
+import { silent } from '@/request/calls'
+import { goodAnswer } from '@/request/failure'
 import { useRootStore } from '@/store'
 import type { Id, Region } from '@/store/types'
-import { addFreeOrder } from './courseApi'
+import { addFreeOrder, loadData } from './courseApi'
+import { useDeed } from './useDeed'
 
 /** The region that calls about a course name: only a self-study major has one. */
 export function studyRegion(chosen?: Region) {
@@ -10,21 +13,50 @@ export function studyRegion(chosen?: Region) {
   return (isZk && (chosen ?? adress)) || undefined
 }
 
-/**
- * Claims a free course, lecture or handout set. True when it is the member's now; a refusal has been
- * said, and a guest gets the login page.
- */
-export async function claimCourse(courseId: Id, region?: Region) {
+export interface Claim {
+  courseId: Id
+  regionId?: Id | null
+}
+
+interface Outcomes {
+  claimed(courseId: Id): unknown
+  /** The school will not give it, which has been said. */
+  declined?(): unknown
+  /** For what is not a course. Rejects when the school does not say. */
+  isOwned?(claim: Claim): Promise<boolean>
+}
+
+async function ownsCourse(claim: Claim) {
+  const { data } = await goodAnswer(loadData({ ...claim, userId: useRootStore().uid }, silent))
+  return data?.useStatus == 2
+}
+
+/** Claims free courses, lectures or handout sets. `place` names the course or the list that offers them. */
+export function useClaim(
+  place: Id | undefined,
+  { claimed, declined, isOwned = ownsCourse }: Outcomes,
+) {
   const store = useRootStore()
-  if (!store.isLogin) {
-    store.setLoginModal()
-    return false
-  }
-  const asked = { userId: store.uid, courseId, regionId: studyRegion(region)?.value }
-  // Once: a second try of a claim that had arrived would be refused.
-  const answer = await addFreeOrder(asked, { once: true })
-  if (!isGood(answer)) return false
-  const isRefused = String(answer.data?.status) === '0'
-  if (isRefused) toast('领取失败！')
-  return !isRefused
+  const hasClosed = useHasClosed()
+  const claiming = useDeed(`claim/${place}`, {
+    send: (claim: Claim) => addFreeOrder({ ...claim, userId: store.uid }, { noToast: true }),
+    hasHappened: isOwned,
+    done: ({ courseId }) => claimed(courseId),
+    async answered(claim, { data }) {
+      // The school also declines what the member has already.
+      const isTheirs = String(data?.status) !== '0' || (await isOwned(claim).catch(() => false))
+      if (hasClosed()) return
+      if (isTheirs) return claimed(claim.courseId)
+      toast('领取失败！')
+      return declined?.()
+    },
+  })
+
+  /** A guest gets the login page. */
+  const claimCourse = async (courseId: Id, region?: Region) =>
+    store.isLogin
+      ? claiming.perform({ courseId, regionId: studyRegion(region)?.value })
+      : store.setLoginModal()
+
+  return { claiming, claimCourse }
 }

@@ -37,7 +37,7 @@ const yearVersions = memberCall<never, YearVersion>('/api-pro/school/course/sele
 export const selectCourseRelevance = (asked: { courseId: Id }, flags?: RequestFlags) =>
   yearVersions({ ...asked, isNew: true }, flags)
 
-/** Pages call `claimCourse`: a good answer with the `status` 0 is a refusal too. */
+/** Pages go through `useClaim`: a good answer with the `status` 0 is a refusal too. */
 export const addFreeOrder = memberDeed<
   { status?: Id } | null,
   never,

@@ -1,5 +1,5 @@
 import { payResult } from '../../browser/steps/checkout'
-import { coursePage } from '../../browser/steps/coursePage'
+import { coursePage, refusal } from '../../browser/steps/coursePage'
 import { journey, type Help } from '../../browser/journey'
 import { playPage, playsAt } from '../../browser/steps/lesson'
 
@@ -27,6 +27,20 @@ journey('A course that was bought is open on the page that sold it', async (help
   await tap('去学习')
   await at(playPage)
   await see('下载视频')
+})
+
+journey('A course just paid is not offered again when its page cannot be renewed', async (help) => {
+  const { signedIn, open, tap, see, gone, school } = help
+  await signedIn()
+  await open(`${coursePage}?id=12102`)
+  await tap('立即报名')
+  await see('[默认]')
+  await school.order(refusal('服务繁忙'))
+  await payAndReturn(help)
+  await see('服务繁忙')
+  await gone('立即报名')
+  await tap('重新加载')
+  await see('去学习')
 })
 
 journey('A lecture and a handout set are the member’s once they are paid', async (help) => {

@@ -24,7 +24,7 @@ journey('A free course is claimed once, and can be studied at once', async (help
   await page.getByRole('button', { name: '免费领课' }).dblclick()
   await see('领课成功')
   expect(await school.requests(claimPath)).toHaveLength(2)
-  await expect.poll(() => school.requests(courseInfoPath)).toHaveLength(2)
+  await expect.poll(() => school.requests(courseInfoPath)).toHaveLength(3)
   await tap('关闭')
   await playsAt(page, 1115101, 2)
   await tap('目录')

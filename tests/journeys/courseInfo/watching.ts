@@ -116,7 +116,7 @@ journey('A live opens its door at zero, and takes it along at a switch', async (
   const { page, signedIn, open, tap, see, gone, school } = help
   const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString()
   const answer = (liveStatus: number) => {
-    const times = { liveStartTime: inMinutes(1), liveEndTime: inMinutes(90), liveTimeText: '今晚' }
+    const times = { liveStartTime: inMinutes(1), liveEndTime: inMinutes(90) }
     const chapters = [
       { chapterId: 1, chapterName: '答疑', type: 3, liveNo: 1, liveStatus, ...times },
     ]

@@ -4,6 +4,8 @@ import { useClock } from '@/util/clock'
 import { readDate } from '@/util/dates'
 import { timeParts } from '@/util/timeParts'
 
+export type CountDown = ReturnType<typeof useLiveCountdown>
+
 /** The time until a live begins, then until it ends. `atZero` is called once at each of the two. */
 export function useLiveCountdown(live: () => Chapter | undefined, atZero: () => void) {
   const now = useClock()

@@ -20,7 +20,7 @@ export const courseInfoModule = definePageModule('courseInfoModuleApp', (page) =
     if (!content) return void ((isLoading && !isOtherMember) || course.loadData())
     void course.refresh()
     if (isOtherMember) void course.lessons.loadLogs()
-    offer.refresh(isOtherMember)
+    void offer.refresh(isOtherMember)
   }
 
   return { ...course, entry, offer, enrolling, show }

@@ -1,13 +1,13 @@
-import { computed, ref, shallowRef, watch } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import { chapterWithId, liveOnAir, outlineOf } from '@/domain/course/chapterTree'
-import type { Chapter, VideoLog, YearVersion } from '@/domain/course/records'
+import type { Chapter, YearVersion } from '@/domain/course/records'
+import { useLiveCountdown } from '@/domain/learning/live/useLiveCountdown'
+import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
 import { usePlayback } from '@/domain/learning/playing/usePlayback'
-import { getVideoLogs } from '@/domain/learning/records/getVideoLogs'
 import { coursePlayProcess } from '@/domain/learning/records/progress'
 import type { Wish } from '@/domain/learning/start/chapterToStart'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
-import { quiet } from '@/request/calls'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { firstStart, getLiveCourse, resumeAt } from './chapterRules'
@@ -23,9 +23,10 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
 
   /** Apart from the course, which is asked for again at every return. */
   const tree = shallowRef<Chapter[]>([])
-  const videoLogs = shallowRef<VideoLog[]>([])
+  const { videoLogs, lacksLogs, loadLogs, awaitLogs, forgetLogs } = useCourseLogs(
+    () => course.content!.courseId,
+  )
   /** Without its records a course must not say that nothing of it was studied. */
-  const lacksLogs = ref(false)
   const chapters = computed(() =>
     lacksLogs.value ? tree.value : coursePlayProcess(tree.value, videoLogs.value),
   )
@@ -44,28 +45,14 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
       (definitions.find(({ value }) => value === 'SD') ?? definitions[0])?.value ?? 'SD',
   })
 
-  let logsOnTheirWay: Promise<unknown> | undefined
-
-  function askLogs() {
-    const asked = getVideoLogs(course.content!.courseId, quiet).then((logs) => {
-      if (asked !== logsOnTheirWay) return undefined
-      lacksLogs.value = !logs
-      if (logs) videoLogs.value = logs
-      return { logs }
-    })
-    logsOnTheirWay = asked
-    return asked
-  }
-
   /** Takes the course that has just come, and plays it where the learner stopped. */
   async function begin(wish: Wish = {}) {
     playback.clear()
-    videoLogs.value = []
-    lacksLogs.value = false
+    forgetLogs()
     tree.value = course.content?.chapters ?? []
     if (!course.content || !isOwned.value) return
     const live = (playback.liveChapterIn = liveOnAir(tree.value, mayWatch))
-    const known = await askLogs()
+    const known = await loadLogs()
     if (!known) return
     // A live on air goes before the chapter to resume.
     const start = firstStart(tree.value, live ? undefined : known.logs, wish)
@@ -80,7 +67,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
   watch(
     () => store.uid,
     () => {
-      logsOnTheirWay = undefined
+      forgetLogs()
       playback.clear()
       course.clear()
     },
@@ -91,10 +78,15 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
   async function playChapterHandle(chapter: Chapter, seconds?: number) {
     if (performance.now() - lastTap < tapLock) return
     lastTap = performance.now()
-    // Without its record the chapter would begin at 0, and the learner's place be written over.
-    await (lacksLogs.value && navigator.onLine ? askLogs() : logsOnTheirWay)
-    await playback.playChapter(chapter, seconds)
+    if (await awaitLogs()) await playback.playChapter(chapter, seconds)
   }
+
+  /** For a live that has just begun or ended. */
+  async function getChapters() {
+    const info = await getCourseInfo()
+    if (info) tree.value = info.chapters ?? []
+  }
+  const announced = computed(() => getLiveCourse(tree.value))
 
   return {
     course,
@@ -103,7 +95,8 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     playback,
     chapters,
     outline: computed(() => outlineOf(chapters.value)),
-    live: computed(() => getLiveCourse(tree.value)),
+    live: announced,
+    countDown: useLiveCountdown(() => announced.value, getChapters),
     getCourseInfo,
     loadData,
     playChapterHandle,
@@ -114,12 +107,6 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     async changeYear(version: YearVersion) {
       if (version.courseId != course.content?.courseId && (await loadVersion(version)))
         await begin()
-    },
-
-    /** For a live that has just begun or ended. */
-    async getChapters() {
-      const info = await getCourseInfo()
-      if (info) tree.value = info.chapters ?? []
     },
 
     /** Goes to the moment at which a note or a question was written. */

@@ -3,7 +3,7 @@ import { loadData, selectCourseRelevance } from '@/domain/course/courseApi'
 import type { CourseInfo, YearVersion } from '@/domain/course/records'
 import type { Query } from '@/platform/pages'
 import { silent } from '@/request/calls'
-import { isGood } from '@/request/failure'
+import { failureOf, isGood, type Answer } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import { selectReverseCourseRelevance } from './coursePlayApi'
@@ -17,7 +17,7 @@ export function useCourse(query: Query) {
   let wanted: Version = {}
   /** Counts as owned: through a package, or through another year's version. */
   let canplay = false
-  let askedVersions: Promise<unknown> | undefined
+  let askedVersions: Promise<Answer> | undefined
 
   const ask = ({ courseId, goodsId }: Version) =>
     loadData(
@@ -34,11 +34,12 @@ export function useCourse(query: Query) {
 
   async function askVersions({ courseId, useStatus }: CourseInfo) {
     const reverse = { relCourseId: courseId, userId: store.uid, isNew: true }
-    const { rows } = await (useStatus == 2
+    const answer = await (useStatus == 2
       ? selectCourseRelevance({ courseId }, silent)
       : selectReverseCourseRelevance(reverse, silent))
-    yearCourseList.value = rows ?? []
-    if (rows?.length) canplay = true
+    yearCourseList.value = answer.rows ?? []
+    if (answer.rows?.length) canplay = true
+    return answer
   }
 
   /** A version without chapters gives way to another one, but to each only once. */
@@ -49,7 +50,10 @@ export function useCourse(query: Query) {
     askedVersions ??= askVersions(info)
     const hasChapters = Boolean(info.chapters?.length)
     // Only where they decide what shows is there a reason to wait for them.
-    if (asOwned(info).useStatus != 2 || !hasChapters) await askedVersions
+    const isOwned = asOwned(info).useStatus == 2
+    const versions = isOwned && hasChapters ? undefined : await askedVersions
+    // Without them it is not known whether another year's version opens this one.
+    if (!isOwned && !isGood(versions)) throw failureOf(versions)
     const seen = [...tried, info]
     const other = yearCourseList.value.find(({ courseId, relateYear }) =>
       seen.every((known) => known.courseId != courseId && known.relateYear != relateYear),

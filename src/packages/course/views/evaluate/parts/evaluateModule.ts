@@ -2,24 +2,16 @@ import { ref } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { loadData } from '@/domain/course/courseApi'
 import type { CourseComment } from '@/domain/course/records'
+import { getMyComments } from '@/domain/course/remarks/calls'
 import { useEvaluation } from '@/domain/course/remarks/useEvaluation'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/calls'
 import { failureOf, isGood } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
-import type { Id } from '@/store/types'
-
-interface CommentSummary {
-  averageGrade?: Id | null
-  myComments?: CourseComment[] | null
-}
 
 const getCourseComment = memberCall<never, CourseComment>(
   '/api-pro/school/course/courseComment/list',
-)
-const getMyComments = memberCall<CommentSummary>(
-  '/api-pro/school/member/courseComment/getMyComments',
 )
 
 export const evaluateModule = definePageModule('evaluateModule', ({ query }) => {

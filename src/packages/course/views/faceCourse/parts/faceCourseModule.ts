@@ -1,14 +1,15 @@
 import { computed, reactive } from 'vue'
-import { claimCourse } from '@/domain/course/claimCourse'
+import { useClaim } from '@/domain/course/claimCourse'
 import { loadData } from '@/domain/course/courseApi'
 import { isFree } from '@/domain/course/courseRules'
 import type { CourseInfo } from '@/domain/course/records'
+import { useDeed } from '@/domain/course/useDeed'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
 import { toast } from '@/platform/feedback'
-import { definePageModule } from '@/platform/pages'
-import { memberDeed, quiet, silent } from '@/request/calls'
-import { isGood } from '@/request/failure'
+import { definePageModule, isOpen } from '@/platform/pages'
+import { memberDeed, silent } from '@/request/calls'
+import { goodAnswer } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -16,15 +17,15 @@ import { lectureState } from './lectureState'
 
 const signIn = memberDeed('/api-pro/school/member/lecture/signIn', 'PUT')
 
-export const faceCourseModule = definePageModule('faceCourseModule', ({ query }) => {
+export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
+  const { query } = page
   const store = useRootStore()
   const courseId = query.id
   const goodsId = Number(query.goodsId) || undefined
   const { isBusy, alone } = oneAtATime()
 
-  const courseInfo = loadable(() =>
-    loadData({ courseId, goodsId: goodsId ?? '', userId: store.uid }, silent),
-  )
+  const askCourse = () => loadData({ courseId, goodsId: goodsId ?? '', userId: store.uid }, silent)
+  const courseInfo = loadable(askCourse)
   /** Moves on with each record that arrives, not with the clock. */
   const btnStatus = computed(() => lectureState(courseInfo.content ?? {}, Date.now()))
 
@@ -35,35 +36,42 @@ export const faceCourseModule = definePageModule('faceCourseModule', ({ query })
   const getShopDetails = async () => goodsId && singleSkuOf(goodsId).catch(() => undefined)
   const attrValueId = getShopDetails()
 
-  async function claim(course: CourseInfo) {
-    if (!(await claimCourse(course.courseId))) return
-    kefuOpen('预约成功')
-    await courseInfo.load()
-  }
+  const { claiming, claimCourse } = useClaim(courseId, {
+    claimed() {
+      kefuOpen('预约成功')
+      return courseInfo.load()
+    },
+  })
 
   async function book(course: CourseInfo) {
-    if (isFree(course)) return claim(course)
+    if (isFree(course)) return claimCourse(course.courseId)
     if (String(store.orgInfo.isPay) === '0') return toast('该机构暂未开通线上支付服务')
     if (!goodsId) return kefuOpen('咨询客服')
-    await buyOne(goodsId, (await attrValueId) ?? (await getShopDetails()))
+    const sku = (await attrValueId) ?? (await getShopDetails())
+    if (isOpen(page)) await buyOne(goodsId, sku)
   }
 
-  const attend = (type: 1 | 2, done: string) =>
-    alone(async () => {
-      const answer = await signIn({ userId: store.uid, courseId, type }, { ...quiet, once: true })
-      if (!isGood(answer)) return
-      toast(done)
-      await courseInfo.load()
-    })
+  /** 1 signs in and 2 signs out; the record's `signinType` says how far the member has come. */
+  const attending = useDeed(`attendance/${courseId}`, {
+    send: (type: 1 | 2) => signIn({ userId: store.uid, courseId, type }, silent),
+    hasHappened: async (type) =>
+      Number((await goodAnswer(askCourse())).data?.courseFacesale?.signinType) >= type,
+    done(type) {
+      toast(type === 1 ? '签到成功' : '签退成功')
+      return courseInfo.load()
+    },
+  })
 
   return {
     courseId,
     courseInfo,
     btnStatus,
-    isBusy,
+    isBusy: computed(() => isBusy.value || attending.isBusy),
+    claiming,
+    attending,
     service,
     toConfirmDetail: membersOnly(alone(book)),
-    toSignin: attend(1, '签到成功'),
-    toLeaveSignin: attend(2, '签退成功'),
+    toSignin: () => attending.perform(1),
+    toLeaveSignin: () => attending.perform(2),
   }
 })

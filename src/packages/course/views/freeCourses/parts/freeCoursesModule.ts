@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { claimCourse } from '@/domain/course/claimCourse'
+import { useClaim } from '@/domain/course/claimCourse'
 import { listOfMajor } from '@/domain/course/courseLists'
 import type { CourseRow } from '@/domain/course/types'
 import { definePageModule } from '@/platform/pages'
@@ -7,7 +7,6 @@ import { silent } from '@/request/calls'
 import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { oneAtATime } from '@/util/oneAtATime'
 
 export interface FreeCourseRow extends CourseRow {
   majorName?: string | null
@@ -30,11 +29,15 @@ export const freeCoursesModule = definePageModule('freeCoursesModule', () => {
     },
   )
 
-  const getFree = oneAtATime().alone(async (course: FreeCourseRow) => {
-    if (course.freeGetStatus == 1 || !(await claimCourse(course.courseId))) return
-    course.freeGetStatus = 1
-    showsSuccess.value = true
+  const { claiming, claimCourse } = useClaim('freeCourses', {
+    claimed(claimedId) {
+      const course = freeCourses.content?.find(({ courseId }) => courseId == claimedId)
+      if (course) course.freeGetStatus = 1
+      showsSuccess.value = true
+    },
   })
+  const getFree = (course: FreeCourseRow) =>
+    course.freeGetStatus == 1 ? undefined : claimCourse(course.courseId)
 
-  return { freeCourses, showsSuccess, getFree }
+  return { freeCourses, showsSuccess, claiming, getFree }
 })

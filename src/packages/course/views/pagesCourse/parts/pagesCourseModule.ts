@@ -8,6 +8,6 @@ export const pagesCourseModule = definePageModule('pagesCourseModule', () => {
   return {
     active: ref<'offered' | 'mine'>('offered'),
     ...shelves,
-    ...useOpenedSet(shelves.loadData),
+    ...useOpenedSet(shelves),
   }
 })

@@ -1,5 +1,5 @@
-import { ref } from 'vue'
-import { claimCourse } from '@/domain/course/claimCourse'
+import { onScopeDispose, ref } from 'vue'
+import { useClaim } from '@/domain/course/claimCourse'
 import { isFree } from '@/domain/course/courseRules'
 import { useMaterialOpener } from '@/domain/learning/handouts/useMaterialOpener'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
@@ -7,12 +7,12 @@ import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
 import { Tips } from '@/platform/tips'
 import { silent } from '@/request/calls'
 import { loadable } from '@/request/loadable'
-import { oneAtATime } from '@/util/oneAtATime'
 import { getPagesFiles, type HandoutFile, type HandoutSet } from './pagesCourseApi'
 import { fileUrl } from './setRules'
+import type { Shelves } from './useShelves'
 
 /** The set that the learner looks into, and the ways to its files. */
-export function useOpenedSet(afterClaim: () => unknown) {
+export function useOpenedSet({ loadData, isOwned }: Shelves) {
   /** One record, so that a set is never ordered with the SKU of another. */
   const opened = ref<{ set: HandoutSet; attrValueId?: number }>()
   /** The set tapped last, while the shop is asked for it. */
@@ -22,6 +22,7 @@ export function useOpenedSet(afterClaim: () => unknown) {
   const pageslists = loadable(() => getPagesFiles({ courseId: opened.value?.set.courseId }, silent))
   const openMaterial = useMaterialOpener()
   let latestTap = 0
+  onScopeDispose(() => latestTap++)
 
   async function lookPagesFiles(set: HandoutSet) {
     const tap = ++latestTap
@@ -45,13 +46,20 @@ export function useOpenedSet(afterClaim: () => unknown) {
       file.downnum = Number(file.downnum ?? 0) + 1
   }
 
-  const getFree = oneAtATime().alone(async ({ courseId, freeGetStatus }: HandoutSet) => {
-    if (freeGetStatus == 1) return
-    const isClaimed = await claimCourse(courseId)
-    popupFiles.value = false
-    popupKefu.value = isClaimed
-    if (isClaimed) afterClaim()
+  const { claiming, claimCourse } = useClaim('handouts', {
+    isOwned,
+    claimed() {
+      popupKefu.value = true
+      void loadData()
+    },
+    declined: () => void loadData(),
   })
+
+  async function getFree({ courseId, freeGetStatus }: HandoutSet) {
+    if (freeGetStatus == 1 || claiming.isBusy) return
+    await claimCourse(courseId)
+    popupFiles.value = false
+  }
 
   function toPay() {
     const { set, attrValueId } = opened.value!
@@ -67,6 +75,7 @@ export function useOpenedSet(afterClaim: () => unknown) {
     pageslists,
     lookPagesFiles: membersOnly(lookPagesFiles),
     downurl,
+    claiming,
     getFree,
     toPay: membersOnly(toPay),
   }

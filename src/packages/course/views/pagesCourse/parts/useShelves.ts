@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { subjectInUse } from '@/domain/course/courseLists'
 import { silent } from '@/request/calls'
+import { goodAnswer } from '@/request/failure'
 import { loadable, nothingToAsk, type Loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
@@ -13,11 +14,11 @@ export function useShelves() {
   const about = () => [store.curMajorId, store.curSubjectId, store.uid]
 
   const pagestypelists = loadable(() => getTypes(studied(), silent), { initial: [], about })
-  const myCourseList = loadable<HandoutSet[]>(
-    () =>
-      store.isLogin ? getMyPages({ userId: store.uid, ...studied() }, silent) : nothingToAsk(),
-    { about, tells: false },
-  )
+  const askMine = () => getMyPages({ userId: store.uid, ...studied() }, silent)
+  const myCourseList = loadable<HandoutSet[]>(() => (store.isLogin ? askMine() : nothingToAsk()), {
+    about,
+    tells: false,
+  })
 
   /** Outlives a load of the types, so that the rows stay in place on every return to the page. */
   const sets = new Map<Id, Loadable<HandoutSet[] | undefined>>()
@@ -42,5 +43,12 @@ export function useShelves() {
     if (first) toggle(first.typeId)
   }
 
-  return { pagestypelists, myCourseList, setsOf, open, toggle, loadData }
+  async function isOwned({ courseId }: Pick<HandoutSet, 'courseId'>) {
+    const { data } = await goodAnswer(askMine())
+    return Boolean(data?.some((set) => set.courseId == courseId))
+  }
+
+  return { pagestypelists, myCourseList, setsOf, open, toggle, loadData, isOwned }
 }
+
+export type Shelves = ReturnType<typeof useShelves>

@@ -7,7 +7,7 @@ export const resumeAt = ({ playTime, totalTime }: VideoLog) =>
   playTime == totalTime ? Math.max(0, playTime - 2) : playTime
 
 interface Known {
-  /** None for a guest, and when they did not come. */
+  /** None for a guest. */
   logs?: VideoLog[]
   wish?: Wish
   /** A live on air goes before the chapter to resume: only an audition plays beside it. */

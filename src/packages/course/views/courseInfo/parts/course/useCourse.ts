@@ -1,7 +1,8 @@
 import { reactive } from 'vue'
 import { isVideo } from '@/domain/course/chapterTree'
 import { selectCourseRelevance, type AskedCourse } from '@/domain/course/courseApi'
-import type { CourseInfo, YearVersion } from '@/domain/course/records'
+import type { Chapter, CourseInfo, YearVersion } from '@/domain/course/records'
+import { useLiveCountdown } from '@/domain/learning/live/useLiveCountdown'
 import type { Wish } from '@/domain/learning/start/chapterToStart'
 import { topPage, type OpenPage } from '@/platform/pages'
 import { silent } from '@/request/calls'
@@ -37,9 +38,10 @@ export function useCourse(page: OpenPage, entry: Entry) {
     const info = await shown.loadFirst()
     if (!info || !(await begin(info, entry.wish))) return
     // A new version without chapters gives way to an older one, unless the learner was quicker.
-    if (lessons.outline.length || versions.content.length < 2 || shown.isChanging) return
+    const isEmpty = !lessons.outline.length && !lessons.live
+    if (!isEmpty || versions.content.length < 2 || shown.isChanging) return
     const other = versions.content.find(({ courseId }) => courseId != lessons.selected?.courseId)
-    if (other) await changeCourseYear(other)
+    if (other) await switchTo(other, isVideo)
   }
 
   /** For another SKU or region. */
@@ -54,13 +56,22 @@ export function useCourse(page: OpenPage, entry: Entry) {
     goodsId: lessons.selected?.goodsId,
   })
 
-  async function changeCourseYear(selection: Selection) {
+  async function switchTo(selection: Selection, opens: (chapter: Chapter) => boolean) {
     const info = await shown.askForChange({ courseId: selection.courseId })
     if (!info) return false
     listedBy = selection.courseId
-    // Who has gone elsewhere meanwhile is not pulled into a live room or an article.
-    void lessons.select(selection, info, (chapter) => isVideo(chapter) || topPage() === page)
+    void lessons.select(selection, info, opens)
     return true
+  }
+
+  /** Who has gone elsewhere meanwhile is not pulled into a live room or an article. */
+  const changeCourseYear = (selection: Selection) =>
+    switchTo(selection, (chapter) => isVideo(chapter) || topPage() === page)
+
+  /** For a live that has just begun or ended. */
+  async function getChapters() {
+    const info = await shown.askAgain({ ...asShown(), courseId: listedBy })
+    if (info) lessons.takeChapters(info)
   }
 
   return reactive({
@@ -70,6 +81,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
     loadData,
     loadData2,
     changeCourseYear,
+    countDown: useLiveCountdown(() => lessons.live, getChapters),
 
     async changeCourse(member: Selection) {
       if (await changeCourseYear(member)) await versions.load()
@@ -83,12 +95,6 @@ export function useCourse(page: OpenPage, entry: Entry) {
       void lessons.playback.addLearningRecord()
       const info = await shown.reloadChapters(asShown())
       if (info) void begin(info)
-    },
-
-    /** For a live that has just begun or ended. */
-    async getChapters() {
-      const info = await shown.askAgain({ ...asShown(), courseId: listedBy })
-      if (info) lessons.takeChapters(info)
     },
 
     /** On return to the page. Loading everything again would start the video anew. */

@@ -1,9 +1,9 @@
-import { computed, onScopeDispose, reactive, shallowRef, toRaw } from 'vue'
+import { computed, reactive, shallowRef, toRaw } from 'vue'
 import { isVideo, liveOnAir, outlineOf } from '@/domain/course/chapterTree'
-import type { Chapter, CourseInfo, VideoLog } from '@/domain/course/records'
+import type { Chapter, CourseInfo } from '@/domain/course/records'
 import type { CourseRow } from '@/domain/course/types'
+import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
 import { usePlayback } from '@/domain/learning/playing/usePlayback'
-import { getVideoLogs } from '@/domain/learning/records/getVideoLogs'
 import type { Wish } from '@/domain/learning/start/chapterToStart'
 import { signInFromHome } from '@/domain/session/signInFromHome'
 import { useRootStore } from '@/store'
@@ -20,11 +20,9 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
   const selected = shallowRef<Selection>()
   const chapters = shallowRef<Chapter[]>([])
   const files = shallowRef<CourseInfo['files']>()
-  const videoLogs = shallowRef<VideoLog[]>([])
-  let logsOnTheirWay: ReturnType<typeof getVideoLogs> | undefined
+  const { videoLogs, loadLogs, awaitLogs } = useCourseLogs(() => selected.value!.courseId)
   /** The learner has tapped a video of the listed course: none starts by itself any more. */
   let hasChosen = false
-  onScopeDispose(() => (logsOnTheirWay = undefined))
 
   const hasAuditions = computed(() => store.orgInfo.auditionType != 2)
   const wantsSignIn = () => store.orgInfo.auditionType == 1 && !store.isLogin
@@ -47,16 +45,6 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
   function takeChapters(info: CourseInfo) {
     chapters.value = toRaw(info).chapters ?? []
     playback.liveChapterIn = liveOnAir(chapters.value, mayWatch)
-  }
-
-  /** Nothing when those of another course or member were asked for meanwhile. */
-  async function loadLogs() {
-    videoLogs.value = []
-    const asked = (logsOnTheirWay = getVideoLogs(selected.value!.courseId))
-    const logs = await asked
-    if (asked !== logsOnTheirWay) return undefined
-    videoLogs.value = logs ?? []
-    return { logs }
   }
 
   /** Lists a course and goes on where the learner stopped, if that is a chapter that `opens`. */
@@ -85,10 +73,7 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
     if (!shown.isOwned && chapter.isAudition == 0) return
     if (wantsSignIn()) return signInFromHome()
     hasChosen ||= isVideo(chapter) && mayWatch(chapter)
-    // Without its record the chapter would begin at 0, and the learner's place be written over.
-    const asked = logsOnTheirWay
-    await asked
-    if (asked === logsOnTheirWay) await playback.playChapter(chapter)
+    if (await awaitLogs()) await playback.playChapter(chapter)
   }
 
   return reactive({

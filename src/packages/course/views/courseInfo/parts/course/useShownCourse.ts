@@ -2,10 +2,12 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { studyRegion } from '@/domain/course/claimCourse'
 import { loadData, type AskedCourse } from '@/domain/course/courseApi'
 import type { CourseInfo } from '@/domain/course/records'
+import { useHasClosed } from '@/platform/pages/hasClosed'
 import { silent } from '@/request/calls'
-import { isGood } from '@/request/failure'
+import { failureOf, isGood, type Failure } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import type { RequestFlags } from '@/request/school'
+import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
 import type { Id, Region } from '@/store/types'
 import type { Entry } from '../entry'
@@ -22,7 +24,12 @@ export function useShownCourse(entry: Entry) {
   /** The course as the product of the selected version or member course shows it. */
   const throughSelected = shallowRef<CourseInfo>()
   const isChanging = ref(false)
+  /** Why the last return to the page did not learn whether the course is the member's by now. */
+  const refreshFailure = shallowRef<Failure>()
+  const hasClosed = useHasClosed()
   let latest = 0
+  /** The member for whom the shown record was answered. */
+  let answeredFor = store.uid
 
   const forMember = (wanted: AskedCourse, region = area.value): AskedCourse => ({
     courseId: wanted.courseId,
@@ -35,11 +42,12 @@ export function useShownCourse(entry: Entry) {
   const initData = computed(() => throughSelected.value ?? course.content)
 
   /** Nothing when it is refused, or when a change was asked for meanwhile. */
-  async function ask(asked: AskedCourse, flags?: RequestFlags) {
+  async function ask(asked: AskedCourse, flags?: RequestFlags, failed?: (why: Failure) => void) {
     const number = latest
     const answer = await loadData(asked, flags)
-    if (number !== latest) return undefined
+    if (number !== latest || hasClosed()) return undefined
     isChanging.value = false
+    if (!isGood(answer)) failed?.(failureOf(answer))
     return (isGood(answer) && answer.data) || undefined
   }
 
@@ -51,12 +59,21 @@ export function useShownCourse(entry: Entry) {
   }
 
   /** For what the page renews by itself: it gives way to any choice, and says nothing. */
-  const askAgain = async (asked: AskedCourse) =>
-    isChanging.value ? undefined : ask(forMember(asked), silent)
+  const askAgain = async (asked: AskedCourse, failed?: (why: Failure) => void) =>
+    isChanging.value ? undefined : ask(forMember(asked), silent, failed)
 
   function show(info: CourseInfo) {
     course.fill(info)
-    throughSelected.value = undefined
+    throughSelected.value = refreshFailure.value = undefined
+    answeredFor = store.uid
+  }
+
+  function refreshFailed(why: Failure) {
+    // What one member owns is not the next one's.
+    if (answeredFor != store.uid) show({ ...course.content!, useStatus: null })
+    if (!store.isLogin || course.content?.useStatus == 2) return
+    refreshFailure.value = why
+    tellFailure(why)
   }
 
   return reactive({
@@ -67,11 +84,13 @@ export function useShownCourse(entry: Entry) {
     goodsId,
     area,
     isChanging,
+    refreshFailure,
     askForChange,
     askAgain,
 
     async loadFirst() {
       if (!(await course.load({ clear: true }))) return undefined
+      answeredFor = store.uid
       goodsId.value = course.content?.goodsId
       return course.content
     },
@@ -94,7 +113,7 @@ export function useShownCourse(entry: Entry) {
     async getCourseInfo(selectGoodsId?: Id | null) {
       const { courseId } = course.content!
       const [info, other] = await Promise.all([
-        askAgain({ courseId, goodsId: goodsId.value }),
+        askAgain({ courseId, goodsId: goodsId.value }, refreshFailed),
         selectGoodsId == goodsId.value ? undefined : askAgain({ courseId, goodsId: selectGoodsId }),
       ])
       if (isChanging.value || courseId != course.content?.courseId) return

@@ -14,20 +14,20 @@ interface Kind {
   terms: (activity: RunningActivity) => { price?: Id; original?: Id; badge?: string; line?: string }
 }
 
+const count = (sent?: Id | null) => Number(sent) || 0
+
 /** By the `type` of an activity. */
 export const activityKinds: Record<string, Kind | undefined> = {
   1: {
     emblem: EmblemSeckill,
     chip: '参与秒杀',
     action: '立即秒杀',
-    terms: ({ storeSeckill: sale }) =>
-      sale
-        ? {
-            price: sale.price,
-            original: sale.otPrice,
-            badge: `仅剩${(sale.quota ?? 0) - (sale.num ?? 0)}名`,
-          }
-        : {},
+    terms({ storeSeckill: sale }) {
+      if (!sale) return {}
+      const left = Number(sale.quota ?? NaN) - count(sale.num)
+      const badge = Number.isNaN(left) ? undefined : `仅剩${left}名`
+      return { price: sale.price, original: sale.otPrice, badge }
+    },
   },
   2: {
     emblem: EmblemBargain,
@@ -35,7 +35,11 @@ export const activityKinds: Record<string, Kind | undefined> = {
     action: '查看活动',
     terms: ({ storeBargain: sale }) =>
       sale
-        ? { price: sale.minPrice, original: sale.price, line: `已有${sale.peopleNum}人砍价成功` }
+        ? {
+            price: sale.minPrice,
+            original: sale.price,
+            line: `已有${count(sale.peopleNum)}人砍价成功`,
+          }
         : {},
   },
   3: {
@@ -44,12 +48,12 @@ export const activityKinds: Record<string, Kind | undefined> = {
     action: '查看活动',
     terms({ storeCombination: sale }) {
       if (!sale) return {}
-      const joined = (Number(sale.sales) || 0) + (Number(sale.ficti) || 0)
-      const limit = sale.quotaShow && `限购${sale.quotaShow}件`
-      const line = [groupSize(sale.people), `已有${joined}人报名`, limit]
-        .filter(Boolean)
-        .join(' | ')
-      return { price: sale.price, original: sale.otPrice, line }
+      const facts = [
+        groupSize(sale.people),
+        `已有${count(sale.sales) + count(sale.ficti)}人报名`,
+        sale.quotaShow && `限购${sale.quotaShow}件`,
+      ]
+      return { price: sale.price, original: sale.otPrice, line: facts.filter(Boolean).join(' | ') }
     },
   },
 }

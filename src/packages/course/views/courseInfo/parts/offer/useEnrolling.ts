@@ -1,10 +1,11 @@
 import { computed, reactive } from 'vue'
-import { claimCourse, studyRegion } from '@/domain/course/claimCourse'
+import { studyRegion, useClaim } from '@/domain/course/claimCourse'
 import { isFree } from '@/domain/course/courseRules'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { signInFromHome } from '@/domain/session/signInFromHome'
 import { toast } from '@/platform/feedback'
-import { navigateTo, pagePath, redirectTo } from '@/platform/pages'
+import { navigateTo, pagePath, redirectTo, usePage } from '@/platform/pages'
+import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 import type { Course } from '../course/useCourse'
@@ -12,20 +13,28 @@ import { signUpText, takesPayment } from './offerRules'
 import type { Offer } from './useOffer'
 
 /** From the foot's button to studying, a claim or the shop's checkout. */
-export function useEnrolling({ shown, own }: Course, offer: Offer) {
+export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const store = useRootStore()
   const popups = reactive({ sku: false, activities: false, service: false, claimed: false })
   const isOwned = computed(() => shown.initData?.useStatus == 2)
   const { alone } = oneAtATime()
+  const reloading = oneAtATime()
+  /** What the button would say may be wrong: the course may have been paid since, or be on sale. */
+  const failure = computed(() => {
+    if (isOwned.value) return undefined
+    return shown.refreshFailure ?? (isFree(shown.initData ?? {}) ? undefined : offer.failure)
+  })
 
   const buttonText = computed(() =>
-    signUpText({
-      isInReview: store.isAuditHide == 1,
-      isOwned: isOwned.value,
-      isFree: isFree(shown.initData ?? {}),
-      isSold: Boolean(offer.sku),
-      isPay: store.orgInfo.isPay,
-    }),
+    failure.value || reloading.isBusy.value
+      ? '重新加载'
+      : signUpText({
+          isInReview: store.isAuditHide == 1,
+          isOwned: isOwned.value,
+          isFree: isFree(shown.initData ?? {}),
+          isSold: Boolean(offer.sku),
+          isPay: store.orgInfo.isPay,
+        }),
   )
 
   const toStudy = alone(() => {
@@ -37,13 +46,13 @@ export function useEnrolling({ shown, own }: Course, offer: Offer) {
     )
   })
 
-  async function claim() {
-    const { courseId } = shown.course.content!
-    if (!(await claimCourse(courseId, shown.area))) return
-    popups.sku = false
-    popups.claimed = true
-    if (courseId == shown.course.content?.courseId) void own()
-  }
+  const { claiming, claimCourse } = useClaim(usePage().query.id, {
+    claimed(courseId) {
+      popups.sku = false
+      popups.claimed = true
+      if (courseId == shown.course.content?.courseId) void own()
+    },
+  })
 
   function order() {
     const region = studyRegion(shown.area)
@@ -63,7 +72,7 @@ export function useEnrolling({ shown, own }: Course, offer: Offer) {
     if (!store.isLogin) return signInFromHome()
     // Until the chosen SKU or region has been answered, the former one would be taken.
     if (shown.isChanging) return
-    if (isFree(shown.initData!)) return claim()
+    if (isFree(shown.initData!)) return claimCourse(shown.course.content!.courseId, shown.area)
     return takesPayment(store.orgInfo.isPay) ? order() : toast('该机构暂未开通线上支付服务')
   })
 
@@ -74,12 +83,25 @@ export function useEnrolling({ shown, own }: Course, offer: Offer) {
     else void toConfirmDetail()
   })
 
+  const reload = reloading.alone(async () => {
+    await Promise.all([refresh(), offer.refresh()])
+    if (failure.value) tellFailure(failure.value)
+  })
+
+  function signUp() {
+    if (failure.value) return reload()
+    return buttonText.value === '联系客服' ? (popups.service = true) : openSKU()
+  }
+
   return reactive({
+    claiming,
+    failure,
+    isReloading: reloading.isBusy,
     popups,
     isOwned,
     buttonText,
     toStudy,
     toConfirmDetail,
-    signUp: () => (buttonText.value === '联系客服' ? (popups.service = true) : openSKU()),
+    signUp,
   })
 }

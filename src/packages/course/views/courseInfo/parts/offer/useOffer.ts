@@ -55,10 +55,12 @@ export function useOffer({ shown, loadData2 }: Course) {
       priceAfterCoupons(shown.course.content?.salePrice, coupons.all.content),
     ),
     reviews,
+    /** Why it is not known how the course is sold. */
+    failure: computed(() => (product.content ? undefined : product.failure)),
 
     /** Coupons are the member's own, and without its product the course cannot be bought. */
-    refresh(isOtherMember: boolean) {
-      if (shown.goodsId && (isOtherMember || product.failure)) void load()
+    async refresh(isOtherMember = false) {
+      if (shown.goodsId && (isOtherMember || product.failure)) await load()
     },
   })
 }

@@ -1,4 +1,4 @@
-import { addNote, addQuestion } from '@/domain/course/remarks/calls'
+import { addNote, addQuestion, type NewRemark } from '@/domain/course/remarks/calls'
 import { toast } from '@/platform/feedback'
 import { usePageModule } from '@/platform/pages'
 import { coursePlayModule } from '../coursePlayModule'
@@ -7,7 +7,7 @@ import { coursePlayModule } from '../coursePlayModule'
 export function useRemarks() {
   const play = usePageModule(coursePlayModule)
 
-  async function send(add: typeof addNote, remark: object) {
+  async function send(add: typeof addNote, remark: NewRemark) {
     const place = {
       courseId: play.course.content?.courseId,
       moduleId: play.playback.video?.chapter.chapterId,

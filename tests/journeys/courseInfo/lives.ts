@@ -1,0 +1,33 @@
+import { expect, journey } from '../../browser/journey'
+import { coursePage, courseInfoPath } from '../../browser/steps/coursePage'
+
+/** This year's version of a course that has one of last year too. */
+const versionWith = (chapters: object[], courseId = 11106) => ({
+  path: courseInfoPath,
+  body: { code: 200, data: { courseId, courseName: '直播班', useStatus: 2, chapters } },
+  times: 1,
+})
+const live = { chapterId: 1, chapterName: '答疑', type: 3, liveNo: 1 }
+
+journey('A live on air does not give way to last year’s version', async (help) => {
+  const { signedIn, open, see, school } = help
+  await signedIn()
+  await school.order(versionWith([{ ...live, liveStatus: 1 }]))
+  await open(`${coursePage}?id=11106&tabIndex=1`)
+  await see('购买当前版课程送以往版课程')
+  await see('进入直播间')
+  expect(await school.requests(courseInfoPath)).toHaveLength(1)
+})
+
+journey('Last year’s room does not open without a tap', async (help) => {
+  const { page, signedIn, open, see, school } = help
+  await signedIn()
+  await school.order(versionWith([]))
+  await school.order(versionWith([{ ...live, liveStatus: 3 }], 11176))
+  const records = page.waitForResponse(/getLogByCourseId.*11176/)
+  await open(`${coursePage}?id=11106&tabIndex=1`)
+  await records
+  await page.waitForTimeout(500)
+  expect(page.url()).toContain(coursePage)
+  await see('答疑')
+})

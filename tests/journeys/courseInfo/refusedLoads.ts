@@ -1,0 +1,44 @@
+import { expect, journey } from '../../browser/journey'
+import { coursePage } from '../../browser/steps/coursePage'
+import { playPage, playsAt } from '../../browser/steps/lesson'
+
+const body = { code: 500, msg: '服务繁忙' }
+
+journey('Refused records are said, and no chapter starts at 0 for want of them', async (help) => {
+  const { signedIn, open, tap, see, page, school } = help
+  await signedIn()
+  await school.order({ path: '/api-pro/school/member/videoLog/getLogByCourseId', body, times: 1 })
+  await open(`${coursePage}?id=11101&tabIndex=1`)
+  await see('服务繁忙')
+  await tap('基本概念与常用术语')
+  await playsAt(page, 1110121, 45)
+  expect(await school.requests('/api-pro/school/course/video/playUrls')).toHaveLength(1)
+})
+
+journey('A silent shop makes a course neither unsold nor unreviewed', async (help) => {
+  const { page, signedIn, open, tap, see, gone, school } = help
+  await signedIn('xinren')
+  await school.order({ path: '/api-shop/front/product/detail', body })
+  await school.order({ path: '/api-shop/front/reply', body })
+  await open(`${coursePage}?id=11101&tabIndex=7`)
+  await see('加载失败')
+  await gone('联系客服')
+  await school.reset()
+  await tap(page.locator('footer').getByRole('button', { name: '重新加载' }))
+  await see('立即报名')
+  await see(/^好评\d/)
+})
+
+journey(
+  'A course that another year opens is not offered for want of its versions',
+  async (help) => {
+    const { signedIn, open, tap, see, school } = help
+    await signedIn()
+    const path = '/api-pro/school/course/selectReverseCourseRelevance'
+    await school.order({ path, body, times: 1 })
+    await open(`${playPage}?id=11107`)
+    await see('服务繁忙')
+    await tap('重新加载')
+    await see('下载视频')
+  },
+)
