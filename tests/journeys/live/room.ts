@@ -39,6 +39,10 @@ journey('A learner chats and asks in a class, and what others write stays text',
   const answer = { questionId: 'own-1', userName: '周敏', content: '在课程资料里', isPrivate: 1 }
   await emit(page, 'answer', { value: answer })
   await see('在课程资料里')
+  const nameless = { id: 'q9', userName: null, triggerTime: null, content: '考试带什么' }
+  await emit(page, 'question', { value: nameless })
+  await emit(page, 'publish_question', { value: { questionId: 'q9' } })
+  await see('考试带什么')
   await tap('只看自己')
   await gone('教材改版以后，旧版的讲义还能用吗？')
 })
