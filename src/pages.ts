@@ -104,7 +104,7 @@ const shopPages = under('/packages/shop/', [
   page('pages/users/login/index', '登录'),
   withBar('pages/users/goods_comment_list/index', '商品评分'),
   withBar('pages/users/goods_comment_con/index', '商品评价'),
-  withBar('pages/users/wechat_login/index', '账户登录'),
+  page('pages/users/wechat_login/index', '账户登录'),
   withBar('pages/users/app_login/index', '绑定手机号'),
   withBar('pages/users/alipay_return/alipay_return', '支付结果'),
   withBar('pages/users/alipay_invoke/index', ''),

@@ -3,7 +3,7 @@ import { ground, svg } from './svg'
 const border = (x: number) =>
   `<path d="M${x} 0V588" stroke="#c9a45c" stroke-width="2"/><path d="M${x + (x < 375 ? 10 : -10)} 0V588" stroke="#c9a45c" stroke-width="4" stroke-dasharray="2 8"/>`
 
-/** Open at its foot, where the table ends, and of lines that bear being drawn longer. */
+/** A closed frame, whose sides are lines that bear being drawn longer. */
 export const certificateGround = () =>
   svg(
     750,
@@ -13,4 +13,5 @@ export const certificateGround = () =>
     border(38),
     border(712),
     '<rect width="750" height="26" fill="#2b3f8f"/><path d="M38 38H712" stroke="#c9a45c" stroke-width="2"/>',
+    '<rect y="562" width="750" height="26" fill="#2b3f8f"/><path d="M38 552H712" stroke="#c9a45c" stroke-width="2"/>',
   ).replace('<svg ', '<svg preserveAspectRatio="none" ')

@@ -45,6 +45,8 @@ export async function modal(options: ModalOptions): Promise<boolean> {
     title: options.title ?? '',
     message: options.content,
     closeOnPopstate: !options.outlastsBack,
+    // The kit names a dialog by an element that does not exist. What it does not know it hands on.
+    ...{ 'aria-label': options.title || '提示' },
     confirmButtonText: options.confirmText ?? '确定',
     cancelButtonText: options.cancelText ?? '取消',
     ...(options.confirmColor && { confirmButtonColor: options.confirmColor }),

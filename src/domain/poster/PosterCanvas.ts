@@ -1,5 +1,5 @@
 import type { Id } from '@/store/types'
-import { drawText } from './lettering'
+import { drawText, loadMoneySign } from './lettering'
 import { loadPicture } from './pictures'
 import { qrCodePicture } from './qrCode'
 import { createSurface, drawPicture, exportPicture, fillBox, type Surface } from './surface'
@@ -33,6 +33,7 @@ export async function PosterCanvas(
 ): Promise<File> {
   const [ground, picture, givenCode] = await Promise.all(addresses.map(loadPicture))
   const code = givenCode ?? (await loadPicture(qrCodePicture(link)))
+  await loadMoneySign()
   const surface = createSurface(whole.width, whole.height)
 
   if (ground) drawPicture(surface, ground, whole)
@@ -63,8 +64,7 @@ function drawPhoto(surface: Surface, picture: HTMLImageElement | undefined, name
 }
 
 function drawPrices(surface: Surface, price: Id, otPrice: Id | undefined) {
-  const sign = drawText(surface, '￥', 66, 955, { size: 36, color: colours.price })
-  drawText(surface, String(price), 66 + sign, 955, { size: 68, weight: 700, color: colours.price })
+  drawText(surface, `￥${price}`, 68, 955, { size: 68, weight: 700, color: colours.price })
   if (!(Number(otPrice) > Number(price))) return
   const width = drawText(surface, `原价￥${otPrice}`, 70, 1008, { size: 28, color: colours.hint })
   fillBox(surface, { x: 70, y: 997, width, height: 2 }, colours.hint)

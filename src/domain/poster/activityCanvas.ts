@@ -1,5 +1,5 @@
 import type { Id } from '@/store/types'
-import { drawText } from './lettering'
+import { drawText, loadMoneySign } from './lettering'
 import { loadPicture } from './pictures'
 import { colours } from './PosterCanvas'
 import { qrCodePicture } from './qrCode'
@@ -27,6 +27,7 @@ export async function activityCanvas(
 ) {
   const [ground, picture, givenCode] = await Promise.all(addresses.map(loadPicture))
   const code = givenCode ?? (await loadPicture(qrCodePicture(link)))
+  await loadMoneySign()
   const surface = createSurface(whole.width, whole.height, 2)
 
   if (ground) drawPicture(surface, ground, whole)
@@ -43,8 +44,8 @@ export async function activityCanvas(
     lines: 2,
   })
 
-  const before = drawText(surface, `${label}￥`, 60, 690, { size: 24, color: colours.price })
-  drawText(surface, String(price), 60 + before, 690, {
+  const before = drawText(surface, label, 60, 690, { size: 24, color: colours.price })
+  drawText(surface, `￥${price}`, 60 + before, 690, {
     size: 50,
     weight: 700,
     color: colours.price,

@@ -10,6 +10,9 @@ export interface Lettering {
   lines?: number
 }
 
+/** A canvas does not wait for a font, and money's sign has one of its own. */
+export const loadMoneySign = () => document.fonts.load("1px 'Yuan Sign'", '￥').catch(() => {})
+
 /** Writes with `y` as the baseline of the first line, and says how wide that line is. */
 export function drawText(surface: Surface, text: string, x: number, y: number, look: Lettering) {
   const { size, color, weight = 400, align = 'left', width = Infinity, lines = 1 } = look

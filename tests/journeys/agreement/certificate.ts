@@ -31,7 +31,9 @@ journey(
     await at(application)
 
     await tap('确认申请')
-    expect(await pixelsOf(page)).toEqual([375 * 4, (294 + 2 * 26) * 4])
+    // A head and seven subjects, and the foot of the frame below them.
+    const tableEnd = 137 + 8 * 26
+    expect(await pixelsOf(page)).toEqual([375 * 4, (tableEnd + 27) * 4])
     const saving = page.waitForEvent('download')
     await tap('下载证明')
     expect((await saving).suggestedFilename()).toMatch(/^\d{4}年消防设施操作员学时证明\.png$/)

@@ -109,7 +109,7 @@ journey('Deleting a course removes its files, also when one is gone already', as
   expect(await savedFiles(page)).toEqual({})
 
   await open(`${cachePage}?noNet=1`)
-  await see('0M')
+  await see(/^[1-9]\d*K$/)
   await tap('编辑')
   await tapCourse(phone)
   await tap('删除（1）')

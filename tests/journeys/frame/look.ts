@@ -22,6 +22,24 @@ journey('White text can be read on a button in every theme', async ({ page, open
     expect(await button.evaluate(contrastIn, theme), theme).toBeGreaterThanOrEqual(3)
 })
 
+journey('Both signs of money are drawn alike, in words and in figures', async ({ page, open }) => {
+  await open('/packages/shop/pages/goods_details/index?id=1101')
+  const widths = await page.evaluate(async () => {
+    const canvas = new OffscreenCanvas(1, 1).getContext('2d')!
+    const found = []
+    for (const [weight, token] of [
+      [400, '--font'],
+      [600, '--font-figures'],
+    ] as const) {
+      canvas.font = `${weight} 100px ${getComputedStyle(document.body).getPropertyValue(token)}`
+      await document.fonts.load(canvas.font, '¥￥')
+      found.push(canvas.measureText('¥').width, canvas.measureText('￥').width)
+    }
+    return found
+  })
+  expect(new Set(widths).size).toBe(1)
+})
+
 journey('On a tablet the app stands in a phone-wide column', async ({ page, open }) => {
   await page.setViewportSize({ width: 768, height: 1024 })
   await open()

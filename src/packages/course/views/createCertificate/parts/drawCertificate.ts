@@ -4,8 +4,8 @@ import { createSurface, exportPicture, type Surface } from '@/domain/poster/surf
 
 /** In units of which 375 span the screen; each gets enough pixels for the small print. */
 const [width, usualHeight, pixelsOfUnit] = [375, 294, 4]
-/** The usual height has room for so many subjects. */
-const usualRows = 5
+/** What stays free under the table, for the foot of the ground's frame. */
+const foot = 27
 const table = { top: 137, rowHeight: 26, edges: [48, 215, 270, 327] }
 const left = table.edges[0]!
 const [ink, red, ruleColour] = ['#333333', '#FF3A3A', '#2922B6']
@@ -14,9 +14,10 @@ const [ink, red, ruleColour] = ['#333333', '#FF3A3A', '#2922B6']
 export async function drawCertificate(applicant: Applicant, ground?: HTMLImageElement) {
   await document.fonts.ready
   const { majorName, name, cardNumber, phoneNumber, subjectList } = applicant
-  const height = usualHeight + Math.max(0, subjectList.length - usualRows) * table.rowHeight
+  const tableEnd = table.top + (subjectList.length + 1) * table.rowHeight
+  const height = Math.max(usualHeight, tableEnd + foot)
   const surface = createSurface(width, height, pixelsOfUnit)
-  if (ground) surface.drawImage(ground, 0, 0, width, height)
+  if (ground) drawGround(surface, ground, height)
 
   const title = `${new Date().getFullYear()}年${majorName}学时证明`
   drawText(surface, title, left, 59, { size: 15, weight: 700, color: red })
@@ -29,6 +30,18 @@ export async function drawCertificate(applicant: Applicant, ground?: HTMLImageEl
   const all = [['科目', '完成学时', '考试情况'], ...rows]
   all.forEach((cells, place) => drawRow(surface, cells, table.top + place * table.rowHeight))
   return exportPicture(surface, `${title}.png`)
+}
+
+/** Only the part behind the table grows with it: head and foot of the frame keep their shape. */
+function drawGround(surface: Surface, ground: HTMLImageElement, height: number) {
+  const scale = ground.height / usualHeight
+  const cuts = [0, table.top, usualHeight - foot, usualHeight].map((y) => y * scale)
+  const places = [0, table.top, height - foot, height]
+  for (const part of [0, 1, 2]) {
+    const [cut, place] = [cuts[part]!, places[part]!]
+    const [from, to] = [cuts[part + 1]! - cut, places[part + 1]! - place]
+    surface.drawImage(ground, 0, cut, ground.width, from, 0, place, width, to)
+  }
 }
 
 function drawRow(surface: Surface, cells: string[], top: number) {

@@ -1,7 +1,7 @@
 import { config } from '@/config'
 import { groupSize } from '@/domain/promotion/groupBuy/groupSize'
 import { dataPicture } from '@/domain/shop/share/dataPicture'
-import { drawText } from '@/domain/poster/lettering'
+import { drawText, loadMoneySign } from '@/domain/poster/lettering'
 import { loadPicture } from '@/domain/poster/pictures'
 import { qrCodePicture } from '@/domain/poster/qrCode'
 import { createSurface, drawPicture, exportPicture } from '@/domain/poster/surface'
@@ -23,6 +23,7 @@ export async function groupPoster({ storeCombination, count }: CombinationPink, 
   if (!code) throw '海报二维码生成失败！'
   if (!ground || !picture) throw '无法获取图片信息'
 
+  await loadMoneySign()
   const surface = createSurface(whole.width, whole.height)
   const write = (text: string, x: number, y: number, size: number, color: string) =>
     drawText(surface, text, x, y, { size, color, align: 'center' })

@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest'
+import { cleanHtml } from './cleanHtml'
+import { markPictureEdges } from './markPictureEdges'
+
+test.each([
+  ['<p>字</p><p><img></p><p>字</p>', ['after-words before-words']],
+  ['<p>字<img></p> <p><a><img></a></p>\n<img>字', ['after-words', '', 'before-words']],
+  ['<img> <p>&nbsp;</p><img>', ['', '']],
+])('only pictures next to words are marked in %j', (html, marks) => {
+  const content = cleanHtml(html.replaceAll('<img>', '<img src="/a.png">'), { noStyles: false })
+  markPictureEdges(content)
+  expect([...content.querySelectorAll('img')].map(({ className }) => className)).toEqual(marks)
+})

@@ -1,0 +1,32 @@
+import type { Locator } from 'playwright-core'
+import { expect, journey } from '../../browser/journey'
+
+const smallest = { width: 320, height: 568 }
+const boxOf = async (thing: Locator) => (await thing.boundingBox())!
+
+journey('On a small phone an invoice’s buttons show whole', async (help) => {
+  const { page, open, tap, signedIn } = help
+  await page.setViewportSize(smallest)
+  await signedIn()
+  await open('/packages/me/views/myInvoice/myInvoice')
+  await tap(page.getByRole('button', { name: '发票申请' }).first())
+  const search = await boxOf(page.getByText('查询', { exact: true }))
+  expect(search.width).toBeGreaterThan(search.height)
+
+  const form = page.getByRole('dialog', { name: '申请发票' })
+  await tap(form.getByRole('radio').nth(1))
+  await form.getByPlaceholder('请输入企业名称').waitFor()
+  const card = await boxOf(form.locator('.card'))
+  const apply = await boxOf(form.getByRole('button', { name: '申请', exact: true }))
+  expect(apply.y + apply.height).toBeLessThan(card.y + card.height)
+})
+
+journey('On a small phone the tags of my courses keep to one line', async (help) => {
+  const { page, open, see, signedIn } = help
+  await page.setViewportSize(smallest)
+  await signedIn()
+  await open('/packages/me/views/myCourse/myCourse')
+  await see('精讲班')
+  const tags = page.locator('.my-course-card .tags').first()
+  expect((await boxOf(tags)).height).toBe((await boxOf(tags.locator('.tag').first())).height)
+})
