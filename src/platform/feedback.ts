@@ -15,10 +15,20 @@ export interface ToastOptions {
   duration?: number
 }
 
+/** The kit calls its messages dialogs. An attribute that it does not know it hands on. */
+const asStatus: object = { role: 'status' }
+
 export function toast(title: string, { icon = 'none', duration = 1500 }: ToastOptions = {}) {
   const type = icon === 'none' ? 'text' : icon === 'error' ? 'fail' : icon
   maskShows = false
-  showToast({ message: title, type, duration, position: 'bottom', wordBreak: 'break-word' })
+  showToast({
+    ...asStatus,
+    message: title,
+    type,
+    duration,
+    position: 'bottom',
+    wordBreak: 'break-word',
+  })
 }
 
 export const hideToast = () => closeToast()
@@ -63,7 +73,7 @@ export const hideModal = () => closeDialog()
 /** A mask over everything while something must not be interrupted. */
 export function showLoadingMask(title = '加载中') {
   maskShows = true
-  showLoadingToast({ message: title, forbidClick: true, duration: 0 })
+  showLoadingToast({ ...asStatus, message: title, forbidClick: true, duration: 0 })
 }
 /** Leaves a message that shows in the meantime alone. */
 export function hideLoadingMask() {

@@ -13,11 +13,11 @@ import { steadyChoice } from '@/util/steadyChoice'
 type Colours = [from: string, to: string]
 
 const colours: [Colours, ...Colours[]] = [
-  ['#3a9be8', '#1f35cc'],
+  ['#2388dc', '#1f35cc'],
   ['#7c3fee', '#b01ccb'],
-  ['#e8623f', '#c98a12'],
-  ['#e9893d', '#bf9d10'],
-  ['#12a594', '#0b6fb0'],
+  ['#e0532f', '#c47a08'],
+  ['#d96f14', '#a88600'],
+  ['#0b9484', '#0b6fb0'],
   ['#e0457b', '#8c2fd0'],
 ]
 

@@ -8,6 +8,9 @@ export function sizeText(bytes: number) {
   return bytes < mega ? `${Math.floor(bytes / kilo)}K` : megabytesText(bytes)
 }
 
+/** What a course has saved. Whole megabytes would make a small lesson read as nothing. */
+export const savedText = (bytes: number) => (bytes ? sizeText(bytes) : '0M')
+
 export const speedText = (bytes: number) =>
   bytes < mega ? `${Math.floor(bytes / kilo)}K/S` : `${megabytesText(bytes)}/S`
 

@@ -99,6 +99,7 @@ journey('Deleting a course removes its files, also when one is gone already', as
   })
   await open(cachePage)
   await see(/^已学\d+%$/)
+  await see(/^[1-9]\d*K$/)
   await tap('编辑')
   await tap('删除')
   await see('没有选中的课程')
@@ -109,7 +110,7 @@ journey('Deleting a course removes its files, also when one is gone already', as
   expect(await savedFiles(page)).toEqual({})
 
   await open(`${cachePage}?noNet=1`)
-  await see(/^[1-9]\d*K$/)
+  await see('0M')
   await tap('编辑')
   await tapCourse(phone)
   await tap('删除（1）')

@@ -1,7 +1,7 @@
 import { getMyCourse } from '@/domain/course/courseApi'
 import type { MyCourse } from '@/domain/course/records'
 import { savedCourses } from '@/domain/download/courses'
-import { sizeText } from '@/domain/download/sizes'
+import { savedText } from '@/domain/download/sizes'
 import type { ListPage } from '@/components/list/usePagedList'
 import { silent } from '@/request/calls'
 import { rowsOf } from '@/request/rowsOf'
@@ -30,7 +30,7 @@ const watchedShare = (records: DownloadItem[]) =>
 export async function downPage() {
   const rows = savedCourses().map(({ courseId, courseName }): CacheRow => {
     const records = recordsOf(courseId, true)
-    const videoSize = sizeText(bytesOf(records))
+    const videoSize = savedText(bytesOf(records))
     return { courseId, courseName, videoSize, learnProcess: watchedShare(records) }
   })
   return { rows, total: rows.length }
@@ -47,6 +47,6 @@ export async function loadPage({ num, size }: ListPage): Promise<CacheRow[]> {
   const rows = await rowsOf(
     getMyCourse({ pageNum: num, pageSize: size, userId, courseIds }, silent),
   )
-  const sizeOf = ({ courseId }: MyCourse) => sizeText(bytesOf(recordsOf(courseId, false)))
+  const sizeOf = ({ courseId }: MyCourse) => savedText(bytesOf(recordsOf(courseId, false)))
   return rows.map((row) => Object.assign(row, { videoSize: sizeOf(row) }))
 }
