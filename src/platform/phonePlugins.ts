@@ -18,7 +18,6 @@ export interface PhonePlugins {
     appleSignIn(): Promise<AppleRecord>
     /** Apple sign-in works here although the system is not Apple's. */
     offersApple?: boolean
-    wechatPhoneNumber?(): Promise<{ encryptedData: string; iv: string; code: string }>
   }
   /** The account of the platform that the app runs in. */
   authorisation: {
