@@ -49,7 +49,7 @@ export const errorBook: Book = {
   redo: '重做',
   emptySection: '该章节没有错题',
   nameOf: ({ knowledgeName, subjectName }, subjectId) =>
-    subjectId || !subjectName ? knowledgeName : `<<${subjectName}>>${knowledgeName}`,
+    subjectId || !subjectName ? knowledgeName : `<<${subjectName}>>${knowledgeName ?? ''}`,
   sectionQuery: ({ knowledgeId }, subjectId, lookAnalysis) => ({
     knowledgeId,
     lookAnalysis,
