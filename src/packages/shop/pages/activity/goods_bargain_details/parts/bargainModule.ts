@@ -40,7 +40,8 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   const hasRecord = ref(false)
   const buyPrice = computed(() => {
     const price = activity.content?.price
-    return record.content ? $h.Sub(price, record.content.alreadyPrice) : price
+    if (record.content) return $h.Sub(price, record.content.alreadyPrice)
+    return record.state === 'failed' ? undefined : price
   })
 
   const share = useBargainShare({ id, activity, record, buyPrice, storeBargainId })
