@@ -1,21 +1,7 @@
 import { expect, journey } from '../../browser/journey'
-import type { Phone } from '../../browser/phone'
-import { swipeOn } from '../../browser/swipe'
+import { readGuide } from '../../browser/steps/guide'
 
 const home = '/api-pro/school/org/getHomeTemplate'
-
-/** Turns the guide to its end; a tap on an earlier slide leads nowhere. */
-async function readGuide({ page, tap }: Phone) {
-  await tap('同意')
-  const slides = page.locator('.van-swipe-item')
-  const left = async (index: number) => Math.round((await slides.nth(index).boundingBox())!.x)
-  for (let index = 1; index < (await slides.count()); index++) {
-    await tap(slides.nth(index - 1))
-    await swipeOn(page)
-    await expect.poll(() => left(index)).toBe(0)
-  }
-  await tap(slides.last())
-}
 
 journey('A first start leads through the guide', async (phone) => {
   await phone.remember({})

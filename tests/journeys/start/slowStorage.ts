@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, journey } from '../../browser/journey'
+import { readGuide } from '../../browser/steps/guide'
 
 const notice = '无法读取本机数据'
 const retry = '重新加载'
@@ -52,12 +53,14 @@ journey('A visit without storage says so once, and harms nothing that was kept',
   const { page, signedIn, open, tap, see, gone } = help
   await signedIn()
   const letGo = await holdDatabase(page)
-  await startSlowly(page, '/views/me/me', 12_000)
+  await startSlowly(page, '/', 12_000)
   await page.clock.resume()
+  await readGuide(help)
   await see(notice)
   await tap('知道了')
   await gone(notice)
   await letGo()
+  await tap('我的')
   await tap('去登录')
   await see('立即登录')
   expect(await page.getByText(notice).isVisible()).toBe(false)
