@@ -25,18 +25,31 @@ export async function httpRequest<Body = unknown>(options: HttpOptions): Promise
   const headers = new Headers()
   for (const [name, value] of Object.entries(options.header ?? {})) headers.set(name, String(value))
   const inAddress = method === 'GET' || method === 'HEAD'
-  const response = await fetch(inAddress ? withQuery(options.url, options.data) : options.url, {
-    method,
-    headers,
-    keepalive: options.keepalive,
-    body: inAddress ? undefined : bodyOf(options.data, headers),
-    signal: limitedBy(options.timeout ?? defaultTimeout, options.signal),
-  })
+  const response = await fetchAtOnce(
+    inAddress ? withQuery(options.url, options.data) : options.url,
+    {
+      method,
+      headers,
+      keepalive: options.keepalive,
+      body: inAddress ? undefined : bodyOf(options.data, headers),
+      signal: limitedBy(options.timeout ?? defaultTimeout, options.signal),
+    },
+  )
   return {
     statusCode: response.status,
     data: parsed(await response.text()) as Body,
     errMsg: response.ok ? 'request:ok' : `request:fail ${response.statusText}`.trim(),
   }
+}
+
+const unanswered = new Set<string>()
+
+/** The browser's cache holds a call back while one to the same address waits for its answer. */
+function fetchAtOnce(url: string, settings: RequestInit) {
+  if (settings.method !== 'GET') return fetch(url, settings)
+  if (unanswered.has(url)) return fetch(url, { ...settings, cache: 'no-store' })
+  unanswered.add(url)
+  return fetch(url, settings).finally(() => unanswered.delete(url))
 }
 
 export interface UploadOptions extends Pick<HttpOptions, 'url' | 'header' | 'signal'> {

@@ -1,9 +1,16 @@
 import { defineAsyncComponent, h, type Component } from 'vue'
 import FailedNotice from '@/components/list/FailedNotice.vue'
+import Outlines from '@/components/list/Outlines.vue'
 import { reloadForCode } from './reloadForCode'
 
 const CodeLost = () => h(FailedNotice, { short: true, onRetry: reloadForCode })
 CodeLost.inheritAttrs = false
+
+function codeComing(outline: Component) {
+  const CodeComing = () => h(Outlines, { again: reloadForCode }, () => h(outline))
+  CodeComing.inheritAttrs = false
+  return CodeComing
+}
 
 /** A block whose code is fetched when it is first drawn, and which says so when that fails. */
 export const lazyBlock = <Block extends Component>(
@@ -12,7 +19,7 @@ export const lazyBlock = <Block extends Component>(
 ) =>
   defineAsyncComponent<Block>({
     loader: load,
-    loadingComponent: outline,
+    loadingComponent: outline && codeComing(outline),
     delay: 0,
     errorComponent: CodeLost,
   })

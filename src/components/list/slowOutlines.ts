@@ -1,0 +1,63 @@
+import {
+  computed,
+  onScopeDispose,
+  provide,
+  ref,
+  shallowReactive,
+  watch,
+  type InjectionKey,
+} from 'vue'
+
+/** Outlines that the learner has in sight. */
+export interface Waiting {
+  /** Asks once more for what they stand for. Missing where they wait for something else first. */
+  readonly again?: () => unknown
+}
+
+export const waitingKey: InjectionKey<Set<Waiting>> = Symbol('waiting')
+
+const slowAfter = 5000
+/** Outlines that follow others within this time, as data follow a page's code, wait on with them. */
+const handOver = 200
+
+/** For a page or a sheet: whether outlines have stood in it for long, and the way to ask again. */
+export function provideSlowOutlines() {
+  const waiting = shallowReactive(new Set<Waiting>())
+  provide(waitingKey, waiting)
+
+  const isOverdue = ref(false)
+  let wasAskedAgain = false
+  let patience: ReturnType<typeof setTimeout> | undefined
+  let ending: typeof patience
+
+  function end() {
+    clearTimeout(patience)
+    patience = undefined
+    isOverdue.value = wasAskedAgain = false
+  }
+  const wait = () => (patience ??= setTimeout(() => (isOverdue.value = true), slowAfter))
+
+  watch(
+    () => waiting.size > 0,
+    (waits) => {
+      clearTimeout(ending)
+      if (waits) wait()
+      else ending = setTimeout(end, handOver)
+    },
+  )
+  onScopeDispose(end)
+
+  return {
+    isSlow: computed(() => isOverdue.value && waiting.size > 0),
+    /** False when that cannot help: nothing can be asked, or it was tried in vain. */
+    askAgain() {
+      const asks = new Set([...waiting].flatMap(({ again }) => again ?? []))
+      if (wasAskedAgain || asks.size === 0) return false
+      end()
+      wait()
+      wasAskedAgain = true
+      for (const ask of asks) ask()
+      return true
+    },
+  }
+}

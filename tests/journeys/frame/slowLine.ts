@@ -1,0 +1,70 @@
+import type { Page } from 'playwright-core'
+import { expect, journey } from '../../browser/journey'
+
+const slow = '网络加载缓慢'
+const product = '/api-shop/front/product/detail'
+const silence = { delay: 60_000 }
+const notices = (page: Page) => page.getByText(slow).filter({ visible: true })
+
+journey('Outlines get a notice after five seconds, and its button asks again', async (help) => {
+  const { page, open, tap, see, gone, school } = help
+  await school.order({ path: product, ...silence, times: 1 })
+  await open('/packages/shop/pages/goods_details/index?id=1101')
+  await expect.poll(() => school.requests(product)).toHaveLength(1)
+  await page.waitForTimeout(2000)
+  expect(await notices(page).count()).toBe(0)
+  await see(slow)
+  expect(await school.requests(product)).toHaveLength(1)
+
+  await tap('重试')
+  await see('加入购物车')
+  await gone(slow)
+  expect(await school.requests(product)).toHaveLength(2)
+})
+
+journey('Slow blocks share one notice, and a second try in vain starts anew', async (help) => {
+  const { page, open, tap, see, gone, at, school, signedIn } = help
+  await signedIn()
+  await open()
+  await see('近期直播')
+  for (const path of ['school/org/getBanner', 'exam/user/getQuestionData'])
+    await school.order({ path: `/api-pro/${path}`, ...silence })
+  await tap('题库')
+  await see(slow)
+  expect(await notices(page).count()).toBe(1)
+  await tap('重试')
+  await gone(slow)
+
+  await see(slow)
+  const restart = page.waitForEvent('load')
+  await tap('重试')
+  await restart
+  await at('/views/homes/home/home')
+})
+
+journey('A sheet says it for itself, and no longer once it is closed', async (help) => {
+  const { page, open, tap, see, gone, school, signedIn } = help
+  await signedIn()
+  await open('/packages/course/views/pagesCourse/pagesCourse')
+  await see('领取')
+  await school.order({ path: '/api-pro/', ...silence })
+  await tap('领取')
+  await page.getByRole('dialog').getByText(slow).waitFor()
+  expect(await notices(page).count()).toBe(1)
+  await tap('关闭')
+  await gone(slow)
+})
+
+journey('A page whose code does not come gets the notice too', async (help) => {
+  const { page, open, tap, see, at } = help
+  let isSilent = true
+  await page.route(/\/teacherTeam[.-]/, (route) => isSilent || route.continue())
+  await open()
+  await tap('更多老师')
+  await see(slow)
+  isSilent = false
+  const reload = page.waitForEvent('load')
+  await tap('重试')
+  await reload
+  await at('/packages/home/pages/teacherTeam/teacherTeam')
+})
