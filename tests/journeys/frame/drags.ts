@@ -41,9 +41,12 @@ for (const [hand, mouse] of Object.entries({ finger: false, mouse: true })) {
       expect(await page.locator('[data-page]').count()).toBe(1)
 
       await open('/packages/home/pages/news/news')
-      const asked = async () => (await school.requests('/consume2/member/getOrgNews')).length
+      const firstPages = async () =>
+        (await school.requests('/consume2/member/getOrgNews')).filter(
+          ({ query }) => query.pageNum === '1',
+        )
       await drag(page.locator('.van-pull-refresh img').first(), { y: 150 })
-      await expect.poll(asked).toBe(2)
+      await expect.poll(firstPages).toHaveLength(2)
       expect(await page.locator('[data-page]').count()).toBe(1)
     },
     options,
