@@ -29,7 +29,8 @@ export function usePreOrder(page: OpenPage) {
       const course = { attrValueId, productId, productNum: 1 }
       const orderDetails = [{ ...course, regionId: areaValue, regionName: areaLabel }]
       const { data } = await preOrderApi({ preOrderType: 'buyNow', orderDetails })
-      preOrderNo.value = data.preOrderNo
+      // Of two tries on a slow line, the one that is answered first names the checkout.
+      if (isUnregistered()) preOrderNo.value = data.preOrderNo
       await nameInAddress()
     }
     return loadPreOrderApi(preOrderNo.value || '0')
