@@ -42,14 +42,16 @@ export async function httpRequest<Body = unknown>(options: HttpOptions): Promise
   }
 }
 
-const unanswered = new Set<string>()
+const unanswered: string[] = []
 
-/** The browser's cache holds a call back while one to the same address waits for its answer. */
+/** The browser's cache holds a GET back while one to the same address waits for its answer. */
 function fetchAtOnce(url: string, settings: RequestInit) {
-  if (settings.method !== 'GET') return fetch(url, settings)
-  if (unanswered.has(url)) return fetch(url, { ...settings, cache: 'no-store' })
-  unanswered.add(url)
-  return fetch(url, settings).finally(() => unanswered.delete(url))
+  const hasTwin = settings.method === 'GET' && unanswered.includes(url)
+  const answer = fetch(url, hasTwin ? { ...settings, cache: 'no-store' } : settings)
+  const forget = () => unanswered.splice(unanswered.indexOf(url), 1)
+  unanswered.push(url)
+  answer.then(forget, forget)
+  return answer
 }
 
 export interface UploadOptions extends Pick<HttpOptions, 'url' | 'header' | 'signal'> {
