@@ -1,7 +1,7 @@
+import { underMask } from '@/domain/shop/underMask'
 import { appleRecharge, type CoinProduct } from '@/domain/studyCoin/coinApi'
 import { toast } from '@/platform/feedback'
 import { useHasClosed } from '@/platform/pages/hasClosed'
-import { usePageMask } from '@/platform/pages/usePageMask'
 import { pay, paymentChannels, requestOrder, restorePurchases } from '@/platform/vendors/payment'
 import { silent } from '@/request/calls'
 import { isUnheard } from '@/request/failure'
@@ -18,7 +18,6 @@ const succeeds = (step: Promise<unknown>) =>
 /** Buys coins in the phone's store. `credited` is called once the school has taken the receipt. */
 export function usePurchase(credited: () => unknown) {
   const hasClosed = useHasClosed()
-  const masked = usePageMask()
   /** After a failed payment the store may hold a transaction that it has not finished. */
   let restoreFlag = false
   const restore = () => restoreFlag && succeeds(restorePurchases())
@@ -52,6 +51,6 @@ export function usePurchase(credited: () => unknown) {
 
   return {
     restore,
-    buy: (product: CoinProduct, userId: Id) => masked(purchase(product, userId), ''),
+    buy: (product: CoinProduct, userId: Id) => underMask('', () => purchase(product, userId)),
   }
 }

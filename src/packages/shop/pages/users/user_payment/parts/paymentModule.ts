@@ -2,10 +2,10 @@ import { ref } from 'vue'
 import { leadOn } from '@/domain/shop/leadOn'
 import { channelOf } from '@/domain/shop/payment/payOrder'
 import { startPayment } from '@/domain/shop/payment/startPayment'
+import { underMask } from '@/domain/shop/underMask'
 import { alipayFull, appWechat, type RechargeOrder } from '@/domain/wallet/calls'
 import { toast } from '@/platform/feedback'
 import { backTo, definePageModule, topPage } from '@/platform/pages'
-import { usePageMask } from '@/platform/pages/usePageMask'
 import { wasCancelled } from '@/platform/vendors/payment'
 import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
@@ -26,7 +26,6 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
   const store = useRootStore()
   const { changInfo } = useShopStore()
   const active = ref<'recharge' | 'transfer'>('recharge')
-  const masked = usePageMask()
   const choices = useRechargeChoices()
   const transfer = useTransfer(() => succeed('转入成功'))
 
@@ -49,7 +48,7 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     if (!payType) return toast('请选择支付方式')
     const order = { price: quota?.price ?? Number(money), rechar_id: quota?.id ?? 0 }
 
-    const prepared = await masked(prepare(payType, order), '正在支付').catch(tellFailure)
+    const prepared = await underMask('正在支付', () => prepare(payType, order)).catch(tellFailure)
     if (!prepared || page !== topPage()) return
     try {
       await startPayment({ ...prepared.data, payType })

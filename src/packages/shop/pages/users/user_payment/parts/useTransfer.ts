@@ -1,9 +1,9 @@
 import { reactive, ref } from 'vue'
+import { underMask } from '@/domain/shop/underMask'
 import { transferIn } from '@/domain/wallet/calls'
 import { transferDoubt } from '@/domain/wallet/doubts'
 import { modal, toast } from '@/platform/feedback'
 import { useHasClosed } from '@/platform/pages/hasClosed'
-import { usePageMask } from '@/platform/pages/usePageMask'
 import { tellFailure } from '@/request/tellFailure'
 import { useDeed } from '@/request/useDeed'
 import { useShopStore } from '@/store/shop'
@@ -15,7 +15,6 @@ import { transferOutcome } from './transferOutcome'
 /** Moves commission into the balance, which cannot be undone. */
 export function useTransfer(succeed: () => Promise<void>) {
   const hasClosed = useHasClosed()
-  const masked = usePageMask()
   const text = ref('')
 
   const deed = useDeed(transferDoubt, {
@@ -35,9 +34,10 @@ export function useTransfer(succeed: () => Promise<void>) {
     const content = '转入余额后无法再次转出，确认是否转入余额'
     if (!(await modal({ title: '转入余额', content }))) return toast('已取消')
 
-    const before = await masked(reloadSums()).catch(tellFailure)
+    const before = await underMask('加载中', reloadSums).catch(tellFailure)
     if (!before || hasClosed()) return
-    if (!(await deed.send({ price, before }, () => masked(transferIn({ price }))))) return
+    const move = () => underMask('加载中', () => transferIn({ price }))
+    if (!(await deed.send({ price, before }, move))) return
     const rest = $h.Sub(before.brokeragePrice, price)
     useShopStore().changInfo({ amount1: 'brokeragePrice', amount2: rest })
     await succeed()
