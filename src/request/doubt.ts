@@ -8,7 +8,6 @@ import { presentMember } from './presentMember'
 
 interface Kept<Note> {
   note: Note
-  /** Until the call has ended in the window that sent it, which a reload prevents. */
   sentAt?: number
 }
 
@@ -16,6 +15,8 @@ interface Kept<Note> {
 const diskPatience = 1000
 
 const onTheirWay = shallowReactive(new Map<string, Promise<unknown>>())
+/** When the calls were sent that have ended in this window. Not stored: a reload ends them too. */
+const endedHere = new Map<string, number>()
 /** The storage tells nobody of a change. */
 const changes = shallowRef(0)
 
@@ -51,11 +52,13 @@ export function doubtAbout<Note>(matter: string) {
     /** Makes the call to either service and ends as it does. Only the service's word settles it. */
     during<Given>(note: Note, call: () => Promise<Given>): Promise<Given> {
       const key = keyOf()
+      const sentAt = Date.now()
       const end = (outcome: unknown) => {
-        keep(key, isUnheard(outcome) ? { note } : undefined)
+        keep(key, isUnheard(outcome) ? { note, sentAt } : undefined)
+        endedHere.set(key, sentAt)
         onTheirWay.delete(key)
       }
-      keep(key, { note, sentAt: Date.now() })
+      keep(key, { note, sentAt })
       const going = within(diskPatience, whenSaved(key)).then(call, call)
       onTheirWay.set(key, going.then(end, end))
       return going
@@ -73,7 +76,7 @@ export function doubtAbout<Note>(matter: string) {
       let found = await ask(kept.note)
       // A call that a reload has cut off may still be at work in the service.
       const rest = Math.min(timeout, (kept.sentAt ?? 0) + timeout - Date.now())
-      if (!found && rest > 0) {
+      if (!found && rest > 0 && kept.sentAt !== endedHere.get(key)) {
         await pause(rest)
         if (key !== keyOf()) return undefined
         found = await ask(kept.note)
