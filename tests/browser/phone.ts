@@ -68,8 +68,10 @@ export async function openPhone(
     page.locator(`[data-page${path && `="${path.slice(1)}"`}]:not(.covered, .page-leave-active)`)
   const showing = (text: string | RegExp) =>
     page.getByText(text, { exact: true }).and(onTop).filter({ visible: true })
+  // A sheet often has the name of a button that opens or answers it.
+  const noSheet = page.locator(':not([role=dialog])')
   const labelled = (text: string | RegExp) =>
-    page.getByLabel(text, { exact: true }).and(onTop).filter({ visible: true })
+    page.getByLabel(text, { exact: true }).and(onTop).and(noSheet).filter({ visible: true })
 
   let hasMemory = false
   const remember = async (values: Record<string, unknown>) => {
