@@ -57,7 +57,7 @@ journey('The next member of a phone finds nothing of the last one’s certificat
   await at('/views/me/me')
   await gone('去登录')
   await open(drawing)
-  await see('')
+  await see('返回上一页')
   expect(await page.getByAltText('学时证明').count()).toBe(0)
 })
 
