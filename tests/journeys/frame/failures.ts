@@ -37,7 +37,7 @@ journey('A lost network covers no rows: it is said below them', async (help) => 
   await at(article.split('?')[0]!)
   await page.route(newsCall, (route) => route.abort())
   await page.goBack()
-  const toast = page.getByRole('dialog').filter({ hasText: lostNetwork })
+  const toast = page.getByRole('status').filter({ hasText: lostNetwork })
   expect((await toast.boundingBox())!.y).toBeGreaterThan(600)
   await see(/\d+阅读/)
   expect(await page.getByText(failureScreen).count()).toBe(0)
