@@ -202,11 +202,13 @@ journey('Two windows send what is owed once', async (phone) => {
   const other = await page.context().newPage()
   const answered = page
     .context()
-    .waitForEvent('response', (answer) => answer.url().endsWith(recordsPath))
+    .waitForEvent('response', (answer) => !!answer.request().postData()?.includes('1110111'))
   await Promise.all([other.goto('/mobile/'), open('/')])
   await answered
   await expect
     .poll(() => page.evaluate(async () => JSON.stringify(await navigator.locks.query())))
     .not.toContain('owed/')
-  expect(await school.requests(recordsPath)).toHaveLength(1)
+  // The play page under the chooser may have left a record of its own chapter.
+  const records = (await school.requests(recordsPath)).map(({ body }) => JSON.parse(body))
+  expect(records.filter(({ moduleId }) => moduleId == 1110111)).toHaveLength(1)
 })
