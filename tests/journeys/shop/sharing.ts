@@ -1,4 +1,4 @@
-import { sharedLinks } from '../../browser/steps/activities'
+import { groupBuyPage, sharedLinks } from '../../browser/steps/activities'
 import { expect, journey } from '../../browser/journey'
 
 const product = '/packages/shop/pages/goods_details/index'
@@ -66,3 +66,23 @@ journey('Without a code there is no poster, and the sheet says why', async (help
     await see('保存失败')
   }
 })
+
+journey(
+  'An activity binds a member to the sharer of a code, not to that of a link',
+  async (help) => {
+    const { page, open, see, signedIn, school } = help
+    await page.clock.install()
+    await signedIn()
+    for (const query of [
+      'id=7204&spread=1004',
+      `scene=${encodeURIComponent('id=7204&spread=1003')}`,
+    ]) {
+      await open(`${groupBuyPage}?${query}`)
+      await see('立即开团')
+      await page.clock.runFor(2500)
+    }
+    await expect
+      .poll(() => school.requests('/api-shop/front/user/spread'))
+      .toMatchObject([{ query: { spreadPid: '1003' } }])
+  },
+)

@@ -5,6 +5,7 @@ import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import type { getReplyProduct } from '@/domain/shop/review/calls'
 import { useProductReviews } from '@/domain/shop/review/productReviews'
 import { useGoodsShare } from '@/domain/shop/share/goodsShare'
+import { bindToScanned } from '@/domain/shop/share/sharer'
 import { toast } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import { loadable } from '@/request/loadable'
@@ -34,6 +35,7 @@ export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
   const page = usePage()
   const store = useRootStore()
   useShopStore().PRODUCT_TYPE('normal')
+  bindToScanned(page.query)
 
   const detail = loadable(() => ask(id))
   const offer = computed(() => detail.content && offerIn(detail.content))

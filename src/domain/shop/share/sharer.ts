@@ -32,10 +32,16 @@ function bind(sharer: string) {
   shopUserApi.spread(sharer).catch(() => {})
 }
 
-/** Tells the shop whose link or code has opened a product. The pages of activities do not. */
-export function bindToSharer({ scene, spread }: Query) {
-  if (spread && Number(spread))
-    setTimeout(() => useRootStore().isLogin && bind(spread), bindingDelay)
+/** Tells the shop whose code has opened a product, a group buy or a seckill. */
+export function bindToScanned({ scene }: Query) {
   const sharer = scene && readScene(scene).sharer
   if (sharer) setTimeout(() => bind(sharer), bindingDelay)
+}
+
+/** Only a product's link binds a member to its sharer too. That of an activity is merely kept. */
+export function bindToSharer(query: Query) {
+  const { spread } = query
+  if (spread && Number(spread))
+    setTimeout(() => useRootStore().isLogin && bind(spread), bindingDelay)
+  bindToScanned(query)
 }
