@@ -6,7 +6,7 @@ import { quiet } from '@/request/calls'
 import { owe, owedDraft } from '@/request/owed'
 import { useRootStore } from '@/store'
 import type { Opening } from './opening'
-import type { OpenCard } from '@/packages/exam/begin/parts/card/useCard'
+import type { OpenCard } from '../card/useCard'
 import type { Settings } from './useSettings'
 
 const moveOnAfter = 300

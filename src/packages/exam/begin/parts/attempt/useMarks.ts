@@ -6,7 +6,7 @@ import { quiet } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
-import type { OpenQuestions } from '@/packages/exam/begin/parts/card/useQuestions'
+import type { OpenQuestions } from '../card/useQuestions'
 
 const shortestRemark = 5
 

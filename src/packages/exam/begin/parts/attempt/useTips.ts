@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import type { Opening } from './opening'
-import type { OpenQuestions } from '@/packages/exam/begin/parts/card/useQuestions'
+import type { OpenQuestions } from '../card/useQuestions'
 import type { Settings } from './useSettings'
 
 const aboutVerdict = { text: '多选题需要点击【查看答案】才能判断对错', pointsAt: 'middle' }

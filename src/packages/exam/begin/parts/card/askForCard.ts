@@ -2,7 +2,7 @@ import { answerCard, getMyQuestionCard, knowledgeCard } from '@/domain/answering
 import { aboutAttempt } from '@/domain/answering/owed/owedCalls'
 import { silent } from '@/request/calls'
 import { sendOwed, stillOwed } from '@/request/owed'
-import type { Opening } from '@/packages/exam/begin/parts/attempt/opening'
+import type { Opening } from '../attempt/opening'
 
 /** The card, and what the service did not have yet when it was asked for it. */
 export async function askForCard(opening: Opening) {

@@ -5,8 +5,8 @@ import type {
   AnswerLog,
   ListedQuestion,
 } from '@/domain/answering/types'
-import { colourOf, marks } from '@/packages/exam/begin/parts/type/judge'
-import type { Opening } from '@/packages/exam/begin/parts/attempt/opening'
+import { colourOf, marks } from '../type/judge'
+import type { Opening } from '../attempt/opening'
 import { shuffled } from './shuffled'
 
 /** Both lists hold the same items. Only those are reactive: an answer costs one, not a thousand. */

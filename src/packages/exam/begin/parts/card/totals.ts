@@ -1,6 +1,6 @@
 import type { AnswerCardItem } from '@/domain/answering/types'
 import { $h } from '@/util/decimal'
-import { marks } from '@/packages/exam/begin/parts/type/judge'
+import { marks } from '../type/judge'
 
 const sum = (values: number[]) => values.reduce((total, value) => $h.Add(total, value), 0)
 

@@ -7,7 +7,7 @@ import { isAnswered, loadable } from '@/request/loadable'
 import { presentOrigin, type Origin } from '@/request/owed'
 import { askForCard } from './askForCard'
 import { emptyCard, firstPosition, prepareCard } from './card'
-import type { Opening } from '@/packages/exam/begin/parts/attempt/opening'
+import type { Opening } from '../attempt/opening'
 
 /** The card of the page, and the learner's place in it. */
 export function useCard(opening: Opening, rules: ExamConfig) {

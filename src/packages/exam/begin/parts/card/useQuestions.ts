@@ -4,7 +4,7 @@ import type { ExamConfig } from '@/domain/answering/examConfig'
 import type { AnswerCardItem, QuestionInfo } from '@/domain/answering/types'
 import { silent } from '@/request/calls'
 import { loadable, type Loadable } from '@/request/loadable'
-import type { Opening } from '@/packages/exam/begin/parts/attempt/opening'
+import type { Opening } from '../attempt/opening'
 import { shuffled } from './shuffled'
 import type { OpenCard } from './useCard'
 

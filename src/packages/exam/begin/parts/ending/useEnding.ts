@@ -2,8 +2,8 @@ import { onScopeDispose, ref, watch } from 'vue'
 import { hideModal, modal, toast } from '@/platform/feedback'
 import { closePage, pagePath, redirectTo, topPage, type OpenPage } from '@/platform/pages'
 import { useRootStore } from '@/store'
-import type { Opening } from '@/packages/exam/begin/parts/attempt/opening'
-import type { OpenCard } from '@/packages/exam/begin/parts/card/useCard'
+import type { Opening } from '../attempt/opening'
+import type { OpenCard } from '../card/useCard'
 import type { Submits } from './useSubmits'
 
 /** The ways off the page: to the result, or back to where the learner came from. */

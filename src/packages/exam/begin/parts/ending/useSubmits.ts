@@ -13,7 +13,7 @@ import { useRootStore } from '@/store'
 import { within } from '@/util/within'
 import type { Ending } from './submitRecord'
 import { useFinishDoubt } from './useFinishDoubt'
-import type { OpenCard } from '@/packages/exam/begin/parts/card/useCard'
+import type { OpenCard } from '../card/useCard'
 
 const longestWait = 5000
 const sentOnce = { ...silent, once: true }
