@@ -121,6 +121,8 @@ export const members: Member[] = [
     majorId: 11,
     favourites: [11],
   }),
+  // Is entered for every timed exam, and so has one in each state.
+  member({ userId: 998, account: 'kaosheng', nickname: '高考生', majorId: 11, favourites: [11] }),
 ]
 
 export const memberWithId = (userId?: number) => members.find((known) => known.userId === userId)

@@ -3,7 +3,7 @@ import { forMember, memberOf, ok, refuse, rows } from '../../answers'
 import { learnerOf } from '../../data/exam/learners'
 import { asRanked, rivals } from '../../data/exam/rivals'
 import { examStatus, standingIn } from '../../data/exam/standing'
-import { timedExamsOf, timedExamWithId } from '../../data/exam/timedExams'
+import { isEnteredFor, timedExamsOf, timedExamWithId } from '../../data/exam/timedExams'
 import type { Member } from '../../data/members'
 
 const { waiting, inProgress, marking, passed, failed, absent } = examStatus
@@ -20,6 +20,7 @@ function examsOf(member: Member, majorId: unknown, tab: number) {
   const learner = learnerOf(member)
   if (learner.attempts.length === 0) return []
   return timedExamsOf(majorId)
+    .filter(({ timingId }) => isEnteredFor(member.userId, timingId))
     .map((exam) => {
       const { status, examNum, answerId, answerDate, userScore } = standingIn(learner, exam)
       const rules = JSON.stringify(exam.rules)

@@ -5,10 +5,10 @@ import { chaptersOf } from './chapters'
 import { begin, keepAnswer, type Answer, type Attempt, type Learner } from './learner'
 import { chapterPaper, dailyPaper, paperWithId, type Paper } from './papers'
 import { questionsUnder, type Question } from './questions'
-import { timedExamsOf } from './timedExams'
+import { isEnteredFor, timedExamsOf } from './timedExams'
 
 /** Members who have practised before, and for which major. */
-const practised: Record<number, number> = { 1001: 11, 1003: 9001 }
+const practised: Record<number, number> = { 998: 11, 1001: 11, 1003: 9001 }
 
 const learners = new Map<number, Learner>()
 
@@ -38,7 +38,10 @@ interface Sitting extends Partial<Attempt> {
 
 function livePast(learner: Learner, majorId: number) {
   const [first, second] = studied(majorId)!.subjects.map(({ value }) => value) as [number, number]
-  const sittings = [...practice(first, second), ...punchIns(first), ...exams(majorId)]
+  const timed = exams(majorId).filter(({ timingId }) =>
+    isEnteredFor(learner.userId, Number(timingId)),
+  )
+  const sittings = [...practice(first, second), ...punchIns(first), ...timed]
   for (const sitting of sittings.toSorted((a, b) => a.createTime.localeCompare(b.createTime)))
     sit(learner, sitting)
 

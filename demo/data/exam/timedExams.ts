@@ -62,3 +62,7 @@ export function timedExamsOf(majorId: unknown): TimedExam[] {
 
 export const timedExamWithId = (id: unknown) =>
   timedExamsOf(Math.floor(Number(id) / 100)).find(({ timingId }) => timingId == id)
+
+/** Most learners are entered for two exams, the first and the monthly one; `kaosheng` for all. */
+export const isEnteredFor = (userId: number, timingId: number) =>
+  userId === 998 || [1, 4].includes(timingId % 100)

@@ -136,7 +136,7 @@ journey('The late report of one exam leaves the rules of the next alone', async 
 
 journey('An exam that was handed in is not offered while its list is slow', async (help) => {
   const { page, open, tap, at, signedIn, school } = help
-  await signedIn()
+  await signedIn('kaosheng')
   await open(bankTab)
   await tap(buttonOf(page, '周测', '去考试'))
   await tap('开始考试')

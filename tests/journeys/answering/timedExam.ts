@@ -8,7 +8,7 @@ journey('A timed exam hides its verdicts, and ends when it is left too often', a
   const { page, open, tap, see, at, signedIn, school } = help
   const { slide } = answering(help)
   const rules = { examOrder: '1,2', cutScreen: 3, cutScreenNum: 2, examLimit: 3, examMaxNum: 3 }
-  await signedIn('xiaoman', { examConfig: { timingId: 1101, ...rules }, isAnalysis: true })
+  await signedIn('kaosheng', { examConfig: { timingId: 1101, ...rules }, isAnalysis: true })
   await open(`${examInfo}?type=1&id=1101912&isOriginal=0&filterType=`)
   await see('0/3次')
   await tap('开始考试')
@@ -29,7 +29,7 @@ journey('A timed exam hides its verdicts, and ends when it is left too often', a
 journey('An exam in progress goes on with the time that is left', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   // The row that led here is older than the attempt, which began five minutes ago.
-  await signedIn('xiaoman', { examConfig: { timingId: 1103, examStatus: 1 } })
+  await signedIn('kaosheng', { examConfig: { timingId: 1103, examStatus: 1 } })
   await open(`${examInfo}?type=1&id=1101914`)
   await tap('开始考试')
   await answering(help).isAt(3)
@@ -39,13 +39,13 @@ journey('An exam in progress goes on with the time that is left', async (help) =
   await comeBack(page, 1)
   await at(result)
   await help.gone('当前考试中，退出将提交试卷！')
-  expect(await sentTo(school, 'paper/startAnswer')).toMatchObject([{ id: '10010037' }])
+  expect(await sentTo(school, 'paper/startAnswer')).toMatchObject([{ id: '9980037' }])
 })
 
 journey('The rules say whether a past attempt opens, and how much it shows', async (help) => {
   const { page, open, tap, see, at, signedIn } = help
   const paper = `${examInfo}?type=1&id=1101916`
-  await signedIn('xiaoman', { examConfig: { timingId: 1105, seeExamInfo: 1, seeInfo: 2 } })
+  await signedIn('kaosheng', { examConfig: { timingId: 1105, seeExamInfo: 1, seeInfo: 2 } })
   await open(paper)
   await tap('30分')
   await at(examBegin)
@@ -53,7 +53,7 @@ journey('The rules say whether a past attempt opens, and how much it shows', asy
   await see(/正确答案：/)
   expect(await page.getByText('参考解析：').count()).toBe(0)
 
-  await signedIn('xiaoman', { examConfig: { timingId: 1105, dataShow: 2 } })
+  await signedIn('kaosheng', { examConfig: { timingId: 1105, dataShow: 2 } })
   await open(paper)
   await see('开始考试')
   expect(await page.getByText('历史成绩').count()).toBe(0)
@@ -63,8 +63,8 @@ journey('The rules say whether a past attempt opens, and how much it shows', asy
 
 journey('A new attempt has all its time, whatever was kept under its id', async (help) => {
   const { open, tap, see, signedIn, school } = help
-  const timedExamEnd = { answerId: 10010037, end: Date.now() - 1000 }
-  await signedIn('xiaoman', { examConfig: { timingId: 1101 }, timedExamEnd })
+  const timedExamEnd = { answerId: 9980037, end: Date.now() - 1000 }
+  await signedIn('kaosheng', { examConfig: { timingId: 1101 }, timedExamEnd })
   const body = { code: 200, data: timedExamEnd.answerId }
   await school.order({ path: '/api-pro/exam/paper/startAnswer', body, times: 1 })
   await open(`${examInfo}?type=1&id=1101912`)

@@ -14,7 +14,7 @@ journey('The tab shows a guest nothing personal, before a sign-in and after it',
   expect(asked.filter(({ path }) => !path.includes('/knowCount/'))).toEqual([])
 
   await tap('历年真题')
-  await signIn(help)
+  await signIn(help, 'kaosheng')
   await at(bankTab)
   await see('累计打卡18天')
   await see(/距离\d+年消防设施操作员考试还有/)

@@ -18,7 +18,7 @@ journey('A timed exam leads from its card to result, ranking, review and retake'
   }
   const attempts = onTop(page).getByRole('button', { name: /不及格/ })
 
-  await signedIn()
+  await signedIn('kaosheng')
   await open(bankTab)
   await tap(buttonOf(page, '阶段测评', '去考试'))
   await sitTheExam()
@@ -53,7 +53,7 @@ journey('A timed exam leads from its card to result, ranking, review and retake'
 
 journey('The list keeps each tab with its own exams, and opens a result once', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
-  await signedIn()
+  await signedIn('kaosheng')
   await open(list)
   for (const status of ['待考', '待阅卷', '及格', '不及格', '缺考', '考试中']) await see(status)
 
@@ -83,7 +83,7 @@ journey('A result shows no more than the rules of its exam allow', async (help) 
     await at(list)
     return { text, parts: parts.filter((part) => text.includes(part)) }
   }
-  await signedIn()
+  await signedIn('kaosheng')
   await open(result)
   await see('暂无数据')
   await see('返回上一页')
