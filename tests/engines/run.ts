@@ -1,7 +1,7 @@
 import { buildApp } from '../run/app'
 import { chromium92 } from './chromium92'
 import { CannotRun, type Engine } from './driver'
-import { prepareApp } from './serve'
+import { prepareApp } from './prepareApp'
 import { walk } from './walk'
 import { walkIn } from './walkIn'
 import { webKit } from './webKit'

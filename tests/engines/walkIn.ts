@@ -1,8 +1,8 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { within } from '../../src/util/within'
+import { serveBuilt } from '../browser/serveBuilt'
 import type { Engine } from './driver'
 import { learnerWith, type Learner } from './learner'
-import { serve } from './serve'
 import { walk } from './walk'
 
 const longestStep = 120_000
@@ -10,7 +10,7 @@ const longestCommand = 30_000
 
 /** Walks until a step fails, with a new browser and a new school. Tells how many steps have passed. */
 export async function walkIn(engine: Engine, app: string) {
-  const server = await serve(app)
+  const server = await serveBuilt(app)
   let learner: Learner | undefined
   let passed = 0
   try {

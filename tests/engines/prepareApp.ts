@@ -1,0 +1,13 @@
+import { readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+
+/** Puts the walk's ears and eyes into the built page, before its first script. */
+export function prepareApp(folder: string) {
+  const file = join(folder, 'index.html')
+  const script = readFileSync(new URL('inPage.js', import.meta.url), 'utf8')
+  const page = readFileSync(file, 'utf8')
+  writeFileSync(
+    file,
+    page.replace('<script', () => `<script>${script}</script><script`),
+  )
+}
