@@ -29,7 +29,7 @@ journey('A timed exam leads from its card to result, ranking, review and retake'
   const ranked = onTop(page).locator('.rank-row')
   await see('晚风')
   while (!(await onTop(page).getByText('没有更多了').isVisible())) await ranked.last().hover()
-  expect(await ranked.last().textContent()).toMatch(/^45\s*林小满/)
+  expect(await ranked.last().textContent()).toMatch(/^45\s*高考生/)
   await tap('返回')
 
   await tap(attempts)
