@@ -2,6 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import type { Doubt } from './doubt'
 import { isUnheard } from './failure'
+import { presentMember } from './presentMember'
 import { tellFailure } from './tellFailure'
 
 interface Inquiry<Note, Found> {
@@ -13,17 +14,32 @@ interface Inquiry<Note, Found> {
   ended?: () => unknown
 }
 
+/** Tells later whether somebody else has signed in, whom the outcome does not concern. */
+function watchMember() {
+  const member = presentMember()
+  return () => ![member, ''].includes(presentMember())
+}
+
 /** A page's side of a deed that must not happen twice: it asks what an unheard one came to. */
 export function useDeed<Note, Found>(doubt: Doubt<Note>, inquiry: Inquiry<Note, Found>) {
   const hasClosed = useHasClosed()
   const isSending = ref(false)
   const isAsking = ref(false)
+  /** Each member has their own doubts, and the storage tells nobody of a sign-in. */
+  const askedFor = ref(presentMember())
   /** The page shows `UnsureNotice` and no old sum, and its button calls `findOut`. */
-  const isUnsure = computed(() => doubt.note !== undefined && !isSending.value)
-  let isOwn = false
+  const isUnsure = computed(() => {
+    void askedFor.value
+    return doubt.note !== undefined && !isSending.value
+  })
+  let sentBy: string | undefined
 
   async function findOut() {
+    askedFor.value = presentMember()
     if (!isUnsure.value || isAsking.value || hasClosed()) return
+    const isReplaced = watchMember()
+    const isGone = () => hasClosed() || isReplaced()
+    const isOwn = sentBy === presentMember()
     let wasAsked = false
     let found: Found | undefined
     isAsking.value = true
@@ -31,8 +47,8 @@ export function useDeed<Note, Found>(doubt: Doubt<Note>, inquiry: Inquiry<Note, 
       found = await doubt.findOut(async (note) => {
         wasAsked = true
         const told = await inquiry.ask(note)
-        // Nobody is there to be told: the doubt is left to the next visit.
-        if (hasClosed()) throw new Error('The page was closed')
+        // Nobody is there to be told: the doubt is left to the member's next visit.
+        if (isGone()) throw new Error('The page or its member has gone')
         return told
       })
     } catch {
@@ -40,17 +56,21 @@ export function useDeed<Note, Found>(doubt: Doubt<Note>, inquiry: Inquiry<Note, 
     } finally {
       isAsking.value = false
     }
-    if (!hasClosed()) await (wasAsked ? inquiry.learnt(found, isOwn) : inquiry.ended?.())
+    if (!isGone()) await (wasAsked ? inquiry.learnt(found, isOwn) : inquiry.ended?.())
   }
 
   /** The good answer. Without one a refusal has been said, or `learnt` told, or it stays unsure. */
   async function send<Given>(note: Note, call: () => Promise<Given>) {
     if (doubt.note !== undefined) return void (await findOut())
-    isOwn = isSending.value = true
+    const isReplaced = watchMember()
+    sentBy = presentMember()
+    isSending.value = true
     try {
-      return await doubt.during(note, call).finally(() => (isSending.value = false))
+      const answer = await doubt.during(note, call).finally(() => (isSending.value = false))
+      return isReplaced() ? undefined : answer
     } catch (cause) {
-      return void (await (isUnheard(cause) ? findOut() : tellFailure(cause)))
+      if (!isReplaced()) await (isUnheard(cause) ? findOut() : tellFailure(cause))
+      return undefined
     }
   }
 

@@ -3,12 +3,14 @@ import { onOpenPage } from '@tests/unit/openPage'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { toast } from '@/platform/feedback'
+import { useRootStore } from '@/store'
 import { useClaim } from './claimCourse'
 
 vi.mock('@/platform/feedback')
 
 const gateway = () => new Response('<html>', { status: 504 })
 const course = (useStatus: number) => ({ code: 200, data: { useStatus } })
+const signIn = (userId: number) => (useRootStore().userInfo = { userId })
 
 async function offer(claim: () => unknown, info: () => unknown) {
   await startPhone({ token: 'token', userInfo: { userId: 7 } })
@@ -59,4 +61,29 @@ test('An answer that comes after the page was closed opens nothing', async () =>
   )
   await page.claimCourse(12)
   expect([page.claims(), page.claimed.mock.calls]).toEqual([1, []])
+})
+
+test.each([
+  ['answer', { code: 200 }],
+  ['lost answer', gateway()],
+])('The %s to one member’s claim gives the next member nothing', async (_, answer) => {
+  const page = await offer(
+    () => (signIn(8), answer),
+    () => course(2),
+  )
+  await page.claimCourse(12)
+  expect([page.claimed.mock.calls, page.claiming.isUnsure]).toEqual([[], false])
+})
+
+test('A page that another member has seen still finds out for the one who is in doubt', async () => {
+  let info: object = { code: 500, msg: '服务繁忙' }
+  const { claimCourse, claimed, claiming } = await offer(gateway, () => info)
+  await claimCourse(12)
+  signIn(8)
+  await claiming.findOut()
+  expect(claiming.isUnsure).toBe(false)
+  signIn(7)
+  info = course(2)
+  await claiming.findOut()
+  expect(claimed.mock.calls).toEqual([[12]])
 })

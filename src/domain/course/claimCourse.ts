@@ -1,11 +1,14 @@
 import { toast } from '@/platform/feedback'
+import { onPageShow } from '@/platform/pages'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import { silent } from '@/request/calls'
+import { doubtAbout } from '@/request/doubt'
 import { goodAnswer } from '@/request/failure'
+import { useDeed } from '@/request/useDeed'
 import { useRootStore } from '@/store'
 import type { Id, Region } from '@/store/types'
+import { oneAtATime } from '@/util/oneAtATime'
 import { addFreeOrder, loadData } from './courseApi'
-import { useDeed } from './useDeed'
 
 /** The region that calls about a course name: only a self-study major has one. */
 export function studyRegion(chosen?: Region) {
@@ -38,25 +41,34 @@ export function useClaim(
 ) {
   const store = useRootStore()
   const hasClosed = useHasClosed()
-  const claiming = useDeed(`claim/${place}`, {
-    send: (claim: Claim) => addFreeOrder({ ...claim, userId: store.uid }, { noToast: true }),
-    hasHappened: isOwned,
-    done: ({ courseId }) => claimed(courseId),
-    async answered(claim, { data }) {
-      // The school also declines what the member has already.
-      const isTheirs = String(data?.status) !== '0' || (await isOwned(claim).catch(() => false))
-      if (hasClosed()) return
-      if (isTheirs) return claimed(claim.courseId)
-      toast('领取失败！')
-      return declined?.()
-    },
+  const { isBusy: isClaiming, alone } = oneAtATime()
+
+  const claiming = useDeed(doubtAbout<Claim>(`claim/${place}`), {
+    ask: async (claim) => (await isOwned(claim)) && claim,
+    learnt: (claim, isOwn) =>
+      claim ? claimed(claim.courseId) : isOwn && toast('领取未成功，请重试'),
+  })
+  onPageShow(claiming.findOut)
+
+  const sendClaim = alone(async (claim: Claim) => {
+    const userId = store.uid
+    const order = () => goodAnswer(addFreeOrder({ ...claim, userId }, { noToast: true }))
+    const answer = await claiming.send(claim, order)
+    if (!answer) return
+    // The school also declines what the member has already.
+    const isTheirs =
+      String(answer.data?.status) !== '0' || (await isOwned(claim).catch(() => false))
+    if (hasClosed() || userId != store.uid) return
+    if (isTheirs) return claimed(claim.courseId)
+    toast('领取失败！')
+    return declined?.()
   })
 
   /** A guest gets the login page. */
   const claimCourse = async (courseId: Id, region?: Region) =>
     store.isLogin
-      ? claiming.perform({ courseId, regionId: studyRegion(region)?.value })
+      ? sendClaim({ courseId, regionId: studyRegion(region)?.value })
       : store.setLoginModal()
 
-  return { claiming, claimCourse }
+  return { claiming, isClaiming, claimCourse }
 }

@@ -3,19 +3,16 @@ import { useClaim } from '@/domain/course/claimCourse'
 import { loadData } from '@/domain/course/courseApi'
 import { isFree } from '@/domain/course/courseRules'
 import type { CourseInfo } from '@/domain/course/records'
-import { useDeed } from '@/domain/course/useDeed'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
 import { toast } from '@/platform/feedback'
 import { definePageModule, isOpen } from '@/platform/pages'
-import { memberDeed, silent } from '@/request/calls'
-import { goodAnswer } from '@/request/failure'
+import { silent } from '@/request/calls'
 import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 import { lectureState } from './lectureState'
-
-const signIn = memberDeed('/api-pro/school/member/lecture/signIn', 'PUT')
+import { useAttending } from './useAttending'
 
 export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
   const { query } = page
@@ -51,16 +48,7 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
     if (isOpen(page)) await buyOne(goodsId, sku)
   }
 
-  /** 1 signs in and 2 signs out; the record's `signinType` says how far the member has come. */
-  const attending = useDeed(`attendance/${courseId}`, {
-    send: (type: 1 | 2) => signIn({ userId: store.uid, courseId, type }, silent),
-    hasHappened: async (type) =>
-      Number((await goodAnswer(askCourse())).data?.courseFacesale?.signinType) >= type,
-    done(type) {
-      toast(type === 1 ? '签到成功' : '签退成功')
-      return courseInfo.load()
-    },
-  })
+  const attending = useAttending(courseId, askCourse, () => courseInfo.load())
 
   return {
     courseId,
@@ -68,10 +56,10 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
     btnStatus,
     isBusy: computed(() => isBusy.value || attending.isBusy),
     claiming,
-    attending,
+    attending: attending.deed,
     service,
     toConfirmDetail: membersOnly(alone(book)),
-    toSignin: () => attending.perform(1),
-    toLeaveSignin: () => attending.perform(2),
+    toSignin: () => attending.attend(1),
+    toLeaveSignin: () => attending.attend(2),
   }
 })

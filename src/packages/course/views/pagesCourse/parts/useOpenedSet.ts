@@ -46,7 +46,7 @@ export function useOpenedSet({ loadData, isOwned }: Shelves) {
       file.downnum = Number(file.downnum ?? 0) + 1
   }
 
-  const { claiming, claimCourse } = useClaim('handouts', {
+  const { claiming, isClaiming, claimCourse } = useClaim('handouts', {
     isOwned,
     claimed() {
       popupKefu.value = true
@@ -56,7 +56,7 @@ export function useOpenedSet({ loadData, isOwned }: Shelves) {
   })
 
   async function getFree({ courseId, freeGetStatus }: HandoutSet) {
-    if (freeGetStatus == 1 || claiming.isBusy) return
+    if (freeGetStatus == 1 || isClaiming.value) return
     await claimCourse(courseId)
     popupFiles.value = false
   }

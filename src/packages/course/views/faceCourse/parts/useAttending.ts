@@ -1,0 +1,55 @@
+import { computed, reactive } from 'vue'
+import type { CourseInfo } from '@/domain/course/records'
+import { toast } from '@/platform/feedback'
+import { onPageShow } from '@/platform/pages'
+import { useHasClosed } from '@/platform/pages/hasClosed'
+import { memberDeed, silent } from '@/request/calls'
+import { doubtAbout } from '@/request/doubt'
+import { goodAnswer } from '@/request/failure'
+import type { SchoolAnswer } from '@/request/types'
+import { useDeed } from '@/request/useDeed'
+import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+import { oneAtATime } from '@/util/oneAtATime'
+
+const signIn = memberDeed('/api-pro/school/member/lecture/signIn', 'PUT')
+
+/** 1 signs in and 2 signs out; the record's `signinType` says how far the member has come. */
+type Step = 1 | 2
+
+/** Signs the member in at a lecture and out of it, and has the page `reload` its record then. */
+export function useAttending(
+  courseId: Id | undefined,
+  askCourse: () => Promise<SchoolAnswer<CourseInfo>>,
+  reload: () => Promise<unknown>,
+) {
+  const store = useRootStore()
+  const hasClosed = useHasClosed()
+  const sending = oneAtATime()
+  /** Until the new record has come, the button would offer the same step again. */
+  const renewing = oneAtATime()
+  const renew = renewing.alone(reload)
+
+  function succeed(step: Step) {
+    toast(step === 1 ? '签到成功' : '签退成功')
+    return renew()
+  }
+
+  const deed = useDeed(doubtAbout<Step>(`attendance/${courseId}`), {
+    async ask(step) {
+      const { data } = await goodAnswer(askCourse())
+      return Number(data?.courseFacesale?.signinType) >= step && step
+    },
+    learnt: (step, isOwn) => (step ? succeed(step) : isOwn && toast('操作未成功，请重试')),
+    ended: renew,
+  })
+  onPageShow(deed.findOut)
+
+  const attend = sending.alone(async (type: Step) => {
+    const call = () => goodAnswer(signIn({ userId: store.uid, courseId, type }, silent))
+    if ((await deed.send(type, call)) && !hasClosed()) await succeed(type)
+  })
+
+  const isBusy = computed(() => sending.isBusy.value || renewing.isBusy.value)
+  return reactive({ deed, isBusy, attend })
+}
