@@ -1,6 +1,7 @@
 import { emitAppEvent } from '@/platform/events'
-import { modal, toast } from '@/platform/feedback'
+import { toast } from '@/platform/feedback'
 import { canKeepFiles } from '@/platform/files/folders'
+import { lastingModal } from '@/platform/lastingModal'
 import { useRootStore } from '@/store'
 import type { DownloadItem } from '@/store/types'
 import { downloadFile, type Outcome } from './downloadFile'
@@ -126,10 +127,9 @@ function goOnAfter(outcome: Outcome, item: DownloadItem) {
 async function offerRetry() {
   if (isAsking) return
   isAsking = true
-  const isWanted = await modal({
+  const isWanted = await lastingModal({
     title: '下载提示',
     content: '存在下载失败的视频，是否重新下载',
-    outlastsBack: true,
   })
   isAsking = false
   for (const item of itemsAt(-1)) {

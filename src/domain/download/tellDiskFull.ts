@@ -1,4 +1,4 @@
-import { modal } from '@/platform/feedback'
+import { lastingModal } from '@/platform/lastingModal'
 import { navigateTo } from '@/platform/pages'
 import type { DownloadItem } from '@/store/types'
 import { offlineCachePage } from './offlinePages'
@@ -7,7 +7,7 @@ import { roomText } from './sizes'
 /** Says how much room the record needs, and leads to where room can be made. */
 export async function tellDiskFull({ chapterName, videoSizeBytes }: DownloadItem) {
   const room = videoSizeBytes ? ` ${roomText(videoSizeBytes)} ` : '更多'
-  const wantsToClear = await modal({
+  const wantsToClear = await lastingModal({
     title: '存储空间不足',
     content: `下载已暂停，“${chapterName ?? '该视频'}”需要${room}空间。请清理离线缓存后继续。`,
     confirmText: '去清理',

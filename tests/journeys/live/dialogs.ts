@@ -1,6 +1,7 @@
 import { expect, journey } from '../../browser/journey'
+import { fileOf, openChooser } from '../../browser/steps/downloads'
 import { playPage } from '../../browser/steps/lesson'
-import { callsOf, chapters, emit, enterClass } from '../../browser/steps/liveClass'
+import { callsOf, chapters, emit, enterClass, tapChapter } from '../../browser/steps/liveClass'
 
 journey('Back in full screen leaves a punch-in and a kick-out standing', async (help) => {
   const { page, see, tap, at } = help
@@ -57,4 +58,34 @@ journey('The room speaks in words, and says when an answer or a punch-in fails',
   await confirm(/第1名 江岚/)
   await emit(page, 'practice_stop', { practiceId: 'p1' })
   await confirm('停止随堂测')
+})
+
+journey('A punch-in comes back after the question about a failed download', async (help) => {
+  const { page, see, tap, gone, at } = help
+  let breakDownload!: () => void
+  const broken = new Promise<void>((resolve) => (breakDownload = resolve))
+  await page.context().route(`**${fileOf(1120101)}*`, async (route) => {
+    await broken
+    await route.fulfill({ status: 404 })
+  })
+  await help.signedIn()
+  await openChooser(help, 11201)
+  await tap('全部下载')
+  await see('全部暂停')
+  await page.goBack()
+  await see('全部下载')
+  await page.goBack()
+  await at(playPage)
+  await tapChapter(help, chapters.slides)
+  await page.getByLabel('老师画面').waitFor({ state: 'attached' })
+
+  await emit(page, 'start_punch', { punchId: 'k1' })
+  await see('开始打卡')
+  breakDownload()
+  await see('存在下载失败的视频，是否重新下载')
+  await tap('取消')
+  await see('开始打卡')
+  await tap('确定')
+  await expect.poll(() => callsOf(page, 'commitPunch')).toEqual([{ punchId: 'k1' }])
+  await gone('开始打卡')
 })
