@@ -169,6 +169,8 @@ export interface SentVideoLog extends Pick<VideoLog, 'id' | 'moduleId' | 'playTi
   initialTime: number
   /** Seconds really watched since the report before. */
   countTimePlay: number
+  /** Not sent. The chapter began at 0 for want of its record, whose place may be further on. */
+  missesPlace?: boolean
 }
 
 /** A course that the member owns, or has owned. */

@@ -1,19 +1,42 @@
 import { expect, journey } from '../../browser/journey'
 import { coursePage } from '../../browser/steps/coursePage'
-import { playPage, playsAt } from '../../browser/steps/lesson'
+import { playPage, playsAt, recordsSent } from '../../browser/steps/lesson'
 
+const logsPath = '/api-pro/school/member/videoLog/getLogByCourseId'
 const body = { code: 500, msg: '服务繁忙' }
 
 journey('Refused records are said, and no chapter starts at 0 for want of them', async (help) => {
   const { signedIn, open, tap, see, page, school } = help
   await signedIn()
-  await school.order({ path: '/api-pro/school/member/videoLog/getLogByCourseId', body, times: 1 })
+  await school.order({ path: logsPath, body, times: 1 })
   await open(`${coursePage}?id=11101&tabIndex=1`)
   await see('服务繁忙')
   await tap('基本概念与常用术语')
   await playsAt(page, 1110121, 45)
   expect(await school.requests('/api-pro/school/course/video/playUrls')).toHaveLength(1)
 })
+
+for (const [name, address] of [
+  ['course page', `${coursePage}?id=11101&tabIndex=1`],
+  ['play page', `${playPage}?id=11101`],
+])
+  journey(`A chapter that the ${name} plays without its record keeps its place`, async (help) => {
+    const { signedIn, open, tap, see, page, school } = help
+    await signedIn()
+    await school.order({ path: logsPath, body })
+    await open(address)
+    await see('服务繁忙')
+    await tap('基本概念与常用术语')
+    await playsAt(page, 1110121, 3)
+    await open('/')
+    await school.reset()
+    await open(`${playPage}?id=11101`)
+    await playsAt(page, 1110121, 45)
+    const [record] = await recordsSent(school, 1)
+    expect(record).toMatchObject({ moduleId: 1110121, playTime: 45 })
+    expect(record!.countTimePlay).toBeGreaterThan(0)
+    expect(record).not.toHaveProperty('missesPlace')
+  })
 
 journey('A silent shop makes a course neither unsold nor unreviewed', async (help) => {
   const { page, signedIn, open, tap, see, gone, school } = help

@@ -17,6 +17,8 @@ export interface PlaybackRules {
   /** The tree whose videos follow each other, and the member's records of it. */
   chapters: () => Chapter[]
   logs: Ref<VideoLog[]>
+  /** The records did not come. */
+  lacksLogs: Ref<boolean>
   mayWatch: (chapter: Chapter) => boolean
   /** Asked once, when a chapter starts: its records go there whatever is loaded later. */
   filedUnder: (chapter: Chapter) => Pick<WatchedChapter, 'courseId' | 'mealId' | 'goodsId'>
@@ -81,6 +83,7 @@ export function usePlayback(rules: PlaybackRules) {
       videoId: chapter.videoId || undefined,
       definition: rules.definitionOf(source),
       initialTime: seconds ?? ((log && rules.resumeAt(log)) || 0),
+      missesPlace: rules.lacksLogs.value && seconds === undefined,
     }
     liveChapterIn.value = undefined
     load({ ...source, chapter, log, record, element })

@@ -18,9 +18,17 @@ export function coursePlayProcess(chapters: Chapter[], logs: VideoLog[]): Chapte
   return chapters.map(marked)
 }
 
+/** Where a stretch leaves its chapter. One that could not go on at the former place never sets it back. */
+export const placeAfter = (
+  { playTime, missesPlace }: SentVideoLog,
+  former?: { playTime: number },
+) => (missesPlace ? Math.max(playTime, former?.playTime ?? 0) : playTime)
+
 /** A course's records as they will be once the service has a stretch: its chapter stands first. */
-export function withStretch(logs: VideoLog[], { moduleId, playTime, totalTime }: SentVideoLog) {
+export function withStretch(logs: VideoLog[], stretch: SentVideoLog) {
+  const { moduleId, totalTime } = stretch
   const former = logOf(logs, moduleId)
+  const playTime = placeAfter(stretch, former)
   const playProcess = Math.min(100, Math.floor((playTime * 100) / totalTime))
   const log: VideoLog = {
     id: former?.id,

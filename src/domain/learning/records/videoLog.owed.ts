@@ -1,7 +1,7 @@
 import { addVideoLogPath } from '@/domain/course/courseApi'
 import type { SentVideoLog, VideoLog } from '@/domain/course/records'
 import type { OwedRule } from '@/request/owed'
-import { logOf } from './progress'
+import { logOf, placeAfter } from './progress'
 import { askLogs, heardLogs, hearOf } from './storedLogs'
 
 const heardOf = (sent: SentVideoLog) => logOf(heardLogs(sent), sent.moduleId)
@@ -17,6 +17,8 @@ export default {
   merge: (older, newer) => ({
     ...newer,
     initialTime: older.initialTime,
+    playTime: placeAfter(newer, older),
+    missesPlace: newer.missesPlace && older.missesPlace,
     countTimePlay: older.countTimePlay + newer.countTimePlay,
   }),
 
@@ -24,14 +26,15 @@ export default {
 
   async arrived(sent, flags, before) {
     const stored = logOf(await askLogs(sent, flags), sent.moduleId)
-    const isNew = stored?.playTime == sent.playTime && JSON.stringify(stored) !== before
+    const isNew = stored?.playTime == placeAfter(sent, stored) && JSON.stringify(stored) !== before
     return isNew ? { code: 200, data: stored } : undefined
   },
 
   async prepare(sent, flags) {
     // A row that this window has not heard of may come from another window, or another phone.
-    if (!heardOf(sent) || mayRepeat(sent)) await askLogs(sent, flags)
-    return { ...sent, id: heardOf(sent)?.id }
+    if (!heardOf(sent) || mayRepeat(sent) || sent.missesPlace) await askLogs(sent, flags)
+    const stored = heardOf(sent)
+    return { ...sent, id: stored?.id, playTime: placeAfter(sent, stored), missesPlace: undefined }
   },
 
   accepted: (sent, { data }) => data && hearOf(sent, data as VideoLog),

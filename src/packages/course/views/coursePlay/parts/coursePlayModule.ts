@@ -34,6 +34,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
   const playback = usePlayback({
     chapters: () => tree.value,
     logs: videoLogs,
+    lacksLogs,
     mayWatch,
     resumeAt,
     filedUnder: (chapter) => ({

@@ -20,7 +20,9 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
   const selected = shallowRef<Selection>()
   const chapters = shallowRef<Chapter[]>([])
   const files = shallowRef<CourseInfo['files']>()
-  const { videoLogs, loadLogs, awaitLogs } = useCourseLogs(() => selected.value!.courseId)
+  const { videoLogs, lacksLogs, loadLogs, awaitLogs } = useCourseLogs(
+    () => selected.value!.courseId,
+  )
   /** The learner has tapped a video of the listed course: none starts by itself any more. */
   let hasChosen = false
 
@@ -32,6 +34,7 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
   const playback = usePlayback({
     chapters: () => chapters.value,
     logs: videoLogs,
+    lacksLogs,
     mayWatch,
     resumeAt,
     filedUnder: (chapter) => ({
