@@ -2,7 +2,7 @@ import { entries, get, promisifyRequest, type UseStore } from 'idb-keyval'
 import { logger } from '@/util/logger'
 import { within } from '@/util/within'
 import { openTable } from './database'
-import { leaveLastWords, takeLastWords } from './lastWords'
+import { beginWrite, leaveLastWords, takeLastWords } from './lastWords'
 
 const log = logger('platform/storage')
 
@@ -13,8 +13,8 @@ const log = logger('platform/storage')
 const memory = new Map<string, string>()
 const unreadable = new Set<string>()
 const unsaved = new Set<string>()
-/** The keys of each write that has not ended. */
-const underWay = new Set<string[]>()
+/** For each write that has not ended, the step that ends it. */
+const underWay = new Set<() => string[]>()
 /** Keys whose last value the disk did not take. */
 const refused = new Set<string>()
 let database: UseStore | undefined
@@ -51,7 +51,7 @@ export async function openStorage() {
 
 function leave() {
   isLeft = true
-  if (database) handOn([...underWay].flat())
+  for (const end of underWay) handOn(end())
 }
 
 function comeBack() {
@@ -141,7 +141,8 @@ async function save() {
   unsaved.clear()
   if (database && isLeft && handOn(keys)) return
   if (!database || isLeft) return keys.forEach((key) => refused.add(key))
-  underWay.add(keys)
+  const end = beginWrite(keys)
+  underWay.add(end)
   try {
     await write(keys, database)
   } catch {
@@ -152,7 +153,8 @@ async function save() {
         log.warn('Could not keep', key, error)
       })
   }
-  underWay.delete(keys)
+  underWay.delete(end)
+  end()
 }
 
 async function write(keys: string[], target: UseStore) {

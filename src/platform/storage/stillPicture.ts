@@ -1,4 +1,5 @@
 import type { OpenPage } from '../pages'
+import { attempt } from './attempt'
 
 /**
  * A page as plain markup, which `build/showStill.js` draws at the next start before any of the
@@ -58,11 +59,3 @@ function firstScreenOf(frame: Element) {
 }
 
 export const dropStill = () => attempt(() => localStorage.removeItem(key))
-
-function attempt(step: () => void) {
-  try {
-    step()
-  } catch {
-    // Where this storage is full or forbidden, the start shows the app's mark.
-  }
-}

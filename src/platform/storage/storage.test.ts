@@ -151,3 +151,31 @@ test('A page that comes back writes what it had left behind, and goes on writing
   setStorage('owed/second', 3)
   expect(await readStoredUnder('owed/')).toEqual([2, 3])
 })
+
+test('A write that is under way as its page is left does not undo a later sign-out', async () => {
+  vi.resetModules()
+  const other = await import('./index')
+  // The other window is not left.
+  const listen = vi.spyOn(globalThis, 'addEventListener').mockReturnValue()
+  await other.openStorage()
+  listen.mockRestore()
+
+  setStorage('token', 'renewed')
+  await Promise.resolve()
+  other.removeStorage('token')
+  await Promise.resolve()
+  dispatchEvent(new Event('pagehide'))
+  await Promise.all([whenSaved(), other.whenSaved()])
+  expect(Object.entries(localStorage)).toEqual([])
+  await openStorage()
+  expect(getStorage('token')).toBe('')
+})
+
+test('A token that a leaving page sets and removes is noted nowhere', async () => {
+  dispatchEvent(new Event('pagehide'))
+  setStorage('token', 'renewed')
+  await whenSaved()
+  removeStorage('token')
+  await whenSaved()
+  expect(JSON.stringify(Object.entries(localStorage))).not.toContain('renewed')
+})
