@@ -6,7 +6,7 @@ const aligning = /^(align-(items|self|content)|justify-content|place-items)$/
 /** Says in the words of the floor what the minifier does not translate by itself. */
 export const olderStyles = (): Plugin => ({
   postcssPlugin: 'older-styles',
-  Once(sheet, { atRule, decl }) {
+  Once(sheet, { atRule }) {
     sheet.walkDecls((declaration) => {
       const { prop, value } = declaration
       const rule = declaration.parent as Rule
@@ -14,7 +14,9 @@ export const olderStyles = (): Plugin => ({
         rule
           .clone({ selectors })
           .removeAll()
-          .append(...Object.entries(declarations).map(([prop, value]) => decl({ prop, value })))
+          .append(
+            Object.entries(declarations).map(([prop, value]) => declaration.clone({ prop, value })),
+          )
       const otherwise = (declarations: Record<string, string>) =>
         rule.after(
           atRule({ name: 'supports', params: `not (${prop}: ${value})` }).append(
