@@ -1,4 +1,5 @@
 import type { FrameLocator, Page } from 'playwright-core'
+import { drag } from '../../browser/drag'
 import { expect, journey } from '../../browser/journey'
 
 const list = '/packages/me/views/agreement/agreement'
@@ -144,6 +145,19 @@ journey('Every line of a contract can be read to its end', async ({ page, see, s
     await page.locator('#content').evaluate((text) => text.scrollWidth - text.clientWidth),
   ).toBe(0)
 })
+
+journey(
+  'A mouse draws a contract’s wide table sideways',
+  async ({ page, school }) => {
+    const signContent = `<table><tr>${'<td style="min-width:150px">课程</td>'.repeat(8)}</tr></table>`
+    await school.order({ path: service, body: { code: 0, data: { signContent, signStatus: 0 } } })
+    await page.goto(`${pages}/contractPreview.html?contractId=72&recordId=9002`)
+    const table = page.locator('.table-scroller')
+    await drag(table, { x: -120 })
+    expect(await table.evaluate(({ scrollLeft }) => scrollLeft)).toBe(120)
+  },
+  { mouse: true },
+)
 
 journey('A web page that does not exist is not answered with the app', async ({ page }) => {
   for (const path of ['html/nowhere.html', 'html/signContract/'])

@@ -1,6 +1,7 @@
 import { cleanHtml } from '@/components/richText/cleanHtml'
 import { byId, onTap } from '@/hybrid/shared/dom'
 import { message } from '@/hybrid/shared/message'
+import { dragWithMouse } from '@/platform/mouse/dragWithMouse'
 import { contractOk, getSignInfo } from './contractApi'
 import type { ContractQuery } from './contractQuery'
 
@@ -18,6 +19,8 @@ export function loadContract(
     message(msg || '失败')
   }
   onTap('retry', load)
+  // A wide table scrolls sideways.
+  dragWithMouse()
   // What the browser has kept of the page may be from before the signature.
   addEventListener('pageshow', ({ persisted }) => persisted && location.reload())
   void load()
