@@ -19,13 +19,18 @@ export function standInChoice(title: string, text: string, choices: string[]) {
   const buttons = choices.map((label, place) => button(label, place === 0))
   dialog.append(heading, hint, ...buttons)
   document.body.append(dialog)
-  dialog.showModal()
+  if (dialog.showModal) dialog.showModal()
+  else dialog.style.cssText += overEverything
 
   return new Promise<string>((resolve, reject) => {
     buttons.forEach((made, place) => made.addEventListener('click', () => resolve(choices[place]!)))
     dialog.addEventListener('cancel', () => reject(new Error('refused')))
   }).finally(() => dialog.remove())
 }
+
+/** Before iOS 15.4 a dialog is an element like any other. */
+const overEverything = `position: fixed; z-index: 99999; top: 50%; left: 50%; display: block;
+  margin: 0; transform: translate(-50%, -50%); box-shadow: 0 0 0 100vmax rgb(0 0 0 / 10%)`
 
 function button(label: string, isMain: boolean) {
   const made = Object.assign(document.createElement('button'), { textContent: label })

@@ -38,8 +38,10 @@ export function liveVendor(): LiveSdk {
     fail: order('fail'),
     speed: order('speed'),
   }
-  new BroadcastChannel('demo-live').addEventListener('message', ({ data: [name, ...given] }) =>
-    order(name)(...given),
-  )
+  // Before iOS 15.4 no console in a second tab is heard.
+  if ('BroadcastChannel' in window)
+    new BroadcastChannel('demo-live').addEventListener('message', ({ data: [name, ...given] }) =>
+      order(name)(...given),
+    )
   return { live: side('live'), replay: side('replay') }
 }

@@ -1,4 +1,5 @@
 import { expect, journey } from '../../browser/journey'
+import { checkOut } from '../../browser/steps/checkout'
 
 const tooOld = /手机浏览器版本过低/
 
@@ -33,6 +34,19 @@ journey(
     await at('/views/homes/home/home')
   },
 )
+
+journey('The demo starts and pays without what iOS got after its version 15.0', async (help) => {
+  const { page, tap, see } = help
+  await page.addInitScript(() => {
+    for (const name of ['BroadcastChannel', 'structuredClone']) Reflect.deleteProperty(window, name)
+    Reflect.deleteProperty(Navigator.prototype, 'locks')
+    Reflect.deleteProperty(HTMLDialogElement.prototype, 'showModal')
+  })
+  await checkOut(help, 'id=1102')
+  await tap('立即结算')
+  await tap('完成支付')
+  await see('支付成功')
+})
 
 journey('Below the floor the start screen says that the browser is too old', async (help) => {
   const { page, open, see, school } = help
