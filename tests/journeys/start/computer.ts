@@ -44,6 +44,8 @@ journey(
     await tap('历年真题')
     await tap(page.getByText('做题', { exact: true }).first())
     await tap('练习模式')
+    // Until then the options are outlines.
+    await isAt(1)
     await drag(slide.locator('.option').first(), { x: -200 })
     await isAt(2)
     expect(await sentTo(school, 'paper/addAnswerLog')).toEqual([])
