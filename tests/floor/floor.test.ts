@@ -14,6 +14,9 @@ test.each([
   ],
   ['a.values().map(b)', ['Iterator.map']],
   ['/(?<!a)b/; RegExp(`(?<=a)b`)', ['look-behind', 'look-behind']],
+  ['a.map(structuredClone); a instanceof OffscreenCanvas', ['structuredClone', 'OffscreenCanvas']],
+  ['RegExp(`a`, `gv`); a.showModal()', ['pattern flag v', '.showModal']],
+  ['a.closest("b:has(c)"); a.style.height = `100dvh`', [':has', 'dvh']],
   ['Object.values(a).map(b); a.replaceAll(/(?<b>c)(?:d)/g, ""); a?.flat()', []],
 ])('script: %s', (code, features) =>
   expect(tooNewInScript(code).map(({ feature }) => feature)).toEqual(features),

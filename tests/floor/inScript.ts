@@ -29,8 +29,9 @@ const windows = ['window', 'self', 'globalThis']
  */
 const newMembers = new Set<string>()
 const oldMembers = new Set<string>()
-for (const [, owner] of owners) {
-  if (isTooNew(owner)) continue
+for (const [kind, owner] of owners) {
+  // A dialog is made without naming its kind.
+  if (isTooNew(owner) && kind !== 'HTMLDialogElement') continue
   for (const [name, member] of partsOf(owner))
     (isTooNew(member) ? newMembers : oldMembers).add(name)
 }
@@ -38,9 +39,13 @@ for (const [, owner] of owners) {
 const givesIterator = /^(keys|values|entries|matchAll)$/
 const iteratorHelpers = new Map(partsOf(web.javascript.builtins!.Iterator))
 const { regular_expressions: patterns, classes } = web.javascript
-const patternParts = [
+const inTexts = [
   ['look-behind', /\(\?<[=!]/, patterns!.lookbehind_assertion],
   ['pattern modifier', /\(\?(?=[ims-])[ims]*-?[ims]*:/, patterns!.modifier],
+  // Selectors and styles that a script writes.
+  [':has', /:has\(/, web.css.selectors!.has],
+  ['color-mix()', /color-mix\(/, web.css.types!.color!['color-mix']],
+  ['dvh', /\d[dsl]v[hw]\b/, web.css.types!.length!.viewport_percentage_units_dynamic],
 ] as const
 
 /** What a script uses and an engine at the floor lacks. */
@@ -49,17 +54,27 @@ export function tooNewInScript(code: string) {
   const note = (feature: string, { start }: ESTree.Span) => uses.push({ feature, offset: start })
   const noteGlobal = (name: string, node: ESTree.Span) =>
     isTooNew(globals.get(name)) && note(name, node)
-  const notePattern = (text: string, node: ESTree.Span) => {
-    for (const [name, sign, feature] of patternParts)
+  const noteText = (text: string, node: ESTree.Span) => {
+    for (const [name, sign, feature] of inTexts)
       if (sign.test(text) && isTooNew(feature)) note(name, node)
+  }
+
+  const noteCall = (call: ESTree.CallExpression | ESTree.NewExpression) => {
+    for (const part of [call.callee, ...call.arguments]) noteGlobal(nameOf(part), part)
+    // The build turns a pattern with this flag into a call, which throws all the same.
+    const flags = nameOf(call.callee) === 'RegExp' && call.arguments[1]
+    const hasSets = flags && /^["'`][a-z]*v/.test(code.slice(flags.start, flags.end))
+    if (hasSets && isTooNew(globals.get('RegExp')!.unicodeSets)) note('pattern flag v', call)
   }
 
   const { program, errors } = parseSync('built.js', code)
   if (errors[0]) throw new Error(errors[0].message)
   new Visitor({
-    NewExpression: ({ callee }) => void noteGlobal(nameOf(callee), callee),
-    CallExpression({ callee }) {
-      noteGlobal(nameOf(callee), callee)
+    BinaryExpression: ({ right }) => void noteGlobal(nameOf(right), right),
+    NewExpression: noteCall,
+    CallExpression(call) {
+      noteCall(call)
+      const { callee } = call
       if (callee.type !== 'MemberExpression' || callee.computed) return
       const { object, property } = callee
       if (isIterator(object) && isTooNew(iteratorHelpers.get(property.name)))
@@ -78,8 +93,8 @@ export function tooNewInScript(code: string) {
       // A plain word that is only read is mostly a field of the app's own data.
       else if (isNewMember(node) && isCompound(name)) note(`.${name}`, node.property)
     },
-    Literal: (node) => notePattern(node.raw ?? '', node),
-    TemplateElement: (node) => notePattern(node.value.raw, node),
+    Literal: (node) => noteText(node.raw ?? '', node),
+    TemplateElement: (node) => noteText(node.value.raw, node),
     StaticBlock: (node) =>
       void (isTooNew(classes!.static!.initialization_blocks) && note('static block', node)),
   }).visit(program)

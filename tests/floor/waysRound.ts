@@ -10,8 +10,8 @@ const waysRound: [features: string[], place: RegExp][] = [
   [['navigator.wakeLock'], /keepScreenOn/],
   [['navigation'], /platform\/pages\/travel|vue-router/],
   [['document.startViewTransition'], /vue-router/],
-  [['trustedTypes', '.requestIdleCallback', '.cancelIdleCallback'], /@vue\//],
-  [['ManagedMediaSource', 'crypto.randomUUID'], /hls\.js/],
+  [['trustedTypes', 'MathMLElement', '.requestIdleCallback', '.cancelIdleCallback'], /@vue\//],
+  [['ManagedMediaSource', 'SharedArrayBuffer', 'crypto.randomUUID'], /hls\.js/],
   [['.preloadResponse'], /workbox/],
   // Where it fails, the player fills the window by itself.
   [
