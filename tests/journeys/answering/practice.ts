@@ -56,6 +56,7 @@ journey('Every type of question is answered, reported on and reviewed', async (h
   await at(report)
   await tap(page.locator('footer').getByRole('button', { name: '返回' }))
   await at(examInfo)
+  await see(/^17\s*分$/)
 })
 
 journey(
