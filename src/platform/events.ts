@@ -20,6 +20,8 @@ export interface AppEvents {
   attemptFinished: string | number
   /** The service has taken an answer, a save or a finish. */
   practiceTaken: void
+  /** The service has taken a learning record. */
+  recordTaken: void
 }
 
 type Listener<Name extends keyof AppEvents> = (details: AppEvents[Name]) => void

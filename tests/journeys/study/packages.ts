@@ -2,8 +2,9 @@ import { subjectTile } from '../../browser/steps/bank'
 import { comeBack } from '../../browser/comeBack'
 import { cachePage, download } from '../../browser/steps/downloads'
 import { expect, journey } from '../../browser/journey'
-import { playPage, playsAt } from '../../browser/steps/lesson'
+import { playPage, playsAt, recordsPath } from '../../browser/steps/lesson'
 import { loginPage } from '../../browser/steps/signIn'
+import { playing } from '../../browser/steps/video'
 
 const meal = '/packages/me/views/myCourse/mealInfo/mealInfo'
 const records = '/packages/me/views/lectureRecord/lectureRecord'
@@ -18,6 +19,18 @@ journey('A package goes on with the course that was watched last', async (help) 
   await tap('继续播放：基础知识精讲')
   await at(playPage)
   expect(page.url()).toMatch(/\?id=11101&mealId=11501&canplay=1&isMeal=1&canDownload=1$/)
+})
+
+journey('A package shows the lesson whose record arrives after the return', async (help) => {
+  const { page, open, tap, see, signedIn, school } = help
+  await signedIn()
+  await open(`${meal}?courseId=11501`)
+  await see('继续播放：基础知识精讲')
+  await tap(page.locator('.course', { hasText: '设施保养精讲' }))
+  await playing(page, 2)
+  await school.order({ path: recordsPath, delay: 1000 })
+  await page.goBack()
+  await see('继续播放：设施保养精讲')
 })
 
 journey('The year of a package holds over a return, and goes with a second tap', async (help) => {

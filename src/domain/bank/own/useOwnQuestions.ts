@@ -1,4 +1,5 @@
 import { reactive, ref, watch } from 'vue'
+import { reloadOn } from '@/components/list/reloadOn'
 import { usePagedList } from '@/components/list/usePagedList'
 import { answeringPath, type AnsweringQuery } from '@/domain/answering/answeringPath'
 import { toast } from '@/platform/feedback'
@@ -9,7 +10,6 @@ import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
 import { offerSchoolShare } from '@/store/schoolShare'
 import { ownSubject } from '../list/ownSubject'
-import { onPracticeTaken } from '../onPracticeTaken'
 import type { Book, KnowledgeStatRow, MyQuestionRow } from './books'
 
 const getMyQuestionPage = memberCall<never, MyQuestionRow>('/api-pro/exam/user/getMyQuestionPage')
@@ -52,7 +52,7 @@ export function useOwnQuestions(book: Book) {
     () => store.isLogin,
     (isLogin) => isLogin && renew(),
   )
-  onPracticeTaken(renew)
+  reloadOn('practiceTaken', renew)
   offerSchoolShare()
 
   const open = (query: Omit<AnsweringQuery, 'examType'>) =>

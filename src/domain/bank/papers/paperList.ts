@@ -1,3 +1,4 @@
+import { reloadOn } from '@/components/list/reloadOn'
 import { usePagedList } from '@/components/list/usePagedList'
 import { awaitsRegion } from '@/domain/major/awaitsRegion'
 import { openOnce, pagePath } from '@/platform/pages'
@@ -9,7 +10,6 @@ import type { Id } from '@/store/types'
 import type { ListFilter } from '../list/listFilter'
 import type { OwnSubject } from '../list/ownSubject'
 import { subjectVersionOf } from '../list/subjectVersion'
-import { onPracticeTaken } from '../onPracticeTaken'
 
 export interface PaperListItem {
   id: Id
@@ -47,7 +47,7 @@ export function paperList(paperType: number, subject: OwnSubject, filter: ListFi
         : getPaperList({ ...ofSubject(), ...asked }, silent),
     )
   })
-  onPracticeTaken(() => list.phase !== 'waiting' && list.refresh())
+  reloadOn('practiceTaken', () => list.phase !== 'waiting' && list.refresh())
 
   return {
     list,

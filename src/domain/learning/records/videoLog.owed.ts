@@ -1,5 +1,6 @@
 import { addVideoLogPath } from '@/domain/course/courseApi'
 import type { SentVideoLog, VideoLog } from '@/domain/course/records'
+import { emitAppEvent } from '@/platform/events'
 import type { OwedRule } from '@/request/owed'
 import { logOf, placeAfter } from './progress'
 import { askLogs, heardLogs, hearOf } from './storedLogs'
@@ -37,5 +38,8 @@ export default {
     return { ...sent, id: stored?.id, playTime: placeAfter(sent, stored), missesPlace: undefined }
   },
 
-  accepted: (sent, { data }) => data && hearOf(sent, data as VideoLog),
+  accepted(sent, { data }) {
+    if (data) hearOf(sent, data as VideoLog)
+    emitAppEvent('recordTaken')
+  },
 } satisfies OwedRule<SentVideoLog>

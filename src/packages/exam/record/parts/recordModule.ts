@@ -1,11 +1,11 @@
 import { ref } from 'vue'
+import { reloadOn } from '@/components/list/reloadOn'
 import { usePagedList } from '@/components/list/usePagedList'
 import { answeringPath } from '@/domain/answering/answeringPath'
 import { getExamHis, type AttemptRecord } from '@/domain/answering/attemptRecords'
 import { getPaperInfo } from '@/domain/answering/paper'
 import { attemptOpener } from '@/domain/bank/attemptOpener'
 import { ownSubject } from '@/domain/bank/list/ownSubject'
-import { onPracticeTaken } from '@/domain/bank/onPracticeTaken'
 import { definePageModule, openOnce, pagePath } from '@/platform/pages'
 import { quiet, silent } from '@/request/calls'
 import { isGood } from '@/request/failure'
@@ -24,7 +24,7 @@ export const recordModule = definePageModule('recordModule', () => {
     return rowsOf(getExamHis({ ...narrowed, pageNum: num, pageSize: size }, silent))
   })
 
-  onPracticeTaken(list.refresh)
+  reloadOn('practiceTaken', list.refresh)
 
   async function startAgain({ paperId, paperType, questionNum, filterType }: AttemptRecord) {
     if (!isGood(await getPaperInfo(paperId, {}, quiet))) return undefined
