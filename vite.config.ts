@@ -4,9 +4,11 @@ import icons from 'unplugin-icons/vite'
 import components from 'unplugin-vue-components/vite'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
+import { compiledAhead } from './build/compiledAhead.ts'
 import { demoSchool } from './build/demoSchool.ts'
 import { firstTab, firstTabSplitting } from './build/firstTab.ts'
 import { floorTargets } from './build/floor.ts'
+import { compileIcon } from './build/iconCompiler.ts'
 import { iconFont } from './build/iconFont.ts'
 import { kitStyles } from './build/kitStyles.ts'
 import { olderEngines } from './build/olderEngines.ts'
@@ -22,14 +24,16 @@ const folder = (name: string) => fileURLToPath(new URL(name, import.meta.url))
 export default defineConfig(({ mode }) => ({
   base: '/mobile/',
   plugins: [
-    vue(),
-    icons({ compiler: 'vue3', scale: 1, defaultClass: 'icon' }),
+    // Neither our components nor those taken from the UI kit are written with options.
+    vue({ features: { optionsAPI: false } }),
+    icons({ compiler: { compiler: compileIcon }, scale: 1, defaultClass: 'icon' }),
     // Only the UI kit's `van-…` tags are found by name; our own components are imported.
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
     olderEngines(),
     startScreen(),
     sheetOrder(),
     firstTab(),
+    compiledAhead(),
     iconFont(),
     shippedPages(),
     serviceWorker(),

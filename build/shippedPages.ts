@@ -57,6 +57,8 @@ function buildPages(app: ResolvedConfig) {
       target: 'es2017',
       cssTarget: ['chrome61', 'safari11'],
       modulePreload: { polyfill: false },
+      // Few of them show a price: the sign's font is fetched by those that do.
+      assetsInlineLimit: (file) => (file.endsWith('.woff2') ? false : undefined),
       rolldownOptions: { input: pages },
     },
   })

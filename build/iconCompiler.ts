@@ -1,0 +1,35 @@
+import { parse } from 'vue/compiler-sfc'
+import type { Shape } from '../src/components/picture/drawIcon.ts'
+
+type Node = {
+  tag?: string
+  props?: { name: string; value?: { content: string } }[]
+  children?: Node[]
+}
+
+/**
+ * Makes an icon a table for `drawIcon`. As a template, each of its shapes and colour stops would be
+ * code to fetch, and a node for Vue to make and to keep.
+ */
+export function compileIcon(svg: string) {
+  const { template } = parse(`<template>${withShortIds(svg)}</template>`).descriptor
+  const [icon] = shapesIn(template?.ast as Node)
+  return `import { drawIcon } from '@/components/picture/drawIcon'
+export default /* @__PURE__ */ drawIcon(${JSON.stringify(icon)})`
+}
+
+const shapesIn = ({ children = [] }: Node): Shape[] =>
+  children.flatMap((child): Shape[] => {
+    if (!child.tag) return []
+    const pairs = child.props!.map(({ name, value }) => [name, value?.content ?? ''])
+    return [[child.tag, Object.fromEntries(pairs), ...shapesIn(child)]]
+  })
+
+/** Numbers its gradients and filters, behind the `@` that `drawIcon` replaces. */
+function withShortIds(svg: string) {
+  const ids = [...svg.matchAll(/ id="([^"]+)"/g)].map(([, id]) => id)
+  return svg.replace(
+    /( id="|url\(#|href="#)([^")]+)/g,
+    (_all, lead: string, id: string) => `${lead}@${ids.indexOf(id)}`,
+  )
+}

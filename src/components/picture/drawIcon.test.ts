@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { h, render } from 'vue'
+import IconGift from '~icons/fluent-color/gift-24'
+
+test('Twins of a coloured icon are each painted with gradients of their own', () => {
+  const box = document.createElement('div')
+  render(h('p', [h(IconGift), h(IconGift)]), box)
+
+  expect(box.querySelectorAll('svg')).toHaveLength(2)
+  for (const icon of box.querySelectorAll('svg')) {
+    const painted = [...icon.querySelectorAll('[fill^="url("]')]
+    expect(painted).not.toHaveLength(0)
+    for (const shape of painted) {
+      // The first of that name in the document is the one that a browser takes.
+      const gradient = box.querySelector(`[id="${shape.getAttribute('fill')!.slice(5, -1)}"]`)
+      expect(gradient?.localName).toMatch(/^(linear|radial)Gradient$/)
+      expect(icon.contains(gradient)).toBe(true)
+    }
+  }
+})

@@ -1,0 +1,23 @@
+import { h, markRaw, type VNode } from 'vue'
+
+export type Shape = [tag: string, attributes: Record<string, string>, ...inner: Shape[]]
+
+/** What every import from `~icons` is made with (`build/iconCompiler.ts`). */
+export function drawIcon([tag, attributes, ...shapes]: Shape) {
+  function fill({ el }: VNode) {
+    // Each needs gradients of its own: those of a twin on a covered page are not drawn.
+    const name = `icon-${Math.random().toString(36).slice(2)}-`
+    draw(el as Element, shapes, name)
+  }
+  return markRaw({ render: () => h(tag, { ...attributes, onVnodeBeforeMount: fill }) })
+}
+
+/** Piece by piece: for every `innerHTML` the browser sets up a parser, which takes longer. */
+function draw(parent: Element, shapes: Shape[], name: string) {
+  for (const [tag, attributes, ...inner] of shapes) {
+    const shape = document.createElementNS(parent.namespaceURI, tag)
+    for (const key in attributes) shape.setAttribute(key, attributes[key]!.replace('@', name))
+    draw(shape, inner, name)
+    parent.append(shape)
+  }
+}
