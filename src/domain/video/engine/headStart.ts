@@ -12,6 +12,13 @@ export const hasAsked = (video: HTMLVideoElement) =>
     setTimeout(resolve, longestWait)
   })
 
+/** A browser reads its own styles for videos when it meets the first one. That can be done ahead. */
+export function prepareForVideo() {
+  const video = document.body.appendChild(document.createElement('video'))
+  getComputedStyle(video).getPropertyValue('display')
+  video.remove()
+}
+
 /** For a player that is yet to be drawn. */
 export async function elementFetching(url: string) {
   const video = Object.assign(document.createElement('video'), { preload: 'auto', src: url })

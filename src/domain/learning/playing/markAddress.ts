@@ -1,0 +1,6 @@
+import { config } from '@/config'
+import { useRootStore } from '@/store'
+
+/** The logo that the school lays over its videos. */
+export const markAddress = () =>
+  (useRootStore().orgInfo.school_video_log as string) || `${config.cdnUrl}/static/images/logo.png`
