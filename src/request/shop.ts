@@ -47,14 +47,17 @@ const refusals: Record<string, string> = {
 }
 
 /** What every call says of the member and the school. Waits while these are being settled. */
-export async function shopHeader({ noAuth }: ShopFlags = {}) {
-  const waits = isHeld()
-  if (waits) await waitForRelease()
+export async function shopHeader(flags: ShopFlags = {}) {
+  if (!isHeld()) return headerNow(flags)
+  await waitForRelease()
+  return { ...headerNow(flags), siteType: 0 }
+}
+
+function headerNow({ noAuth }: ShopFlags) {
   const token = storedToken()
   return {
     ...(token && !noAuth && { Authorization: `Bearer ${token}` }),
     orgId: getStorage<string | number>('orgDeptId') ?? '',
-    ...(waits && { siteType: 0 }),
   }
 }
 
@@ -80,7 +83,9 @@ const send =
     const type = form === undefined || form === null ? json : formEncoded
     let token = ''
     const ask = async () => {
-      const header = { 'content-type': type, ...(await shopHeader({ noAuth })) }
+      // Even the shortest `await` would let the page that asks be drawn before its call leaves.
+      const caller = isHeld() ? await shopHeader({ noAuth }) : headerNow({ noAuth })
+      const header = { 'content-type': type, ...caller }
       token = storedToken()
       const answer = await httpRequest<ShopAnswer<Data>>({
         url: `${server}/api-shop/front/${url}`,

@@ -1,5 +1,6 @@
 import { nextTick } from 'vue'
-import { waitForRelease } from '@/request/authWait'
+import { painted } from '@/platform/screen/painted'
+import { isHeld, waitForRelease } from '@/request/authWait'
 import type { Loadable } from '@/request/loadable'
 import { within } from '@/util/within'
 
@@ -14,15 +15,16 @@ const patience = 500
  */
 export function loadInTurn(top: Part[]) {
   const due = new Set<Part>()
-  let first: Promise<unknown> = Promise.resolve()
+  let first: Promise<unknown> | undefined
   const start = (parts: Part[]) => Promise.all(parts.map((part) => due.delete(part) && part.load()))
 
   return async (wanted: Part[]) => {
     for (const part of wanted) due.add(part)
-    await waitForRelease()
-    await nextTick()
+    // The first load follows no change, and leaves before the outlines are drawn.
+    if (first || isHeld()) await waitForRelease().then(() => nextTick())
     if (top.some((part) => due.has(part))) first = start(top)
-    if (top.some((part) => part.state === 'loading')) await within(patience, first).catch(() => {})
+    if (first && top.some((part) => part.state === 'loading'))
+      await within(patience, first.then(painted)).catch(() => {})
     await Promise.all([first, start([...due])])
   }
 }
