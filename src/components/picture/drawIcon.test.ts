@@ -8,7 +8,7 @@ test('Twins of a coloured icon are each painted with gradients of their own', ()
 
   expect(box.querySelectorAll('svg')).toHaveLength(2)
   for (const icon of box.querySelectorAll('svg')) {
-    const painted = [...icon.querySelectorAll('[fill^="url("]')]
+    const painted = [...icon.querySelectorAll('[fill^=url]')]
     expect(painted).not.toHaveLength(0)
     for (const shape of painted) {
       // The first of that name in the document is the one that a browser takes.
