@@ -82,31 +82,6 @@ export async function uploadFile<Body = unknown>(
   }
 }
 
-export interface DownloadOptions extends Pick<HttpOptions, 'url' | 'signal'> {
-  /** Called with whole percents. */
-  onProgress?: (percent: number) => void
-}
-
-/** Fetches a file, however long it takes; `signal` gives up. */
-export async function downloadFile(
-  options: DownloadOptions,
-): Promise<{ statusCode: number; file: Blob }> {
-  const response = await fetch(options.url, { signal: options.signal ?? null })
-  const length = Number(response.headers.get('content-length'))
-  const chunks: BlobPart[] = []
-  let received = 0
-  const reader = response.body?.getReader()
-  for (;;) {
-    const part = await reader?.read()
-    if (!part || part.done) break
-    chunks.push(part.value)
-    received += part.value.length
-    if (length > 0) options.onProgress?.(Math.min(100, Math.round((received / length) * 100)))
-  }
-  const type = response.headers.get('content-type') ?? ''
-  return { statusCode: response.status, file: new Blob(chunks, { type }) }
-}
-
 function withQuery(url: string, data: HttpOptions['data'] = {}) {
   const query = formOf(data).toString()
   return query ? url + (url.includes('?') ? '&' : '?') + query : url

@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { downloadFile, type DownloadOptions } from '@/platform/http'
+import { fetchFile, type FetchOptions } from '@/platform/files/fetchFile'
 import { getServerUrl } from '@/request/serverAddress'
 
 export const posterbackgd = `${config.cdnUrl}/static/images/posterbackgd.png`
@@ -11,13 +11,13 @@ export const streamedPicture = (address: string) =>
   convertToStream(encodeURIComponent(address), { signal: AbortSignal.timeout(patience) })
 
 /** The picture's address goes into the query as it is given. */
-export async function convertToStream(address: string, how: Omit<DownloadOptions, 'url'>) {
-  const { statusCode, file } = await downloadFile({
+export async function convertToStream(address: string, how: Omit<FetchOptions, 'url'>) {
+  const file = await fetchFile({
     ...how,
     url: `${getServerUrl()}/api-pro/common/convertToStream?url=${address}`,
   })
   // The service refuses with the status 200 too.
-  if (statusCode !== 200 || file.type.includes('json')) throw new Error('图片下载失败')
+  if (file.type.includes('json')) throw new Error('图片下载失败')
   return file
 }
 

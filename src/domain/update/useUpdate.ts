@@ -2,7 +2,7 @@ import { onScopeDispose, ref } from 'vue'
 import { config } from '@/config'
 import { emitAppEvent } from '@/platform/events'
 import { hideLoadingMask, modal, toast } from '@/platform/feedback'
-import { downloadFile } from '@/platform/http'
+import { fetchFile } from '@/platform/files/fetchFile'
 import { installPackage, openInSystem, restartApp } from '@/platform/runtime'
 import { getStorage, setStorage } from '@/platform/storage'
 import type { UpdateAnswer } from './checkUpdate'
@@ -25,13 +25,9 @@ export function useUpdate() {
   async function fetchPackage(url = '') {
     if (!url.startsWith('https://')) throw new Error(failed)
     const onProgress = (percent: number) => (progress.value = percent)
-    const { statusCode, file } = await downloadFile({
-      url,
-      onProgress,
-      signal: closing.signal,
-    }).catch(() => Promise.reject(new Error(failed)))
-    if (statusCode !== 200) throw new Error(failed)
-    return file
+    return fetchFile({ url, onProgress, signal: closing.signal }).catch(() =>
+      Promise.reject(new Error(failed)),
+    )
   }
 
   async function install() {

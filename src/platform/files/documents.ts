@@ -1,15 +1,14 @@
-import { downloadFile, type DownloadOptions } from '../http'
+import { fetchFile, type FetchOptions } from './fetchFile'
 import { saveFile } from './saveFile'
 import { plugin } from '../plugins'
 
 /** Fetches a document and hands it to the phone's viewer; a browser saves it. Rejects otherwise. */
 export async function openDocument(
   { name, link }: { name: string; link: string },
-  options: Omit<DownloadOptions, 'url'> = {},
+  options: Omit<FetchOptions, 'url'> = {},
 ) {
   const address = secureAddress(link)
-  const { statusCode, file } = await downloadFile({ ...options, url: address.href })
-  if (statusCode !== 200) throw new Error(`The document was answered with ${statusCode}`)
+  const file = await fetchFile({ ...options, url: address.href })
   options.signal?.throwIfAborted()
   const named = new File([file], withEnding(name, address), { type: file.type })
   const viewer = plugin('documents')
