@@ -22,6 +22,6 @@ test.each<(string | undefined)[]>([
 
 test('A transfer takes cents and 0, and nothing that only looks like a number', () => {
   expect(['12.50', ' 3 ', '.5', '0'].map(transferAmount)).toEqual([12.5, 3, 0.5, 0])
-  for (const typed of ['', ' ', '.', '-1', '12元', '1e3', '0x10', 'Infinity'])
+  for (const typed of ['', ' ', '.', '-1', '12元', '1.000', '1e3', '0x10', 'Infinity'])
     expect(transferAmount(typed)).toBeUndefined()
 })

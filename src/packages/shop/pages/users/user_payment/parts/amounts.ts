@@ -16,6 +16,6 @@ export function rechargeMistake(yuan: string) {
   return Number(yuan) > mostYuan ? `充值金额最大值为${mostYuan}` : undefined
 }
 
-/** Nothing for a text that is no amount. Whether 0 is one is left to the shop. */
+/** Nothing for a text that is no amount, or as "1.000" may be two. Whether 0 is one is left to the shop. */
 export const transferAmount = (typed: string) =>
-  /^(\d+\.?\d*|\.\d+)$/.test(typed.trim()) ? Number(typed) : undefined
+  /^(\d+(\.\d{0,2})?|\.\d{1,2})$/.test(typed.trim()) ? Number(typed) : undefined
