@@ -96,8 +96,9 @@ journey('A payment that the shop has not heard of is not ordered again', async (
   await see('暂未查询到支付结果')
   await tap('立即结算')
   await at(payResult)
-  await see('订单支付异常')
-  await see('失败原因')
+  await see('支付确认中')
+  await see(/请凭订单编号联系客服/)
+  await gone('失败原因')
 
   await tap('查看订单')
   await see('订单编号：')
@@ -166,6 +167,52 @@ journey('A course that is paid is not bought again by a reload', async (help) =>
   await at(payResult)
   await see('支付成功')
   expect(await posted(help, 'order/pre')).toHaveLength(1)
+})
+
+journey('Goods whose payment is not confirmed are not paid again unasked', async (help) => {
+  const { open, tap, see, at, signedIn } = help
+  const checkOutCourse = async () => {
+    await open(`${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`)
+    await see('[默认]')
+    await tap('立即结算')
+  }
+  await signedIn()
+  await checkOutCourse()
+  await tap('已支付但未通知商户')
+  await see('暂未查询到支付结果')
+
+  await checkOutCourse()
+  await tap('查询结果')
+  await at(payResult)
+  await see('支付确认中')
+  expect(await posted(help, 'order/create')).toHaveLength(1)
+
+  await checkOutCourse()
+  await tap('仍要购买')
+  await see('完成支付')
+})
+
+journey('Of two tries on a slow line, the late answer renames no checkout', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  await signedIn()
+  let letThrough = () => {}
+  const held = new Promise<void>((resolve) => (letThrough = resolve))
+  await page.route(`**${shop}/order/pre`, (route) => held.then(() => route.continue()), {
+    times: 1,
+  })
+  await open(`${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`)
+  await tap('重试')
+  await see('[默认]')
+  const preOrderNo = new URL(page.url()).searchParams.get('preOrderNo')
+
+  const late = page.waitForResponse(`**${shop}/order/pre`)
+  letThrough()
+  await late
+  await tap('余额支付')
+  await tap('立即结算')
+  await at(payResult)
+  expect(await school.requests(`${shop}/order/pre`)).toHaveLength(2)
+  expect(await posted(help, 'order/create')).toMatchObject([{ preOrderNo }])
 })
 
 journey('An address that was edited meanwhile is not ordered at its old price', async (help) => {

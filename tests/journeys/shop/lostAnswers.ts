@@ -103,6 +103,25 @@ for (const [name, { path, prepare, button, finish, books }] of Object.entries(de
       expect(await booksOf(help)).toEqual(books)
     })
 
+journey('After an unheard payment no page shows the balance from before it', async (help) => {
+  const { page, open, tap, see, school } = help
+  await checkOutByBalance(help)
+  await school.order({ path: `${shop}/pay/order`, lose: 'gateway' })
+  for (const path of ['user', 'order/detail'])
+    await school.order({ path: `${shop}/${path}`, status: 504 })
+  await tap('立即结算')
+  await see('支付确认中')
+
+  await open('/packages/shop/pages/users/user_payment/index')
+  await see('￥--')
+  await open('/packages/shop/pages/users/user_money/index')
+  await see('重新加载')
+  expect(await page.locator('dd.figures').allInnerTexts()).toEqual(['--', '--', '--'])
+  await school.reset()
+  await tap('重新加载')
+  await see('71.00')
+})
+
 journey('A payment that never reached the shop is offered again', async (help) => {
   const { page, tap, see, school } = help
   await openOrders(help)

@@ -1,9 +1,9 @@
 import { config } from '@/config'
+import { forgetBalance, renewBalance } from '@/domain/wallet/balance'
 import { isIos } from '@/platform/device'
 import { hideLoadingMask, modal } from '@/platform/feedback'
 import { pagePath, topPage, type OpenPage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
-import { useRootStore } from '@/store'
 import { orderPay } from '../checkout/calls'
 import type { OrderPayResult, PayRequest, PayType } from '../checkout/types'
 import { notePaid, paymentDoubt } from './paymentDoubt'
@@ -38,10 +38,12 @@ const askShop = (asked: Asked) =>
   })
 
 /** Only here the call itself moves money, also where its answer is lost. */
-const payFromBalance = (asked: Asked) =>
-  paymentDoubt(asked.orderNo)
+function payFromBalance(asked: Asked) {
+  forgetBalance()
+  return paymentDoubt(asked.orderNo)
     .during({ way: 'yue' }, () => askShop(asked))
-    .finally(() => void useRootStore().getUserInfo())
+    .finally(renewBalance)
+}
 
 /**
  * Pays an order from the balance or through the phone, and says so when that fails. Rejects when

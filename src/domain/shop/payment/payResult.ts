@@ -1,11 +1,11 @@
 import { computed, reactive, ref } from 'vue'
 import { toast } from '@/platform/feedback'
 import { topPage, usePage } from '@/platform/pages'
-import { failureOf, isUnheard } from '@/request/failure'
+import { failureOf } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { getOrderDetail } from '../order/calls'
 import type { ShopOrder } from '../order/types'
-import { findOutPayment, notePaid, paymentDoubt } from './paymentDoubt'
+import { findOutPayment, notePaid, paymentDoubt, unsureTitle } from './paymentDoubt'
 
 /** Resolves once the shop has the payment. Returns nothing for an order that it does not ask about. */
 type Query = (order: ShopOrder) => Promise<unknown> | undefined
@@ -47,7 +47,7 @@ export function usePayResult(orderNo: string, query: Query) {
     } catch (cause) {
       const { kind, reason } = failureOf(cause)
       if (page === topPage()) toast(reason)
-      if (doubt.isOpen && isUnheard(cause)) return false
+      if (doubt.isOpen) return false
       marker.value = 2
       msg.value = reason
       return kind !== 'signedOut'
@@ -56,7 +56,10 @@ export function usePayResult(orderNo: string, query: Query) {
 
   function load() {
     isAsking.value = true
-    return ask().finally(() => (isAsking.value = false))
+    return ask().finally(() => {
+      isAsking.value = false
+      if (doubt.isOpen) payResult.value = unsureTitle
+    })
   }
 
   const isPaid = computed(() => marker.value === 1 || Boolean(order.content?.paid))

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
+import { renewBalance } from '@/domain/wallet/balance'
 import { doubtAbout } from '@/request/doubt'
 import { failureOf } from '@/request/failure'
-import { useRootStore } from '@/store'
 import { alipayQueryPayResult, wechatQueryPayResult } from '../checkout/calls'
 import type { OrderPayResult } from '../checkout/types'
 import { getOrderDetail } from '../order/calls'
@@ -26,9 +26,13 @@ export function notePaid(orderNo: string) {
 /** Whether an order that the shop has called unpaid may be paid, or cancelled. */
 export const isDue = (orderNo: string) => !knownAsPaid.has(orderNo) && !paymentDoubt(orderNo).note
 
+export const unsureTitle = '支付确认中'
+/** A payment that the phone has made stays in doubt for as long as the shop does not hear of it. */
+export const unsureAdvice = '如已扣款却迟迟未确认，请凭订单编号联系客服'
+
 /** What stands in place of the shop's "待付款" and its kin. */
 export const unsureState = ({ orderId, paid }: Pick<ShopOrder, 'orderId' | 'paid'>) =>
-  !paid && paymentDoubt(orderId).isOpen ? '支付确认中' : undefined
+  !paid && paymentDoubt(orderId).isOpen ? unsureTitle : undefined
 
 async function hasArrived(orderNo: string, { way, isPaidByPhone }: Payment) {
   if ((await getOrderDetail(orderNo)).data.paid) return true
@@ -47,6 +51,6 @@ export const findOutPayment = (orderNo: string) =>
   paymentDoubt(orderNo).findOut(async (payment) => {
     if (!(await hasArrived(orderNo, payment))) return false
     knownAsPaid.add(orderNo)
-    if (payment.way === 'yue') void useRootStore().getUserInfo()
+    if (payment.way === 'yue') renewBalance()
     return true
   })

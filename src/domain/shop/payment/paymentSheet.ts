@@ -1,4 +1,5 @@
 import { computed, reactive, ref } from 'vue'
+import { isShortOf, shownBalance } from '@/domain/wallet/balance'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
@@ -25,9 +26,6 @@ export function usePaymentSheet({ payMode, reload }: Host) {
   const page = usePage()
   const store = useRootStore()
   const isOpen = ref(false)
-  const balance = computed(() => store.userInfo.nowMoney ?? 0)
-  const paidFromBalance = reactive(new Set<string>())
-  const isBalanceSure = computed(() => ![...paidFromBalance].some((no) => paymentDoubt(no).note))
   const { isBusy, alone } = oneAtATime()
   let order = { orderNo: '', totalPrice: 0 }
   let payChannel: PayRequest['payChannel'] = ''
@@ -36,7 +34,7 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     if (isBusy.value || !isDue(orderNo)) return
     order = { orderNo, totalPrice: Number(totalPrice) }
     isOpen.value = true
-    // The stored balance may be from before a payment whose answer never came.
+    // The stored balance may be days old.
     void store.getUserInfo()
   }
 
@@ -61,9 +59,8 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     // It can still be tapped while it sinks.
     if (!isOpen.value) return
     if (!orderNo) return toast('请选择要支付的订单')
-    if (payType === 'yue' && Number(balance.value) < totalPrice) return toast('余额不足！')
-    if (payType === 'yue') paidFromBalance.add(orderNo)
-    else payChannel = channelOf(payType)
+    if (payType === 'yue' && isShortOf(totalPrice)) return toast('余额不足！')
+    if (payType !== 'yue') payChannel = channelOf(payType)
     try {
       await underMask('支付中', () => pay(orderNo, payType))
     } catch (reason) {
@@ -81,7 +78,7 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     isOpen,
     isBusy,
     payMode: computed(payMode),
-    balance: computed(() => (isBalanceSure.value ? balance.value : 0)),
+    balance: computed(shownBalance),
     open,
     close,
     goPay,

@@ -5,6 +5,7 @@ import type { OrderChoices, OrderForm, PayType } from '@/domain/shop/checkout/ty
 import { underMask } from '@/domain/shop/underMask'
 import { channelOf } from '@/domain/shop/payment/payOrder'
 import { openWays } from '@/domain/shop/payment/payWays'
+import { isShortOf } from '@/domain/wallet/balance'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import {
@@ -18,11 +19,11 @@ import {
   type OpenPage,
 } from '@/platform/pages'
 import { loadable } from '@/request/loadable'
-import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { oneAtATime } from '@/util/oneAtATime'
 import { faultOf, firstChoices, type Choices } from './choices'
 import { useCouponChoice } from './couponChoice'
+import { mayBuyAgain } from './mayBuyAgain'
 import { keepOrdering, orderingOf } from './ordering'
 import { usePreOrder } from './preOrder'
 import { usePricing } from './pricing'
@@ -45,7 +46,6 @@ function takeOver(page: OpenPage) {
 }
 
 export const checkoutModule = definePageModule('checkoutModule', (page) => {
-  const store = useRootStore()
   const shop = useShopStore()
   const preOrder = usePreOrder(page)
   const old = takeOver(page)
@@ -140,8 +140,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   async function submit() {
     if (!(await pricing.confirm()) || page !== topPage()) return
     const payFee = Number(pricing.price?.payFee)
-    if (choices.payType === 'yue' && Number(store.userInfo.nowMoney) < payFee)
-      return toast('余额不足！')
+    if (choices.payType === 'yue' && isShortOf(payFee)) return toast('余额不足！')
     await submission.orderAndPay(orderForm(), payFee, isNormal.value ? 0 : 1177)
   }
 
@@ -152,7 +151,8 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     const { result } = ordering()
     if (result) return navigateTo(result)
     const fault = faultOf(choices, ways.value)
-    await (fault ? toast(fault) : underMask('订单支付中', submit))
+    if (fault) return toast(fault)
+    if (await mayBuyAgain(orderInfoVo.value?.orderDetailList)) await underMask('订单支付中', submit)
   })
 
   return {

@@ -2,7 +2,7 @@ import { getOrderList } from '@/domain/shop/order/calls'
 import type { OrderLine } from '@/domain/shop/order/types'
 import { doubtAbout } from '@/request/doubt'
 
-const goodsIn = (lines?: OrderLine[] | null) =>
+export const goodsIn = (lines?: OrderLine[] | null) =>
   (lines ?? [])
     .map(({ productId, cartNum }) => `${productId}x${cartNum}`)
     .toSorted()

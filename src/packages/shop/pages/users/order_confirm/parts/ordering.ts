@@ -11,6 +11,8 @@ export interface Ordering {
   unanswered: string[]
   /** Once it has become an order: the page that tells what has come of its payment. */
   result?: PageAddress
+  /** That order's number, and what it is for. */
+  order?: { orderNo: string; goods: string }
 }
 
 /** Older ones have long expired at the shop. */
@@ -21,6 +23,8 @@ const kept = () => getStorage<Ordering[]>(key()) || []
 
 export const orderingOf = (preOrderNo: string): Ordering =>
   kept().find((one) => one.preOrderNo === preOrderNo) ?? { preOrderNo, unanswered: [] }
+
+export const orderingsFor = (goods: string) => kept().filter(({ order }) => order?.goods === goods)
 
 export function keepOrdering(preOrderNo: string, news: Partial<Ordering>) {
   const others = kept().filter((one) => one.preOrderNo !== preOrderNo)

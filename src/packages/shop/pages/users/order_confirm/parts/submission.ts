@@ -8,7 +8,8 @@ import { resultPath } from '@/domain/shop/payment/payOrder'
 import { isOpen, redirectTo, type OpenPage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
 import { isUnheard } from '@/request/failure'
-import { findOutOrder, orderDoubt } from './orderDoubt'
+import { tellFailure } from '@/request/tellFailure'
+import { findOutOrder, goodsIn, orderDoubt } from './orderDoubt'
 import { keepOrdering, orderingOf } from './ordering'
 import { getOrderPay } from './orderPayment'
 
@@ -33,12 +34,13 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
       if (!isOpen(page)) return
       await (orderNo ? showForChecking(orderNo) : Tips({ title: otherwise }))
     } catch (reason) {
-      if (isOpen(page)) void Tips({ title: reason })
+      if (isOpen(page)) tellFailure(reason)
     }
   }
 
   async function orderAndPay(form: OrderForm, payFee: number, scene: number) {
     const { preOrderNo } = form
+    const goods = goodsIn(lines())
     const { unanswered } = orderingOf(preOrderNo)
     keepOrdering(preOrderNo, { unanswered: [...unanswered, termsOf(form)] })
     const created = await orderDoubt(lines())
@@ -52,7 +54,10 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     if (!created) return
     const { orderNo } = created.data
     isPlaced.value = true
-    keepOrdering(preOrderNo, { result: resultPath(orderNo, form.payType) })
+    keepOrdering(preOrderNo, {
+      result: resultPath(orderNo, form.payType),
+      order: { orderNo, goods },
+    })
     if (!isOpen(page)) return Tips({ title: '订单已提交，尚未付款' })
     const isAsShown = unanswered.every((terms) => terms === termsOf(form))
     await (isAsShown ? getOrderPay(page, orderNo, form, scene) : showForChecking(orderNo))

@@ -55,8 +55,9 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     } catch (reason) {
       return toast(payType === 'weixin' && wasCancelled(reason) ? '取消支付' : '支付失败')
     }
-    if (payType === 'weixin')
-      changInfo({ amount1: 'nowMoney', amount2: $h.Add(order.price, store.userInfo.nowMoney) })
+    const before = store.userInfo.nowMoney
+    if (payType === 'weixin' && before !== undefined)
+      changInfo({ amount1: 'nowMoney', amount2: $h.Add(order.price, before) })
     await succeed('支付成功')
   }
 

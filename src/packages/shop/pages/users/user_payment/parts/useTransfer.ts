@@ -1,5 +1,6 @@
 import { reactive, ref } from 'vue'
 import { underMask } from '@/domain/shop/underMask'
+import { forgetBalance } from '@/domain/wallet/balance'
 import { transferIn } from '@/domain/wallet/calls'
 import { transferDoubt } from '@/domain/wallet/doubts'
 import { modal, toast } from '@/platform/feedback'
@@ -30,14 +31,14 @@ export function useTransfer(succeed: () => Promise<void>) {
 
   async function submit() {
     const price = transferAmount(text.value)
-    if (price === undefined) return toast('请输入金额')
+    if (price === undefined) return toast(text.value.trim() ? '请输入正确的金额' : '请输入金额')
     const content = '转入余额后无法再次转出，确认是否转入余额'
     if (!(await modal({ title: '转入余额', content }))) return toast('已取消')
 
     const before = await underMask('加载中', reloadSums).catch(tellFailure)
     if (!before || hasClosed()) return
     const move = () => underMask('加载中', () => transferIn({ price }))
-    if (!(await deed.send({ price, before }, move))) return
+    if (!(await deed.send({ price, before }, move))) return void (deed.isUnsure && forgetBalance())
     const rest = $h.Sub(before.brokeragePrice, price)
     useShopStore().changInfo({ amount1: 'brokeragePrice', amount2: rest })
     await succeed()
