@@ -1,7 +1,7 @@
-import { hideLoadingMask, showLoadingMask } from '@/platform/feedback'
 import { uploadFile } from '@/platform/http'
 import { pickImage } from '@/platform/files/media'
 import { Tips } from '@/platform/tips'
+import { underMask } from '@/platform/underMask'
 import { isOwnWord } from './ownWord'
 import { getServerUrl } from './serverAddress'
 import { accepted, shopHeader, type ShopAnswer } from './shop'
@@ -33,21 +33,20 @@ export async function uploadImageOne(
 ) {
   const file = await pickImage()
   if (!file) return
-  showLoadingMask('图片上传中')
-  try {
-    const sent = await uploadFile<UploadedImage>({
+  const send = async () =>
+    uploadFile<UploadedImage>({
       url: `${getServerUrl()}/api-shop/front/${url}`,
       header: await shopHeader(),
       file,
       name,
       formData: { model, pid: String(pid) },
     }).catch(() => undefined)
+  try {
+    const sent = await underMask('图片上传中', send)
     if (!sent || !isOwnWord(sent)) throw '图片上传失败'
     const answer = accepted(sent.data)
-    hideLoadingMask()
     done({ ...answer, data: { ...answer.data, localPath: URL.createObjectURL(file) } })
   } catch (reason) {
-    hideLoadingMask()
     Tips({ title: reason })
   }
 }

@@ -75,3 +75,16 @@ journey('After an unheard addition the cart says what it holds', async (help) =>
   await see('网络异常，购物车中现有该商品1件')
   expect(await posted(help, 'cart/add')).toHaveLength(1)
 })
+
+journey('The mask of a slow picture leaves with its form', async (help) => {
+  const { page, tap, see, gone, school } = help
+  await openOrder(help, '待收货')
+  await tap('申请退款')
+  await school.order({ path: `${shop}/upload/image`, delay: 60_000 })
+  const choosing = page.waitForEvent('filechooser')
+  await tap('上传图片')
+  await (await choosing).setFiles('public/favicon.svg')
+  await see('图片上传中')
+  await page.goBack()
+  await gone('图片上传中')
+})

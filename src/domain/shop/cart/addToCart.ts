@@ -1,8 +1,8 @@
 import { toast } from '@/platform/feedback'
+import { underMask } from '@/platform/underMask'
 import { isUnheard } from '@/request/failure'
 import { tellFailure } from '@/request/tellFailure'
 import type { Id } from '@/store/types'
-import { underMask } from '../underMask'
 import { getCartList, postCartAdd } from './calls'
 
 const limit = 100

@@ -74,3 +74,14 @@ test('Who has left the page meanwhile is not led to the checkout', async () => {
   await purchase
   expect(navigateTo).not.toHaveBeenCalled()
 })
+
+test('A purchase that gets no answer holds up none on another page', async () => {
+  vi.mocked(requestShop.post)
+    .mockReturnValueOnce(new Promise(() => {}))
+    .mockResolvedValue(accepted)
+  for (const id of [1, 2]) {
+    vi.mocked(topPage).mockReturnValue({ id } as unknown as OpenPage)
+    void $Order.getPreOrder('buyNow', [])
+  }
+  await vi.waitFor(() => expect(navigateTo).toHaveBeenCalledOnce())
+})

@@ -1,23 +1,25 @@
-import { navigateTo, pagePath, topPage } from '@/platform/pages'
+import { navigateTo, pagePath, topPage, type OpenPage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
+import { underMask } from '@/platform/underMask'
 import { useShopStore } from '@/store/shop'
 import type { Id } from '@/store/types'
-import { oneAtATime } from '@/util/oneAtATime'
 import { activityPath } from '../product/productPaths'
 import type { ActivityLink } from '../product/types'
-import { underMask } from '../underMask'
 import { preOrderApi } from './calls'
 import type { PreOrderDetail, PreOrderType } from './types'
 
-const { alone } = oneAtATime()
+/** A purchase that was left behind on a slow line must not hold up the next page's. */
+const buyingOn = new Set<OpenPage | undefined>()
 
 export const $Order = {
   /**
    * Registers a purchase and opens its confirmation. Says itself why it cannot, and does nothing
-   * while another is on its way.
+   * while another of this page is on its way.
    */
-  getPreOrder: alone(async (preOrderType: PreOrderType, orderDetails: PreOrderDetail[]) => {
+  async getPreOrder(preOrderType: PreOrderType, orderDetails: PreOrderDetail[]) {
     const page = topPage()
+    if (buyingOn.has(page)) return
+    buyingOn.add(page)
     try {
       const { data } = await underMask('加载中', () => preOrderApi({ preOrderType, orderDetails }))
       if (page !== topPage()) return
@@ -26,8 +28,10 @@ export const $Order = {
       await navigateTo(pagePath('/packages/shop/pages/users/order_confirm/index', { preOrderNo }))
     } catch (reason) {
       if (page === topPage()) void Tips({ title: reason })
+    } finally {
+      buyingOn.delete(page)
     }
-  }),
+  },
 
   /**
    * Opens the running activity of a product. Only for a product without one it resolves, and the

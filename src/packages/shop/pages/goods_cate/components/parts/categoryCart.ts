@@ -7,7 +7,7 @@ import { stockOf } from '@/domain/shop/cart/cartRules'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { getAttr } from '@/domain/shop/product/calls'
 import type { GoodsCard } from '@/domain/shop/product/types'
-import { underMask } from '@/domain/shop/underMask'
+import { underMask } from '@/platform/underMask'
 import { tellFailure } from '@/request/tellFailure'
 import { oneAtATime } from '@/util/oneAtATime'
 

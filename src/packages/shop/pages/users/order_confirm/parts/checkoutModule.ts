@@ -2,7 +2,6 @@ import { computed, reactive, ref } from 'vue'
 import { storeListApi, type ShopAddress } from '@/domain/shop/address/calls'
 import { storedPosition } from '@/domain/shop/address/pickups'
 import type { OrderChoices, OrderForm, PayType } from '@/domain/shop/checkout/types'
-import { underMask } from '@/domain/shop/underMask'
 import { channelOf } from '@/domain/shop/payment/payOrder'
 import { openWays } from '@/domain/shop/payment/payWays'
 import { isShortOf } from '@/domain/wallet/balance'
@@ -18,6 +17,7 @@ import {
   topPage,
   type OpenPage,
 } from '@/platform/pages'
+import { underMask } from '@/platform/underMask'
 import { loadable } from '@/request/loadable'
 import { useShopStore } from '@/store/shop'
 import { oneAtATime } from '@/util/oneAtATime'

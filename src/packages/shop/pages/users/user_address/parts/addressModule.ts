@@ -2,7 +2,6 @@ import { reactive, shallowRef } from 'vue'
 import type { RegionOption } from '@/domain/region/regions'
 import { getAddressDetail } from '@/domain/shop/address/calls'
 import { preOrderNoOf } from '@/domain/shop/address/preOrderNo'
-import { underMask } from '@/domain/shop/underMask'
 import { toast } from '@/platform/feedback'
 import { pickPlace } from '@/platform/vendors/maps'
 import {
@@ -13,6 +12,7 @@ import {
   redirectTo,
   topPage,
 } from '@/platform/pages'
+import { underMask } from '@/platform/underMask'
 import { loadable, nothingToAsk } from '@/request/loadable'
 import { tellFailure } from '@/request/tellFailure'
 import type { Id } from '@/store/types'

@@ -1,10 +1,11 @@
 import { ref } from 'vue'
 import { useCodeCountdown } from '@/domain/session/form/codeCountdown'
 import { sendSmsCode } from '@/domain/session/form/sendSmsCode'
-import { hideLoadingMask, modal, showLoadingMask, toast } from '@/platform/feedback'
+import { modal, toast } from '@/platform/feedback'
 import { backTo } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
 import { shopPublicApi } from '@/domain/session/shopUser'
+import { underMask } from '@/platform/underMask'
 import { useRootStore } from '@/store'
 import { isPhone } from '@/util/inputRules'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -30,9 +31,8 @@ export function usePhoneChange() {
   async function sendCode() {
     const mistake = provesCurrent.value ? '' : newPhoneMistake()
     if (mistake) return toast(mistake)
-    showLoadingMask('加载中')
-    await countdown.send(() => sendSmsCode(provesCurrent.value ? currentPhone() : phone.value))
-    hideLoadingMask()
+    const to = provesCurrent.value ? currentPhone() : phone.value
+    await underMask('加载中', () => countdown.send(() => sendSmsCode(to)))
   }
 
   async function proveCurrent() {

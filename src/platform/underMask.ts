@@ -1,9 +1,9 @@
 import { watch } from 'vue'
-import { hideLoadingMask, showLoadingMask } from '@/platform/feedback'
-import { topPage } from '@/platform/pages'
+import { hideLoadingMask, showLoadingMask } from './feedback'
+import { topPage } from './pages'
 
 /**
- * Takes a step under the mask. The way back stays open, and the shop may be silent for a minute: the
+ * Takes a step under the mask. The way back stays open, and a service may be silent for a minute: the
  * mask goes with its page, and a step that ends after that leaves another page's mask alone.
  */
 export function underMask<Result>(title: string, step: () => Promise<Result>) {
