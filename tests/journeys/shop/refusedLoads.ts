@@ -11,6 +11,7 @@ const refusals = [
   [`${groupBuyPage}?id=7204`, 'reply/summary', '用户评价', /评价\(0\)|好评0%/],
   [reviews, 'reply/summary', '好评', /\(0\)|^0%/],
   [orderList, 'order/counts', '取消订单', /^0$/],
+  ['/packages/shop/pages/users/user_sgin/index', 'sign/user', '已累计签到', /^0$/],
 ] as const
 
 for (const [address, path, shown, untrue] of refusals)

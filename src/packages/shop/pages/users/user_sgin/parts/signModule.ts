@@ -27,7 +27,10 @@ export const signModule = definePageModule('signModule', () => {
   const integral = ref(0)
 
   const sign_index = computed(() => Number(signInfo.content.signNum) || 0)
-  const signCount = computed(() => PrefixInteger(Number(signInfo.content.sumSignDay) || 0, 4))
+  const signCount = computed(() => {
+    const { sumSignDay } = signInfo.content
+    return sumSignDay === undefined ? [...'----'] : PrefixInteger(Number(sumSignDay) || 0, 4)
+  })
 
   const showPoints = (amount2: number) => useShopStore().changInfo({ amount1: 'integral', amount2 })
 
