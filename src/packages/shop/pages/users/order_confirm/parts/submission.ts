@@ -54,10 +54,9 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     if (!created) return
     const { orderNo } = created.data
     isPlaced.value = true
-    keepOrdering(preOrderNo, {
-      result: resultPath(orderNo, form.payType),
-      order: { orderNo, goods },
-    })
+    const result = resultPath(orderNo, form.payType)
+    // The terms hold a name and a phone number, and are of no more use.
+    keepOrdering(preOrderNo, { result, order: { orderNo, goods }, unanswered: [] })
     if (!isOpen(page)) return Tips({ title: '订单已提交，尚未付款' })
     const isAsShown = unanswered.every((terms) => terms === termsOf(form))
     await (isAsShown ? getOrderPay(page, orderNo, form, scene) : showForChecking(orderNo))
