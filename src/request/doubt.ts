@@ -34,10 +34,11 @@ function read<Note>(key: string) {
 /**
  * A deed that must not happen twice, such as "withdrawal" or "payment/123". From before its call
  * until the service's own word it is in doubt, and that stays with the member through a reload. The
- * `Note` holds what is needed to find out later what became of it.
+ * `Note` holds what is needed to find out later what became of it. A page that goes on without a
+ * sign-in says `whose` it is.
  */
-export function doubtAbout<Note>(matter: string) {
-  const keyOf = () => `doubt/${presentMember()}/${matter}`
+export function doubtAbout<Note>(matter: string, whose = presentMember) {
+  const keyOf = () => `doubt/${whose()}/${matter}`
 
   return {
     /** There while the call is on its way and while its outcome is unknown: offer no second deed. */

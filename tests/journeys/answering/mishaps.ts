@@ -73,6 +73,33 @@ journey('After a finish that nobody can confirm, the back arrow saves nothing', 
   expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ isEnd: 1 }])
 })
 
+journey('A finish stays in doubt while its member is signed out', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  await signedIn()
+  await open(freshPaper)
+  await tap('练习模式')
+  await answering(help).choose('不应小于0.5m')
+  await school.order({ path: `${paper}/paperSubmit`, lose: 'gateway', times: 1 })
+  await school.order({ path: `${paper}/getReport`, status: 401, times: 1 })
+  await school.order({ path: '/auth/oauth/token', body: { code: 401 }, times: 1 })
+  await answering(help).handIn()
+  await at(loginPage)
+  await page.goBack()
+  await see('交卷结果尚未确认，请勿重复操作')
+  // Else the paper's page might ask for the sign-in before the learner does.
+  await school.order({ path: `${paper}/getPaperInfo`, status: 504 })
+  await tap('返回')
+  await at(examInfo)
+
+  await open(loginPage)
+  await signIn(help)
+  await see('首页')
+  // Whatever is owed goes out at a start.
+  await open(bankTab)
+  await page.waitForLoadState('networkidle')
+  expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ isEnd: 1 }])
+})
+
 /** In a timed exam, the school ends the sign-in at the first answer. */
 async function loseSignIn(help: Help) {
   const { page, open, tap, at, signedIn, school } = help

@@ -17,7 +17,8 @@ type Report = PaperReport & { status?: Id | null; history?: { id: Id }[] | null 
 export type Finish = Pick<PaperSubmit, 'answerId' | 'paperId' | 'timingId'>
 
 /** A finish that the learner has tapped, and of which nothing was heard. */
-export const finishDoubt = (answerId: Id) => doubtAbout<true>(`finish/${answerId}`)
+export const finishDoubt = (answerId: Id, whose?: () => string) =>
+  doubtAbout<true>(`finish/${answerId}`, whose)
 
 /**
  * Whether the service says that a paper is handed in. Rejects without its word. That it has a report

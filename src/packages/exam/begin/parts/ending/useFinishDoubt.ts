@@ -1,15 +1,17 @@
 import { computed, ref } from 'vue'
 import { finishDoubt, finishTaken, isHandedIn, type Finish } from '@/domain/answering/owed/finish'
 import { silent } from '@/request/calls'
+import { awaitsSignIn, type Origin } from '@/request/owed'
 
 const askedOnce = { ...silent, once: true }
 
 /** Asks the service about a finish of which nothing was heard, also one from before a reload. */
-export function useFinishDoubt(finish: Finish) {
-  const doubt = finishDoubt(finish.answerId)
+export function useFinishDoubt(finish: Finish, owner: () => Origin) {
+  const doubt = finishDoubt(finish.answerId, () => owner().member)
   const questions = ref(0)
 
   async function ask() {
+    if (awaitsSignIn(owner())) throw new Error('Only its own member can ask about an attempt')
     const isIn = await isHandedIn(finish, askedOnce)
     if (isIn) await finishTaken(finish.answerId)
     return isIn

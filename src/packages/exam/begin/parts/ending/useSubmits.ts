@@ -31,7 +31,7 @@ export function useSubmits(
   const store = useRootStore()
   const { answerId } = attempt
   const about = aboutAttempt(answerId)
-  const { during, findOut, explainsRefusal, isUnsure, isAsking } = useFinishDoubt(attempt)
+  const { during, findOut, explainsRefusal, isUnsure, isAsking } = useFinishDoubt(attempt, owner)
   const isBusy = ref(false)
   const isDecided = ref(false)
   const isFinished = ref(false)
