@@ -38,6 +38,15 @@ for (const [name, address] of [
     expect(record).not.toHaveProperty('missesPlace')
   })
 
+journey('No chapter reads as unstudied while the records are on their way', async (help) => {
+  const { signedIn, open, see, page, school } = help
+  await signedIn()
+  await school.order({ path: logsPath, delay: 30_000 })
+  await open(`${playPage}?id=11101`)
+  await see('基本概念与常用术语')
+  expect(await page.getByText('未学', { exact: true }).count()).toBe(0)
+})
+
 journey('A silent shop makes a course neither unsold nor unreviewed', async (help) => {
   const { page, signedIn, open, tap, see, gone, school } = help
   await signedIn('xinren')

@@ -12,7 +12,7 @@ import { getVideoLogs } from '../records/getVideoLogs'
 export function useCourseLogs(courseId: () => Id) {
   const store = useRootStore()
   const videoLogs = shallowRef<VideoLog[]>([])
-  /** They were asked for and did not come, which has been said. */
+  /** They are on their way, or did not come, which has been said. */
   const lacksLogs = ref(false)
   let onTheirWay: Promise<unknown> | undefined
   /** Counts the courses and members that the page has gone through. */
@@ -45,6 +45,7 @@ export function useCourseLogs(courseId: () => Id) {
     /** A guest has no `logs`. Nothing when they did not come or were overtaken: nothing starts then. */
     loadLogs() {
       forgetLogs()
+      lacksLogs.value = Boolean(store.uid)
       return ask()
     },
     /** For a tapped chapter: asks again for what did not come. False when the page has moved on. */

@@ -17,7 +17,7 @@ export interface PlaybackRules {
   /** The tree whose videos follow each other, and the member's records of it. */
   chapters: () => Chapter[]
   logs: Ref<VideoLog[]>
-  /** The records did not come. */
+  /** The records have not come. */
   lacksLogs: Ref<boolean>
   mayWatch: (chapter: Chapter) => boolean
   /** Asked once, when a chapter starts: its records go there whatever is loaded later. */
