@@ -1,5 +1,5 @@
 import { httpRequest, type HttpOptions } from '@/platform/http'
-import { networkMessage } from './failure'
+import { isGood, networkMessage } from './failure'
 import { isOwnWord } from './ownWord'
 import { getServerUrl } from './serverAddress'
 import type { SchoolAnswer } from './types'
@@ -14,6 +14,8 @@ export async function directCall<Data>(
 ): Promise<SchoolAnswer<Data>> {
   const sent = { ...options, url: getServerUrl() + path }
   const answer = await httpRequest<SchoolAnswer<Data>>(sent).catch(() => undefined)
-  if (answer && isOwnWord(answer)) return answer.data
-  return { code: 'fail', msg: networkMessage, statusCode: answer?.statusCode, isUnheard: true }
+  const failed = { code: 'fail', msg: networkMessage, statusCode: answer?.statusCode } as const
+  if (!answer || !isOwnWord(answer)) return { ...failed, isUnheard: true }
+  // As on the road, nothing is good under a bad status.
+  return answer.statusCode !== 200 && isGood(answer.data) ? failed : answer.data
 }
