@@ -97,7 +97,7 @@ journey('A payment that the shop has not heard of is not ordered again', async (
   await tap('立即结算')
   await at(payResult)
   await see('支付确认中')
-  await see(/请凭订单编号联系客服/)
+  await see(/请联系客服/)
   await gone('失败原因')
 
   await tap('查看订单')

@@ -39,7 +39,7 @@ journey('A sign-in adds to the member’s points also when the counter never cam
   await signedIn()
   await open(member('user_sgin'))
   await see('稍后再试')
-  await counterReads(help, '0000')
+  await counterReads(help, '----')
   await tap('立即签到')
   await tap('好的')
   await see('积分: 875')

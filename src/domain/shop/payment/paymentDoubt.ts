@@ -28,7 +28,7 @@ export const isDue = (orderNo: string) => !knownAsPaid.has(orderNo) && !paymentD
 
 export const unsureTitle = '支付确认中'
 /** A payment that the phone has made stays in doubt for as long as the shop does not hear of it. */
-export const unsureAdvice = '如已扣款却迟迟未确认，请凭订单编号联系客服'
+export const unsureAdvice = '已扣款却迟迟未确认，请联系客服'
 
 /** What stands in place of the shop's "待付款" and its kin. */
 export const unsureState = ({ orderId, paid }: Pick<ShopOrder, 'orderId' | 'paid'>) =>
