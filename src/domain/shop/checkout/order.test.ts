@@ -1,5 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { toast } from '@/platform/feedback'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { startPhone } from '@tests/unit/phone'
 import { navigateTo, topPage, type OpenPage } from '@/platform/pages'
 import { useShopStore } from '@/store/shop'
@@ -49,6 +49,21 @@ test('A refused purchase says why and stays', async () => {
 })
 
 const accepted = { code: 200, data: { preOrderNo: 'P7a' } }
+
+test.each([
+  [100, 0],
+  [1000, 1],
+])('A purchase that is answered after %i ms has %i masks', async (delay, masks) => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  vi.mocked(requestShop.post).mockReturnValue(
+    new Promise((resolve) => setTimeout(resolve, delay, accepted)),
+  )
+  void $Order.getPreOrder('buyNow', [])
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(showLoadingMask).toHaveBeenCalledTimes(masks)
+  expect(hideLoadingMask).toHaveBeenCalledTimes(masks)
+})
 
 test('A second tap makes no second purchase', async () => {
   vi.mocked(requestShop.post).mockResolvedValue(accepted)

@@ -11,6 +11,9 @@ import type { PreOrderDetail, PreOrderType } from './types'
 /** A purchase that was left behind on a slow line must not hold up the next page's. */
 const buyingOn = new Set<OpenPage | undefined>()
 
+/** In milliseconds. An answer within this time needs no sign of work. */
+const slowAfter = 300
+
 export const $Order = {
   /**
    * Registers a purchase and opens its confirmation. Says itself why it cannot, and does nothing
@@ -21,7 +24,8 @@ export const $Order = {
     if (buyingOn.has(page)) return
     buyingOn.add(page)
     try {
-      const { data } = await underMask('加载中', () => preOrderApi({ preOrderType, orderDetails }))
+      const register = () => preOrderApi({ preOrderType, orderDetails })
+      const { data } = await underMask('加载中', register, { after: slowAfter })
       if (page !== topPage()) return
       const { preOrderNo } = data
       useShopStore().PRODUCT_TYPE(preOrderType === 'video' ? 'video' : 'normal')
