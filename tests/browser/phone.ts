@@ -63,7 +63,8 @@ export async function openPhone(
   const errors = watchErrors(page)
 
   // Pages under the top one stay drawn, and closed ones until they have slid away.
-  const onTop = page.locator(':not(.covered *, .page-leave-active *, #still *)')
+  // The same goes for sheets: what is leaving is no longer there to be tapped.
+  const onTop = page.locator(':not(.covered *, [class*="-leave-active"] *, #still *)')
   const topPage = (path = '') =>
     page.locator(`[data-page${path && `="${path.slice(1)}"`}]:not(.covered, .page-leave-active)`)
   const showing = (text: string | RegExp) =>
