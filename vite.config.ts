@@ -56,6 +56,8 @@ export default defineConfig(({ mode }) => ({
     environment: 'jsdom',
     // A new DOM for every file costs a third of what a new process does.
     pool: 'vmThreads',
+    // Only what hangs fails, not what a busy machine slows down.
+    testTimeout: 30_000,
     include: ['src/**/*.test.ts', '{demo,build,tests/floor}/**/*.test.ts'],
     setupFiles: ['tests/unit/setup.ts'],
     // The UI kit imports its styles, which only Vite can load.
