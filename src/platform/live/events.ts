@@ -138,3 +138,13 @@ export const sentAsJson: ReadonlySet<string> = new Set<keyof LiveEvents>([
   'win_lottery',
   'start_punch',
 ])
+
+/** Where nobody has said anything, the vendor may send nothing in place of an empty list. */
+export const sentAsList: ReadonlySet<string> = new Set<keyof LiveEvents | keyof ReplayEvents>([
+  'chat_log',
+  'question_log',
+  'answer_log',
+  'questions_info',
+  'answers_info',
+  'chat_msg_sync',
+])

@@ -1,7 +1,7 @@
 import { onScopeDispose } from 'vue'
 import { logger } from '@/util/logger'
 import { parseRecord } from '@/util/parseRecord'
-import { sentAsJson, type LiveEvents, type ReplayEvents } from './events'
+import { sentAsJson, sentAsList, type LiveEvents, type ReplayEvents } from './events'
 import type {
   Callbacks,
   LiveLogin,
@@ -70,7 +70,8 @@ function subscription(kind: ClassKind, event: string) {
   listenersOf.set(sdk, byEvent.set(event, listeners))
   sdk.on(event, (raw) => {
     const isJson = sentAsJson.has(event)
-    const payload = isJson ? parseRecord(String(raw)) : raw
+    const told = raw || !sentAsList.has(event) ? raw : []
+    const payload = isJson ? parseRecord(String(told)) : told
     if (isJson && !payload) return log.warn(`"${event}" could not be read`)
     for (const listener of [...listeners]) listener(payload as never)
   })

@@ -41,6 +41,8 @@ test('A recording shows the last fifty messages, and published questions of the 
   vi.advanceTimersByTime(1000)
   expect([part.chat.value.length, part.chat.value[0]?.msg]).toEqual([49, '12'])
 
+  emit('questions_info', null)
+  expect(part.qaData.value).toEqual([])
   const values = (records: object[]) => records.map((value) => ({ value }))
   emit('answers_info', values([1, 2, 9].map((questionId) => ({ questionId, content: '答' }))))
   emit(
