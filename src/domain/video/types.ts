@@ -35,6 +35,8 @@ export interface PlayerProps {
   /** False lets only free auditions be chosen from `lists`. */
   look?: boolean
   isDownloader?: boolean
+  /** Another chapter was chosen and is on its way. */
+  awaitsNext?: boolean
   /** "0" plays with the school's own CC account, anything else with its leader's. */
   isLeader?: Id | null
   poster?: string | null

@@ -65,3 +65,22 @@ journey(
     expect((await recordsSent(school, 2))[1]).toMatchObject({ moduleId: 1110122 })
   },
 )
+
+journey('A tapped chapter that is slow to come says so at the head', async (help) => {
+  const { page, signedIn, open, tap, school } = help
+  const ring = page.locator('.player-notice.waiting')
+  await signedIn()
+  await school.order({ path: '/api-pro/school/member/videoLog', delay: 3000, times: 1 })
+  await open(`${playPage}?id=11101`)
+  await tap('高频考点精讲（上）')
+  await ring.waitFor()
+  await playsAt(page, 1110122, 1)
+  await ring.waitFor({ state: 'detached' })
+
+  await school.order({ path: '/api-pro/school/course/video/playUrls', delay: 3000, times: 1 })
+  await tap('高频考点精讲（下）')
+  await ring.waitFor()
+  expect(await videoState(page)).toMatchObject({ isPlaying: true })
+  await playsAt(page, 1110123, 0)
+  await ring.waitFor({ state: 'detached' })
+})

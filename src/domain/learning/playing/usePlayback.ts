@@ -19,6 +19,8 @@ export interface PlaybackRules {
   logs: Ref<VideoLog[]>
   /** The records have not come. */
   lacksLogs: Ref<boolean>
+  /** Before a chosen chapter starts. False when the page has gone on to another course meanwhile. */
+  awaitLogs: () => Promise<boolean>
   mayWatch: (chapter: Chapter) => boolean
   /** Asked once, when a chapter starts: its records go there whatever is loaded later. */
   filedUnder: (chapter: Chapter) => Pick<WatchedChapter, 'courseId' | 'mealId' | 'goodsId'>
@@ -53,13 +55,25 @@ export function usePlayback(rules: PlaybackRules) {
   const fullScreen = ref(false)
   /** A live on air, whose door covers the head until a video starts. */
   const liveChapterIn = shallowRef<Chapter>()
+  /** For which the learner waits, because a service is slow. The video that is loaded plays on. */
+  const awaited = shallowRef<Chapter>()
   const watching = useWatching(() => video.value?.record, rules.logs)
   let latest = 0
   /** To play it now would begin it anew: also when the chapter after it did not come. */
   let isAtEnd = false
 
+  async function awaiting<Result>(chapter: Chapter, step: () => Promise<Result>) {
+    awaited.value = chapter
+    return step().finally(() => {
+      if (awaited.value === chapter) awaited.value = undefined
+    })
+  }
+
   /** True when its video is loaded. Otherwise the former one stays whole and plays on. */
-  async function playChapter(chapter: Chapter, seconds?: number) {
+  const playChapter = (chapter: Chapter, seconds?: number) =>
+    awaiting(chapter, () => start(chapter, seconds))
+
+  async function start(chapter: Chapter, seconds?: number) {
     if (isFolder(chapter) || !rules.mayWatch(chapter)) return false
     if (!isVideo(chapter)) return openChapterPage(chapter).then(() => false)
     const number = ++latest
@@ -102,6 +116,7 @@ export function usePlayback(rules: PlaybackRules) {
     if (next.isAliVideo !== video.value?.isAliVideo) leaveFullScreen()
     if (next.chapter.chapterId == video.value?.chapter.chapterId) leaveEnd()
     video.value = next
+    awaited.value = undefined
     playEnd.value = isAtEnd = false
     playStartTime.value = next.record.initialTime
   }
@@ -160,7 +175,7 @@ export function usePlayback(rules: PlaybackRules) {
     watching.paused()
     void watching.addLearningRecord()
     leaveFullScreen()
-    video.value = liveChapterIn.value = undefined
+    video.value = liveChapterIn.value = awaited.value = undefined
     playEnd.value = false
     playStartTime.value = 0
   }
@@ -181,10 +196,17 @@ export function usePlayback(rules: PlaybackRules) {
     playEnd,
     fullScreen,
     liveChapterIn,
+    awaited,
     playChapter,
+    /** For a chapter that the learner has tapped. */
+    choose: (chapter: Chapter, seconds?: number) =>
+      awaiting(chapter, async () => (await rules.awaitLogs()) && start(chapter, seconds)),
     clear,
     /** Gives up a start that is on its way. The loaded video plays on. */
-    dropStart: () => void latest++,
+    dropStart() {
+      latest++
+      awaited.value = undefined
+    },
     addLearningRecord: watching.addLearningRecord,
     /** Goes to a second of the loaded chapter. */
     seek(seconds: number) {

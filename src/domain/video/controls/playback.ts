@@ -30,6 +30,8 @@ export interface ChapterProps {
   lists?: Chapter[]
   look?: boolean
   isDownloader?: boolean
+  /** Another chapter was chosen and is on its way. */
+  awaitsNext?: boolean
 }
 
 export const rateLabel = (rate: number) => `${Number.isInteger(rate) ? rate.toFixed(1) : rate}X`

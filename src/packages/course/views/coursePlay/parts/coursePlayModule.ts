@@ -35,6 +35,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     chapters: () => tree.value,
     logs: videoLogs,
     lacksLogs,
+    awaitLogs,
     mayWatch,
     resumeAt,
     filedUnder: (chapter) => ({
@@ -79,7 +80,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
   async function playChapterHandle(chapter: Chapter, seconds?: number) {
     if (performance.now() - lastTap < tapLock) return
     lastTap = performance.now()
-    if (await awaitLogs()) await playback.playChapter(chapter, seconds)
+    await playback.choose(chapter, seconds)
   }
 
   /** For a live that has just begun or ended. */

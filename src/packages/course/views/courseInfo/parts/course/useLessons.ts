@@ -35,6 +35,7 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
     chapters: () => chapters.value,
     logs: videoLogs,
     lacksLogs,
+    awaitLogs,
     mayWatch,
     resumeAt,
     filedUnder: (chapter) => ({
@@ -76,7 +77,7 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
     if (!shown.isOwned && chapter.isAudition == 0) return
     if (wantsSignIn()) return signInFromHome()
     hasChosen ||= isVideo(chapter) && mayWatch(chapter)
-    if (await awaitLogs()) await playback.playChapter(chapter)
+    await playback.choose(chapter)
   }
 
   return reactive({
