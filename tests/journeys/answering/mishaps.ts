@@ -193,3 +193,28 @@ journey('A chapter’s progress says that it lacks an answer, and follows it', a
   await see('正确率1.67%')
   await gone(notice)
 })
+
+journey('A favourite of which nobody heard is found out, not turned back', async (help) => {
+  const { open, tap, see, signedIn, school } = help
+  const star = '/api-pro/exam/user/starQuestion'
+  const question = `${paper}/getQuestionInfoById`
+  const { slide } = answering(help)
+  const isStarred = (pressed: boolean) =>
+    slide.getByRole('button', { name: '收藏', pressed }).waitFor()
+  await signedIn()
+  await open(freshPaper)
+  await tap('练习模式')
+  await isStarred(false)
+  await school.order({ path: star, lose: 'gateway', times: 1 })
+  await tap(slide.getByLabel('收藏'))
+  await isStarred(true)
+
+  await school.order({ path: star, lose: 'gateway', times: 1 })
+  await school.order({ path: question, body: { code: 500, msg: '服务繁忙' }, times: 1 })
+  await tap(slide.getByLabel('收藏'))
+  await see('服务繁忙')
+  await isStarred(true)
+  await tap(slide.getByLabel('收藏'))
+  await isStarred(false)
+  expect(await school.requests(star)).toHaveLength(2)
+})

@@ -3,7 +3,7 @@ import { addExamError, starQuestion } from '@/domain/answering/api'
 import type { AnswerCardItem } from '@/domain/answering/types'
 import { toast } from '@/platform/feedback'
 import { quiet } from '@/request/calls'
-import { isGood } from '@/request/failure'
+import { isGood, isUnheard } from '@/request/failure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 import type { OpenQuestions } from '../card/useQuestions'
@@ -14,14 +14,33 @@ const shortestRemark = 5
 export function useMarks({ detailOf }: OpenQuestions) {
   const store = useRootStore()
 
+  /** Of these nobody said whether the last tap arrived. The next one could undo it. */
+  const unsure = new Set<object>()
+
   const collect = oneAtATime().alone(async (item: AnswerCardItem) => {
-    const question = detailOf(item).content!
+    const detail = detailOf(item)
+    const isStarred = () => detail.content?.isStar == 1
+    const wasStarred = isStarred()
+    const tell = (text?: string) => toast(text || (wasStarred ? '已取消收藏' : '收藏成功'))
+
+    /** True when the earlier tap turns out to have arrived, and while that is not known. */
+    async function isDoneOrUnsure() {
+      if (await detail.load()) unsure.delete(detail)
+      const isDone = isStarred() !== wasStarred
+      if (isDone) tell()
+      return isDone || unsure.has(detail)
+    }
+    if (unsure.has(detail) && (await isDoneOrUnsure())) return
+
     const asked = { questionId: item.id, parentQuestionId: item.parentId }
     const answer = await starQuestion(asked, quiet)
+    if (isUnheard(answer)) {
+      unsure.add(detail)
+      await isDoneOrUnsure()
+    }
     if (!isGood(answer)) return
-    const wasStar = question.isStar == 1
-    toast(answer.data || (wasStar ? '已取消收藏' : '收藏成功'))
-    question.isStar = wasStar ? 0 : 1
+    tell(answer.data)
+    detail.content!.isStar = wasStarred ? 0 : 1
   })
 
   const errorOpen = ref(false)
