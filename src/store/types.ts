@@ -124,6 +124,8 @@ export interface DownloadItem {
   courseId: Id
   /** The course whose chapter it is. */
   selectCourseId: Id
+  /** Who asked for it. */
+  memberId?: Id | null
 
   /** From here on the queue's: 0 waiting, 1 downloading, 2 done, -1 failed. */
   downloadStatus?: 0 | 1 | 2 | -1

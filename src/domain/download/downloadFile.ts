@@ -76,9 +76,10 @@ async function finish(item: DownloadItem, { path, size }: { path: string; size: 
   const finished: DownloadItem = { ...item, videoPath: path, downloadStatus: 2 }
   if (!(await changeLists((store) => store.addDownloadArr(finished)))) return false
   item.videoPath = path
-  const { userId } = useRootStore().userInfo
-  const { selectCourseId: courseId, chapterId } = item
-  if (userId) void videoDownloadLog({ courseId, chapterId, userId }, silent)
+  const userId = useRootStore().uid
+  const { selectCourseId: courseId, chapterId, memberId = userId } = item
+  // Another member may have signed in since.
+  if (userId && userId == memberId) void videoDownloadLog({ courseId, chapterId, userId }, silent)
   return true
 }
 

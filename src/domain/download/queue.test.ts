@@ -172,3 +172,14 @@ test('No file is tidied away when the lists could not be read', async () => {
   await removeUnlisted()
   expect(removeVideosBut).not.toHaveBeenCalled()
 })
+
+test('A download that ends under another member is not put down to them', async () => {
+  downloadVideoArr([item('a'), item('b')])
+  ;(await transfer(1)).end(saved)
+  const second = await transfer(2)
+  store.userInfo = { userId: 8 } as never
+  second.end(saved)
+  await idle()
+  const logged = calls.filter(({ path }) => path.includes('videoDownloadLog'))
+  expect(logged.map(({ body }) => body)).toMatchObject([{ userId: 7, chapterId: 'a' }])
+})

@@ -39,7 +39,8 @@ export function downloadVideoArr(items: DownloadItem[]) {
 
 function enqueue(item: DownloadItem, noSize: 0 | '') {
   const others = queue().filter((queued) => !isSameVideo(queued, item))
-  storeQueue([...others, { ...item, ...atBeginning(noSize) }])
+  const memberId = useRootStore().uid
+  storeQueue([...others, { ...item, memberId, ...atBeginning(noSize) }])
 }
 
 const atBeginning = (noSize: 0 | '') =>
