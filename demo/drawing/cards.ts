@@ -34,9 +34,9 @@ export function goods({ title = '' }: Asked) {
   )
 }
 
-/** Banner on the home tab. Its title breaks where it says so itself, never inside a word. */
+/** Banner on the home tab. Its title breaks where it says so itself, and a long line once more. */
 export function banner({ title = '', text = '' }: Asked) {
-  const written = title.split('\n')
+  const written = title.split('\n').flatMap((line) => lines(line, 13, 2))
   const size = Math.min(60, Math.floor(660 / Math.max(...written.map(({ length }) => length))))
   const [top, bottom] = written.length > 1 ? [130, 306] : [182, 262]
   return svg(

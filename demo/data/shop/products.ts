@@ -32,7 +32,7 @@ function shelved(categoryId: number, place: number): Product {
       id: id * 100 + index + 1,
       productId: id,
       suk: values.join(',') || '默认',
-      image: photo(index, values.join(' ')),
+      image: photo(index),
       price: own,
       otPrice: Math.ceil(own * 1.3),
       vipPrice: is('member') ? Math.round(own * 0.85) : 0,
