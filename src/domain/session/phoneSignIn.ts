@@ -1,7 +1,8 @@
 import { isIos } from '@/platform/device'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { toast } from '@/platform/feedback'
 import { closePage, isOpen, openPath, type OpenPage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
+import { underMask } from '@/platform/underMask'
 import { shopMiscApi, type PhoneCode } from './shopUser'
 import { pageThatAsked } from './signInFromHome'
 import { useRootStore } from '@/store'
@@ -12,13 +13,10 @@ import { takeShopToken } from './takeShopToken'
 export async function confirmPhone(given: PhoneCode, authKey: string, page: OpenPage) {
   const { isLogin, userInfo } = useRootStore()
   const isBinding = isLogin && !userInfo.phone
-  showLoadingMask(isBinding ? '正在绑定中' : '正在登录中')
-  try {
-    await (isBinding ? bindPhone(given, page) : signInByPhone(given, authKey, page))
-  } catch (reason) {
-    hideLoadingMask()
-    Tips({ title: reason })
-  }
+  const step = isBinding ? () => bindPhone(given, page) : () => signInByPhone(given, authKey, page)
+  await underMask(isBinding ? '正在绑定中' : '正在登录中', step).catch((reason) =>
+    Tips({ title: reason }),
+  )
 }
 
 async function bindPhone(given: PhoneCode, page: OpenPage) {
@@ -33,6 +31,5 @@ async function signInByPhone(given: PhoneCode, key: string, page: OpenPage) {
   const { data } = await shopMiscApi.getUserPhone({ ...given, type, key })
   takeShopToken(data.token)
   await takeMember(data.uid)
-  hideLoadingMask()
   if (isOpen(page)) await openPath(pageThatAsked(), 'reLaunch')
 }

@@ -1,7 +1,8 @@
 import { config } from '@/config'
 import { isIos } from '@/platform/device'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { toast } from '@/platform/feedback'
 import { closePage, type OpenPage } from '@/platform/pages'
+import { underMask } from '@/platform/underMask'
 import { pushClientId } from '@/platform/vendors/push'
 import { wechatCode } from '@/platform/vendors/signIn'
 import { Tips } from '@/platform/tips'
@@ -21,17 +22,17 @@ const grant = (code: string) => ({
   cid: pushClientId(),
 })
 
+/** Nothing where WeChat has given no code. */
+async function askForGrant() {
+  const code = await wechatCode().catch(() => undefined)
+  return code ? login(grant(code)) : undefined
+}
+
 /** Signs in with the phone's WeChat. An account that no member has yet answers with a key. */
 export async function signInWithWeChat(page: OpenPage, onNewAccount: (key: string) => void) {
-  showLoadingMask('登录中')
-  const code = await wechatCode().catch(() => undefined)
-  if (!code) {
-    hideLoadingMask()
-    return toast('登录失败', { duration: 2000 })
-  }
-
   try {
-    const answer = await login(grant(code)).finally(hideLoadingMask)
+    const answer = await underMask('登录中', askForGrant)
+    if (!answer) return toast('登录失败', { duration: 2000 })
     if (answer.access_token) {
       await enter(answer, page)
       reportPromoter()

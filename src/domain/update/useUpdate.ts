@@ -1,7 +1,7 @@
 import { onScopeDispose, ref } from 'vue'
 import { config } from '@/config'
 import { emitAppEvent } from '@/platform/events'
-import { hideLoadingMask, modal, toast } from '@/platform/feedback'
+import { modal, toast } from '@/platform/feedback'
 import { fetchFile } from '@/platform/files/fetchFile'
 import { installPackage, openInSystem, restartApp } from '@/platform/runtime'
 import { getStorage, setStorage } from '@/platform/storage'
@@ -33,8 +33,7 @@ export function useUpdate() {
   async function install() {
     const { pkgUrl, wgtUrl } = updateData
     const file = await fetchPackage(pkgUrl || wgtUrl)
-    if (pkgUrl) hideLoadingMask()
-    else phase.value = 'fetched'
+    if (!pkgUrl) phase.value = 'fetched'
     await installPackage(file, { force: Boolean(pkgUrl) })
   }
 

@@ -1,8 +1,9 @@
 import { reactive, ref, watch } from 'vue'
 import { usePagedList } from '@/components/list/usePagedList'
 import { offlinePlayerPage } from '@/domain/download/offlinePages'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { toast } from '@/platform/feedback'
 import { definePageModule, navigateTo, pagePath } from '@/platform/pages'
+import { underMask } from '@/platform/underMask'
 import type { Id } from '@/store/types'
 import { downPage, loadPage, type CacheRow } from './cacheRows'
 import { deleteCourses } from './deleteCourses'
@@ -30,8 +31,7 @@ export const downloadPageModule = definePageModule('downloadPageModule', ({ quer
 
   async function deleteData() {
     if (selected.size === 0) return toast('没有选中的课程')
-    showLoadingMask('删除中')
-    const isAllGone = await deleteCourses([...selected], noNet).finally(hideLoadingMask)
+    const isAllGone = await underMask('删除中', () => deleteCourses([...selected], noNet))
     if (!isAllGone) toast('删除失败')
     isEditing.value = false
     await list.restart()

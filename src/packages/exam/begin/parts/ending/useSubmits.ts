@@ -4,7 +4,8 @@ import { finishTaken, type Finish } from '@/domain/answering/owed/finish'
 import { aboutAttempt, owedSubmit } from '@/domain/answering/owed/owedCalls'
 import type { PaperSubmit } from '@/domain/answering/types'
 import { useAppEvent } from '@/platform/events'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { toast } from '@/platform/feedback'
+import { underMask } from '@/platform/underMask'
 import { silent } from '@/request/calls'
 import { isGood } from '@/request/failure'
 import { awaitsSignIn, isRefusal, owe, sendOwed } from '@/request/owed'
@@ -41,13 +42,7 @@ export function useSubmits(
   async function alone<Outcome>(wait: string, step: () => Promise<Outcome>) {
     if (isBusy.value || isFinished.value || !isLoaded.value) return undefined
     isBusy.value = true
-    showLoadingMask(wait)
-    try {
-      return await step()
-    } finally {
-      isBusy.value = false
-      hideLoadingMask()
-    }
+    return underMask(wait, step).finally(() => (isBusy.value = false))
   }
 
   /** The learner hands the paper in, and stays when that does not work. */

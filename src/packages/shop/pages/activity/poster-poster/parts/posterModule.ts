@@ -5,8 +5,9 @@ import { loadOrLeave } from '@/domain/promotion/loadOrLeave'
 import { groupPath } from '@/domain/shop/order/orderPaths'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { webAddress } from '@/domain/shop/share/links'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
-import { definePageModule, onPageHide, onPageShow, onPageUnload, topPage } from '@/platform/pages'
+import { toast } from '@/platform/feedback'
+import { definePageModule, onPageShow, topPage } from '@/platform/pages'
+import { underMask } from '@/platform/underMask'
 import { failureOf, type Failure } from '@/request/failure'
 import { loadable } from '@/request/loadable'
 import { useRootStore } from '@/store'
@@ -29,15 +30,10 @@ export const posterModule = definePageModule('posterModule', (page) => {
     if (!hasCome || !group.content || topPage() !== page) return
 
     failure.value = undefined
-    showLoadingMask('海报生成中')
-    try {
-      await poster.take(
-        groupPoster(group.content, webAddress(groupPath(id), { spread: store.uid })),
-      )
-    } catch (cause) {
+    const drawing = groupPoster(group.content, webAddress(groupPath(id), { spread: store.uid }))
+    await underMask('海报生成中', () => poster.take(drawing)).catch((cause) => {
       failure.value = failureOf(cause)
-    }
-    if (topPage() === page) hideLoadingMask()
+    })
   }
 
   async function save() {
@@ -46,8 +42,6 @@ export const posterModule = definePageModule('posterModule', (page) => {
   }
 
   if (id && !isBargain) onPageShow(load)
-  onPageHide(hideLoadingMask)
-  onPageUnload(hideLoadingMask)
 
   return { isBargain, group, poster, failure, load, save }
 })
