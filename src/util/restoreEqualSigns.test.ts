@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { restoreEqualSigns } from './hashText'
+import { restoreEqualSigns } from './restoreEqualSigns'
 
 test.each([
   ['<p class#"a">1+1#2</p>', '<p class="a">1+1=2</p>'],
