@@ -2,7 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import type { Doubt } from './doubt'
 import { isUnheard } from './failure'
-import { presentMember } from './presentMember'
+import { isReplaced, presentMember } from './presentMember'
 import { tellFailure } from './tellFailure'
 
 interface Inquiry<Note, Found> {
@@ -12,12 +12,6 @@ interface Inquiry<Note, Found> {
   learnt: (found: Found | undefined, isOwn: boolean) => unknown
   /** The call of an earlier visit has got its own answer while this page waited for it. */
   ended?: () => unknown
-}
-
-/** Tells later whether somebody else has signed in, whom the outcome does not concern. */
-function watchMember() {
-  const member = presentMember()
-  return () => ![member, ''].includes(presentMember())
 }
 
 /** A page's side of a deed that must not happen twice: it asks what an unheard one came to. */
@@ -37,9 +31,10 @@ export function useDeed<Note, Found>(doubt: Doubt<Note>, inquiry: Inquiry<Note, 
   async function findOut() {
     askedFor.value = presentMember()
     if (!isUnsure.value || isAsking.value || hasClosed()) return
-    const isReplaced = watchMember()
-    const isGone = () => hasClosed() || isReplaced()
-    const isOwn = sentBy === presentMember()
+    const member = presentMember()
+    /** An outcome does not concern whoever has signed in since. */
+    const isGone = () => hasClosed() || isReplaced(member)
+    const isOwn = sentBy === member
     let wasAsked = false
     let found: Found | undefined
     isAsking.value = true
@@ -62,14 +57,13 @@ export function useDeed<Note, Found>(doubt: Doubt<Note>, inquiry: Inquiry<Note, 
   /** The good answer. Without one a refusal has been said, or `learnt` told, or it stays unsure. */
   async function send<Given>(note: Note, call: () => Promise<Given>) {
     if (doubt.note !== undefined) return void (await findOut())
-    const isReplaced = watchMember()
-    sentBy = presentMember()
+    const member = (sentBy = presentMember())
     isSending.value = true
     try {
       const answer = await doubt.during(note, call).finally(() => (isSending.value = false))
-      return isReplaced() ? undefined : answer
+      return isReplaced(member) ? undefined : answer
     } catch (cause) {
-      if (!isReplaced()) await (isUnheard(cause) ? findOut() : tellFailure(cause))
+      if (!isReplaced(member)) await (isUnheard(cause) ? findOut() : tellFailure(cause))
       return undefined
     }
   }

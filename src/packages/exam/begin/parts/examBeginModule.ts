@@ -3,7 +3,7 @@ import { noRules, readExamConfig } from '@/domain/answering/examConfig'
 import { timeLeft } from '@/domain/answering/timedEnd'
 import { toast } from '@/platform/feedback'
 import { closePage, definePageModule } from '@/platform/pages'
-import { presentMember } from '@/request/presentMember'
+import { isReplaced } from '@/request/presentMember'
 import { readOpening } from './attempt/opening'
 import { useAnswers } from './attempt/useAnswers'
 import { useMarks } from './attempt/useMarks'
@@ -45,7 +45,7 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   /** Somebody else has signed in, and must not go on in the owner's name. */
   const isOfAnother = () => {
     const { member } = card.owner()
-    return !!member && ![member, ''].includes(presentMember())
+    return !!member && isReplaced(member)
   }
 
   return {
