@@ -1,7 +1,6 @@
-import { toast } from '@/platform/feedback'
 import { memberCall, memberDeed, silent } from '@/request/calls'
-import { doubtAbout } from '@/request/doubt'
-import { goodAnswer, isGood, isUnheard } from '@/request/failure'
+import { doneOnce } from '@/request/doneOnce'
+import { goodAnswer } from '@/request/failure'
 import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
@@ -24,21 +23,18 @@ function remarkCall(kind: string, stored: (owner: Owner) => Promise<Remark[] | n
   const add = memberDeed(`/api-pro/school/member/${kind}/add`, 'PUT')
 
   return async (remark: NewRemark) => {
-    const owner = { userId: useRootStore().uid, courseId: remark.courseId }
-    const doubt = doubtAbout<string>(`${kind}/${remark.courseId}`)
-    const hasArrived = () =>
-      doubt.findOut(async (words) =>
-        (await stored(owner))?.some(({ content }) => content === words),
-      )
-    try {
-      if (doubt.note === remark.content && (await hasArrived())) return true
-      const answer = await doubt.during(remark.content, () => add({ ...owner, ...remark }, silent))
-      if (isGood(answer) || (isUnheard(answer) && (await hasArrived()))) return true
-      tellFailure(answer)
-    } catch {
-      toast('发布结果尚未确认，请稍后再试')
-    }
-    return false
+    const { courseId, content } = remark
+    const owner = { userId: useRootStore().uid, courseId }
+    const send = () => goodAnswer(add({ ...owner, ...remark }, silent))
+    const isStored = async () => (await stored(owner))?.some((one) => one.content === content)
+    const once = { note: content, deed: '发布' }
+    return doneOnce<unknown>(`${kind}/${courseId}`, send, isStored, once).then(
+      () => true,
+      (cause) => {
+        tellFailure(cause)
+        return false
+      },
+    )
   }
 }
 

@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
+import { tellAndReload } from '@/request/tellAndReload'
 import type { Id } from '@/store/types'
-import { tellAndReload } from '../unheard'
 import { changeCartNum, type CartLine } from './calls'
 
 /**

@@ -1,9 +1,9 @@
 import { getResetCart, type CartLine } from '@/domain/shop/cart/calls'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { getProductDetail } from '@/domain/shop/product/calls'
-import { tellAndReload } from '@/domain/shop/unheard'
 import { toast } from '@/platform/feedback'
 import { underMask } from '@/platform/underMask'
+import { tellAndReload } from '@/request/tellAndReload'
 import { tellFailure } from '@/request/tellFailure'
 import { oneAtATime } from '@/util/oneAtATime'
 

@@ -8,7 +8,7 @@ import {
 } from '@/domain/shop/order/calls'
 import { isAgreed } from '@/domain/shop/order/orderActions'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
-import { doneOnce } from '@/domain/shop/unheard'
+import { doneOnce } from '@/request/doneOnce'
 import { definePageModule, redirectTo } from '@/platform/pages'
 import { loadable } from '@/request/loadable'
 import { oneAtATime } from '@/util/oneAtATime'

@@ -1,6 +1,6 @@
 import { addressText } from '@/domain/shop/address/addressText'
 import { editAddress, getAddressList } from '@/domain/shop/address/calls'
-import { doneOnce } from '@/domain/shop/unheard'
+import { doneOnce } from '@/request/doneOnce'
 
 type Form = Parameters<typeof editAddress>[0]
 

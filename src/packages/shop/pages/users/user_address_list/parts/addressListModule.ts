@@ -7,9 +7,9 @@ import {
 } from '@/domain/shop/address/calls'
 import { preOrderNoOf } from '@/domain/shop/address/preOrderNo'
 import { shopPages } from '@/domain/shop/callShop'
-import { tellAndReload } from '@/domain/shop/unheard'
 import { modal, toast } from '@/platform/feedback'
 import { definePageModule, navigateTo, pagePath, redirectTo } from '@/platform/pages'
+import { tellAndReload } from '@/request/tellAndReload'
 import { oneAtATime } from '@/util/oneAtATime'
 
 const editPage = '/packages/shop/pages/users/user_address/index'
