@@ -7,6 +7,8 @@ export interface PageSettings {
   barButton?: string
   /** Whether swiping from the screen's edge goes back (default true). */
   swipeBack?: boolean
+  /** Closes when another member signs in, in place of opening anew for them. */
+  endsWithMember?: boolean
 }
 
 export interface PageDefinition<Path extends string = string> extends PageSettings {
@@ -225,7 +227,7 @@ const examPages = under('/packages/exam/', [
   page('history/history', '历年真题'),
   page('mockExams/mockExams', '模拟考试'),
   page('record/record', '做题记录'),
-  page('begin/examBegin', '练习模式'),
+  page('begin/examBegin', '练习模式', { endsWithMember: true }),
   withBar('reportList/reportList', '评估报告'),
   withBar('examQualifications/examQualifications', '报考条件'),
   withBar('queryMatching/queryMatching', '结果查询'),

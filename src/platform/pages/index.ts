@@ -18,6 +18,7 @@ export {
   closePage,
   navigateBack,
   navigateTo,
+  openAnew,
   openPath,
   redirectTo,
   reLaunch,

@@ -3,7 +3,15 @@ import { logger } from '@/util/logger'
 import { parseQuery } from './address'
 import { tell, type OpenPage } from './openPage'
 import { ownStep, router } from './router'
-import { getCurrentPages, open, removeCovered, returnTo, topPage, type Opening } from './stack'
+import {
+  getCurrentPages,
+  open,
+  removeCovered,
+  replaceByNew,
+  returnTo,
+  topPage,
+  type Opening,
+} from './stack'
 import { arrival, inTurn, travelTo } from './travel'
 
 const log = logger('platform/pages/navigate')
@@ -48,6 +56,9 @@ export async function closePage(page: OpenPage) {
   })
   await topPage()?.drawn
 }
+
+/** Lets an open page begin anew where it stands. */
+export const openAnew = (page: OpenPage) => inTurn(() => replaceByNew(page))
 
 /** The only page of the stack, as a shared link opens it, gives way to the first tab. */
 async function leaveFor(target: OpenPage) {

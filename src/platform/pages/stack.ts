@@ -46,6 +46,13 @@ export const returnTo = (page: OpenPage) =>
 export const removeCovered = (page: OpenPage) =>
   change(stack.value.filter((other) => other !== page))
 
+/** Puts a new page with the same address in the place of an open one, of which nothing stays. */
+export function replaceByNew(page: OpenPage) {
+  const { definition, fullPath, query, position, entry } = page
+  const created = createOpenPage(definition, { fullPath, query, position, entry })
+  return change(stack.value.map((other) => (other === page ? created : other)))
+}
+
 async function change(pages: OpenPage[], livingTabs = tabs.value) {
   const before = drawnPages.value
   const oldTop = topPage()

@@ -363,8 +363,6 @@ describe('submits', () => {
     expect(askForSignIn).toHaveBeenCalledOnce()
 
     await signIn(2)
-    attempt.shown()
-    expect(closePage).toHaveBeenCalledOnce()
     expect([...sent('addAnswerLog'), ...sent('paperSubmit')]).toEqual([])
     expect(redirectTo).not.toHaveBeenCalled()
 

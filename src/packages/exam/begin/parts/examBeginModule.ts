@@ -2,8 +2,7 @@ import { ref, watch } from 'vue'
 import { noRules, readExamConfig } from '@/domain/answering/examConfig'
 import { timeLeft } from '@/domain/answering/timedEnd'
 import { toast } from '@/platform/feedback'
-import { closePage, definePageModule } from '@/platform/pages'
-import { isReplaced } from '@/request/presentMember'
+import { definePageModule } from '@/platform/pages'
 import { readOpening } from './attempt/opening'
 import { useAnswers } from './attempt/useAnswers'
 import { useMarks } from './attempt/useMarks'
@@ -42,11 +41,6 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   watch(countdown.isTimeUp, (isUp) => isUp && ending.endByRule(), { immediate: true })
 
   const isCardOpen = ref(false)
-  /** Somebody else has signed in, and must not go on in the owner's name. */
-  const isOfAnother = () => {
-    const { member } = card.owner()
-    return !!member && isReplaced(member)
-  }
 
   return {
     opening,
@@ -85,7 +79,6 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
     shown() {
       countdown.catchUp()
       if (!submits.isOver.value) leaveRule.shown()
-      if (isOfAnother()) return void closePage(page)
       ending.showResult()
       if (opening.isAttempt) void submits.findOut()
     },
