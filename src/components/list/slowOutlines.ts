@@ -1,10 +1,12 @@
 import {
   computed,
+  inject,
   onScopeDispose,
   provide,
   ref,
   shallowReactive,
   watch,
+  watchEffect,
   type InjectionKey,
 } from 'vue'
 
@@ -60,4 +62,12 @@ export function provideSlowOutlines() {
       return true
     },
   }
+}
+
+/** Tells the page or sheet of a wait that shows no outlines. */
+export function useWaiting(isWaiting: () => boolean, again: () => unknown) {
+  const waiting = inject(waitingKey, undefined)
+  const wait = { again }
+  watchEffect(() => void (isWaiting() ? waiting?.add(wait) : waiting?.delete(wait)))
+  onScopeDispose(() => waiting?.delete(wait))
 }

@@ -68,3 +68,14 @@ journey('A page whose code does not come gets the notice too', async (help) => {
   await reload
   await at('/packages/home/pages/teacherTeam/teacherTeam')
 })
+
+journey('Sums that are still dashes get it too', async (help) => {
+  const { open, tap, see, gone, school, signedIn } = help
+  await signedIn()
+  await school.order({ path: '/api-shop/front/user/balance', ...silence, times: 1 })
+  await open('/packages/shop/pages/users/user_money/index')
+  await see(slow)
+  await tap('重试')
+  await see('128.00')
+  await gone(slow)
+})
