@@ -197,3 +197,24 @@ journey('An order whose answer comes after its page was left is not paid', async
   await see('订单已提交，尚未付款')
   expect(await booksOf(help)).toEqual({ unpaid: 4, balance: 128 })
 })
+
+journey('An unheard order that was paid elsewhere is not made again', async (help) => {
+  const { page, at, tap, see, school } = help
+  await checkOutByBalance(help)
+  await school.order({ path: `${shop}/order/create`, lose: 'gateway', times: 1 })
+  await school.order({ path: `${shop}/order/list`, status: 504, times: 1 })
+  await tap('立即结算')
+  await see('重新查询')
+
+  const otherWindow = await page.context().newPage()
+  await otherWindow.goto(`/mobile${orderList}`)
+  await otherWindow.getByText('立即付款').first().tap()
+  await otherWindow.getByText('余额支付').tap()
+  await otherWindow.getByText('余额支付成功').waitFor()
+  await otherWindow.close()
+
+  await tap('重新查询')
+  await at(orderPage)
+  await see('申请退款')
+  expect(await posted(help, 'order/create')).toHaveLength(1)
+})

@@ -1,6 +1,8 @@
 import { getOrderList } from '@/domain/shop/order/calls'
-import type { OrderLine } from '@/domain/shop/order/types'
+import type { OrderLine, OrderRow } from '@/domain/shop/order/types'
 import { doubtAbout } from '@/request/doubt'
+import { readDate } from '@/util/dates'
+import { orderingsFor } from './ordering'
 
 export const goodsIn = (lines?: OrderLine[] | null) =>
   (lines ?? [])
@@ -8,19 +10,38 @@ export const goodsIn = (lines?: OrderLine[] | null) =>
     .toSorted()
     .join()
 
+interface Note {
+  payFee: number
+  orderedAt: number
+}
+
 /** It goes by the goods: who goes back and buys them again has another pre-order. */
 export const orderDoubt = (lines?: OrderLine[] | null) =>
-  doubtAbout<{ payFee: number }>(`order/${goodsIn(lines)}`)
+  doubtAbout<Note>(`order/${goodsIn(lines)}`)
+
+const unpaid = 0
+const paid = [1, 2, 3, 4]
+
+const newestOrders = async (type: number) =>
+  (await getOrderList({ type, page: 1, limit: 20 })).data?.list ?? []
+
+/** How far the clocks of phone and shop may differ, in milliseconds. */
+const clockError = 10 * 60_000
 
 /**
- * The number of the order that an unanswered call has made, if any. An order does not name its
- * pre-order, so this is the newest unpaid one with these goods and that sum.
+ * The order that an unanswered call has made, if any. An order does not name its pre-order, so this
+ * is the newest unpaid one with these goods and that sum, or a new one that was paid in the meantime.
  */
 export const findOutOrder = (lines?: OrderLine[] | null) =>
-  orderDoubt(lines).findOut(async ({ payFee }) => {
-    const { data } = await getOrderList({ type: 0, page: 1, limit: 20 })
-    return data?.list?.find(
-      (order) =>
-        goodsIn(order.orderInfoList) === goodsIn(lines) && Number(order.payPrice) === payFee,
-    )?.orderId
+  orderDoubt(lines).findOut(async ({ payFee, orderedAt }) => {
+    const goods = goodsIn(lines)
+    const fits = (order: OrderRow) =>
+      goodsIn(order.orderInfoList) === goods && Number(order.payPrice) === payFee
+    const waiting = (await newestOrders(unpaid)).find(fits)
+    if (waiting) return waiting
+
+    const answered = orderingsFor(goods).map(({ order }) => order!.orderNo)
+    const isNew = ({ orderId, createTime }: OrderRow) =>
+      !answered.includes(orderId) && Number(readDate(createTime)) > orderedAt - clockError
+    return (await Promise.all(paid.map(newestOrders))).flat().find((row) => fits(row) && isNew(row))
   })

@@ -22,17 +22,18 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
   const isUnsure = computed(() => orderDoubt(lines()).isOpen)
 
   /** For an order that may have another sum or address than those that show. */
-  function showForChecking(orderNo: string) {
+  function showForChecking(orderNo: string, isPaid = false) {
     isPlaced.value = true
-    return leadOn(page, { title: '订单已提交，请核对后付款' }, () => redirectTo(orderPath(orderNo)))
+    const title = isPaid ? '订单已支付' : '订单已提交，请核对后付款'
+    return leadOn(page, { title }, () => redirectTo(orderPath(orderNo)))
   }
 
   /** Leads to the order that an unanswered call has made, or says that there is none to be found. */
   async function findOut(otherwise?: unknown) {
     try {
-      const orderNo = await findOutOrder(lines())
+      const order = await findOutOrder(lines())
       if (!isOpen(page)) return
-      await (orderNo ? showForChecking(orderNo) : Tips({ title: otherwise }))
+      await (order ? showForChecking(order.orderId, order.paid) : Tips({ title: otherwise }))
     } catch (reason) {
       if (isOpen(page)) tellFailure(reason)
     }
@@ -44,7 +45,7 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     const { unanswered } = orderingOf(preOrderNo)
     keepOrdering(preOrderNo, { unanswered: [...unanswered, termsOf(form)] })
     const created = await orderDoubt(lines())
-      .during({ payFee }, () => orderCreate(form))
+      .during({ payFee, orderedAt: Date.now() }, () => orderCreate(form))
       .catch((reason) => {
         // A doubt that outlives its page is left for the next checkout of these goods.
         if (isUnheard(reason)) return isOpen(page) ? findOut(reason) : undefined
