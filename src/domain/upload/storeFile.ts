@@ -21,7 +21,8 @@ function read(body: unknown) {
   const isWhole = typeof body === 'string'
   const { data, msg } =
     ((isWhole ? parseRecord(decoded(body)) : body) as Record<string, unknown>) ?? {}
+  // An address that leads somewhere as it stands would lose the % or # of a file's name.
   const textOf = (value: unknown) =>
-    typeof value !== 'string' ? '' : isWhole ? value : decoded(value)
+    typeof value !== 'string' ? '' : isWhole || value.includes('/') ? value : decoded(value)
   return { data: textOf(data), msg: textOf(msg) }
 }

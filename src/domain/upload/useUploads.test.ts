@@ -29,6 +29,16 @@ test('pictures stand in the order of their answers, and none passes the limit', 
   expect([addresses.value, running.value]).toEqual([['held', '图', '/a'], 0])
 })
 
+test.each([
+  ['{"data":"/a/100%25.png"}', '/a/100%25.png'],
+  ['{"data":"https%3A%2F%2Fcdn.test%2F1.png"}', 'https://cdn.test/1.png'],
+  [encodeURIComponent('{"data":"/a/%231.png"}'), '/a/%231.png'],
+])('the answer %s leads to %s', async (body, address) => {
+  const { addresses, answer } = await startUploads(1)
+  await answer(0, body)
+  expect(addresses.value.at(-1)).toBe(address)
+})
+
 test('leaving gives the uploads up', async () => {
   const { scope, signals } = await startUploads(1)
   scope.stop()
