@@ -37,8 +37,9 @@ export function useCodeCountdown({ last = 1 }: { last?: 0 | 1 } = {}) {
     }, 1000)
   }
 
+  const { isBusy: isSending, alone } = oneAtATime()
   /** Asks for one code, however many taps come before the answer, and counts once it is sent. */
-  const send = oneAtATime().alone(async (ask: () => Promise<boolean>) => {
+  const send = alone(async (ask: () => Promise<boolean>) => {
     if (!disabled.value && (await ask())) sendCode()
   })
 
@@ -46,5 +47,5 @@ export function useCodeCountdown({ last = 1 }: { last?: 0 | 1 } = {}) {
   const reset = () => end(idle)
 
   onScopeDispose(() => clearInterval(ticking))
-  return { times, disabled, text, sendCode, send, reset }
+  return { times, disabled, text, isSending, sendCode, send, reset }
 }
