@@ -187,7 +187,8 @@ journey('Who goes back while the coins’ record is slow is asked for no payment
   await school.order({ path: `${coins}/appleRecharge`, answerAfter: 3000 })
   const answered = page.waitForResponse(`**${coins}/appleRecharge`)
   await tap('立即付款：6元')
-  await page.goBack()
+  // The arrow is the one thing that the mask leaves open.
+  await tap('返回')
   await at('/views/me/me')
   await page.locator('.van-toast--loading').waitFor({ state: 'hidden', timeout: 1500 })
   await answered
