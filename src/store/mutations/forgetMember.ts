@@ -1,4 +1,5 @@
 import { removeStorage } from '@/platform/storage'
+import { attempt } from '@/platform/storage/attempt'
 import type { RootState } from '../state'
 
 /** What pages have stored about whoever was signed in, under keys that name nobody. */
@@ -13,9 +14,13 @@ const personalKeys = [
   'appQuery',
 ]
 
+/** A signer's contract and phone, which the web pages for signing keep with their tab. */
+const signingKeys = ['signInfo', 'isLogin']
+
 /** The next member of this phone must find nothing of the last one's. */
 export function forgetMember(state: RootState) {
   for (const key of personalKeys) removeStorage(key)
+  attempt(() => signingKeys.forEach((key) => sessionStorage.removeItem(key)))
   state.favorMajors = []
   state.record = false
   state.recordInfo = ''

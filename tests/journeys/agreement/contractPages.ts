@@ -53,6 +53,25 @@ journey(
   },
 )
 
+journey('The phone that a signer has proved goes with the member', async (help) => {
+  const { page, open, tap, at, signedIn } = help
+  const frame = page.frameLocator('iframe')
+  const signer = () => page.evaluate(() => sessionStorage.getItem('signInfo'))
+  await signedIn()
+  await open(list)
+  await tap(page.getByText('去签署').nth(2))
+  await frame.getByPlaceholder('请输入你的手机号').fill('13800138000')
+  await button(frame, '获取验证码').tap()
+  await frame.getByPlaceholder('请输入你的验证码').fill('202727')
+  await button(frame, '验证登录').tap()
+  await button(frame, '我已阅读，开始签字').waitFor()
+  expect(await signer()).toContain('13800138000')
+  await open('/packages/me/pages/setting/setting')
+  await tap('退出登录')
+  await at('/views/me/me')
+  expect(await signer()).toBeNull()
+})
+
 journey('The pad takes the last character at once, and a signature goes out once', async (help) => {
   const { page, tap, see, school } = help
   const characters = page.getByAltText('已写的字')
