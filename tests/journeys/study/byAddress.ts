@@ -1,4 +1,5 @@
 import { expect, journey } from '../../browser/journey'
+import { signIn } from '../../browser/steps/signIn'
 
 const year = new Date().getFullYear()
 const prove = `/packages/me/views/printProve/printProve?year=${year}&courseType=1`
@@ -29,6 +30,18 @@ journey('A certificate is made, fetched and saved, and every failure is said', a
   await page.getByAltText('学时证书').waitFor()
   await tap('保存相册')
   await see('保存失败')
+})
+
+journey('The study list and the certificate load after the sign-in', async (help) => {
+  const { page, open, see } = help
+  await open(`/packages/me/views/studyList/studyList?year=${year - 1}&courseType=2`)
+  await signIn(help)
+  await see(/【公需课-30学时】/)
+  await open('/packages/me/pages/setting/setting')
+  await help.tap('退出登录')
+  await open(prove)
+  await signIn(help)
+  await page.getByAltText('学时证书').waitFor()
 })
 
 journey('A slow certificate tells how far it is, and is given up with its page', async (help) => {
