@@ -10,11 +10,14 @@ export const helpDetailModule = definePageModule('helpDetailModule', (page) => {
   const ofType = loadable(getHelpTypes, {
     initial: [],
     read: ({ data }) => questionsOf(data, asked.helpTypeId),
+    // Also a type that holds none but the question that shows has no others.
+    isEmpty: () => false,
   })
   const loadData = () => Promise.all([info.load(), ofType.load()])
 
   return {
     info,
+    ofType,
     /** Goes by the question that shows: one that could not be fetched can be tapped again. */
     list: computed(() => {
       const shown = info.content?.helpId ?? asked.helpId
