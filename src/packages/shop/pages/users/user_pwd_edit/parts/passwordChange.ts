@@ -8,6 +8,7 @@ import { getStorage } from '@/platform/storage'
 import { Tips } from '@/platform/tips'
 import { loadable } from '@/request/loadable'
 import { tellFailure } from '@/request/tellFailure'
+import { useRootStore } from '@/store'
 import { findPsw } from '@/store/api/member'
 import { shopUserApi } from '@/domain/session/shopUser'
 import { newPasswordFault } from '@/util/inputRules'
@@ -17,8 +18,10 @@ import { formMistake, maskedPhone } from './passwordRules'
 /** The member proves the phone with a code and sets a new password. */
 export function usePasswordChange() {
   const page = usePage()
+  const store = useRootStore()
   const member = loadable(shopUserApi.getUserInfo, { tells: false })
-  const ownPhone = computed(() => member.content?.phone ?? '')
+  // Until the service has told it, the phone that the app knows: it is not missing.
+  const ownPhone = computed(() => (member.content ?? store.userInfo).phone ?? '')
   const form = reactive({ password: '', qr_password: '', captcha: '' })
   const { isBusy, alone } = oneAtATime()
   const countdown = useCodeCountdown()
