@@ -39,9 +39,9 @@ export const articlesModule = definePageModule('articlesModule', () => {
   const ofCategory = shopPages((paging) => getArticleList(active.value, paging))
   const list = usePagedList(
     (wanted) => {
-      // With the list's first load, and with every try after the network was lost.
+      // With the list's first load, and with every try after that until they have come.
       for (const part of [banners, navList])
-        if (!part.isLoading && ['loading', 'failed'].includes(part.state)) void part.load()
+        if (['loading', 'failed'].includes(part.state)) void part.load()
       return active.value === hotTab.id ? hotArticles() : ofCategory(wanted)
     },
     { size: 8 },
