@@ -1,5 +1,5 @@
 import { readDate, writeDate } from '@/util/dates'
-import type { TimingExam } from './timingExam'
+import type { TimingExam, TimingRules } from './timingExam'
 
 /** Names the year only when it is not the current one. */
 export function timeFilter(time?: string | null) {
@@ -15,3 +15,7 @@ export const attemptsText = ({ rules, examNum, examMaxNum }: TimingExam) =>
 
 export const equipmentText = ({ rules }: TimingExam) =>
   ['不限', '电脑', '手机'][Number(rules.equipment) - 1]
+
+/** A figure and its unit. An exam of 0 minutes has no limit. */
+export const timeAllowed = ({ suggestTime }: TimingRules) =>
+  Number(suggestTime) ? ([suggestTime, '分钟'] as const) : (['不限'] as const)
