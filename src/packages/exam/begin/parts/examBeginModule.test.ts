@@ -177,6 +177,12 @@ describe('answers', () => {
     attempt.goToQuestion(6)
     await pass(300)
     expect(attempt.questionIndex).toBe(5)
+
+    // A finger that swipes on at once would be led past a question.
+    attempt.answerChange(answer(6))
+    attempt.stay()
+    await pass(300)
+    expect(attempt.questionIndex).toBe(5)
   })
 
   test('that the service does not have yet lie over the card at the next opening', async () => {

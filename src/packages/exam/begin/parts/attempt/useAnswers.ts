@@ -70,7 +70,7 @@ export function useAnswers(
     if (typed?.question.number === change.question.number) typed = undefined
     takeTyped()
     take(change)
-    clearTimeout(moving)
+    stay()
     if (leadsOn(change)) moving = setTimeout(moveOn, moveOnAfter, change.question.number)
   }
 
@@ -86,9 +86,12 @@ export function useAnswers(
       questionIndex.value = from
   }
 
+  /** A finger that is on the question already turns the page itself. */
+  const stay = () => clearTimeout(moving)
+
   onScopeDispose(() => {
-    clearTimeout(moving)
+    stay()
     takeTyped()
   })
-  return { answerChange, typing, takeTyped }
+  return { answerChange, typing, takeTyped, stay }
 }
