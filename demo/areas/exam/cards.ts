@@ -55,7 +55,11 @@ export default new Hono()
         return refuse(context, 500, `没有科目 ${asked.subjectId}`)
       const learner = learnerOf(member)
       const questions = ownQuestions(learner, asked).map(({ question }) => question)
-      return ok(context, cardOf(questions, latestAnswers(learner)))
+      const answers =
+        asked.type === 'error'
+          ? latestAnswers(learner, ({ result }) => result === 3)
+          : latestAnswers(learner)
+      return ok(context, cardOf(questions, answers))
     }),
   )
   .get(

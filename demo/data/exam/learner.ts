@@ -96,8 +96,10 @@ export const questionsOf = ({ paperId, paperType }: Attempt) =>
   paperWithId(paperId, paperType)!.questions()
 
 /** The latest answer to each question, in whatever attempt. */
-export const latestAnswers = ({ attempts }: Learner) =>
-  new Map(attempts.flatMap(({ answers }) => [...answers].filter(([, { result }]) => result)))
+export const latestAnswers = (
+  { attempts }: Learner,
+  counts = ({ result }: Answer) => result !== 0,
+) => new Map(attempts.flatMap(({ answers }) => [...answers].filter(([, answer]) => counts(answer))))
 
 export function countsOf(answers: Iterable<Answer | undefined>) {
   const all = [...answers]
