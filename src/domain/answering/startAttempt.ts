@@ -1,4 +1,7 @@
 import { toast } from '@/platform/feedback'
+import { topPage } from '@/platform/pages'
+import { underMask } from '@/platform/underMask'
+import { silent } from '@/request/calls'
 import { doubtAbout } from '@/request/doubt'
 import { isGood } from '@/request/failure'
 import { tellFailure } from '@/request/tellFailure'
@@ -31,12 +34,14 @@ export interface StartAnswerRequest {
 }
 
 const sentOnce = { once: true, noToast: true }
+const slowAfter = 1000
 let isStarting = false
 
 /**
  * The id of a new attempt, or nothing when the learner has been told why not. Every start that
  * arrives uses up an attempt: it is sent once, and one that comes while another is on its way is
- * dropped. After one of which nothing was heard, `findStarted` looks for its attempt first.
+ * dropped. After one of which nothing was heard, `findStarted` looks for its attempt first, without
+ * a loader: the end of that would take the mask away.
  */
 export async function startAttempt(
   asked: StartAnswerRequest,
@@ -44,10 +49,13 @@ export async function startAttempt(
 ): Promise<Id | undefined> {
   if (isStarting) return undefined
   isStarting = true
+  const page = topPage()
   const doubt = doubtAbout<true>(`start/${asked.paperType}/${asked.paperId}`)
   try {
-    const started = await doubt.findOut(findStarted)
-    if (started) return started
+    // A start that a reload cut off gets ten seconds to arrive. Who has left by then starts nothing.
+    const findOut = () => doubt.findOut(findStarted)
+    const started = await underMask('正在确认上次是否已开始', findOut, { after: slowAfter })
+    if (started || topPage() !== page) return started
     const filterType = asked.filterType === '' ? undefined : asked.filterType
     const answer = await doubt.during(true, () => startAnswer({ ...asked, filterType }, sentOnce))
     if (isGood(answer) && answer.data) return answer.data
@@ -62,7 +70,8 @@ export async function startAttempt(
 
 /** The last attempt at the paper is as good as a new one while nothing in it was answered. */
 async function untouchedAttempt({ paperId, paperType, filterType }: StartAnswerRequest) {
-  const last = (await recentAttempts(sentOnce, paperType)).find((row) => row.paperId == paperId)
+  const recent = await recentAttempts({ ...silent, once: true }, paperType)
+  const last = recent.find((row) => row.paperId == paperId)
   if (!last || last.isEnd == 1 || Number(last.answerNum) || Number(last.rightNum)) return undefined
   return Number(last.filterType ?? 0) === Number(filterType ?? 0) ? last.id : undefined
 }

@@ -56,6 +56,25 @@ for (const [name, mishap] of Object.entries(mishaps)) {
   })
 }
 
+journey('Who leaves while an unheard start is looked for starts nothing', async (help) => {
+  const { page, open, tap, see, at, school } = help
+  await help.signedIn()
+  await open('/packages/exam/history/history?type=3')
+  await tap(/《基础知识》真题及解析（A卷）$/)
+  await school.order({ path: `${paper}/startAnswer`, status: 504, times: 1 })
+  await tap('模拟考试')
+  await see(/网络异常|服务器内部错误/)
+  await school.order({ path: '/api-pro/exam/user/getExamHis', delay: 2500 })
+  const late = page.waitForResponse(/getExamHis/)
+  await tap('模拟考试')
+  await see('正在确认上次是否已开始')
+  await page.goBack()
+  await at('/packages/exam/history/history')
+  await (await late).finished()
+  await page.waitForLoadState('networkidle')
+  expect(await starts(help)).toHaveLength(1)
+})
+
 journey('After a finish that nobody can confirm, the back arrow saves nothing', async (help) => {
   const { open, tap, see, at, signedIn, school } = help
   const { choose, handIn } = answering(help)

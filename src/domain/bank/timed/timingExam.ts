@@ -3,6 +3,7 @@ import { useAppEvent } from '@/platform/events'
 import { memberCall, silent } from '@/request/calls'
 import { goodAnswer, type Answer } from '@/request/failure'
 import { loadable, nothingToAsk } from '@/request/loadable'
+import type { RequestFlags } from '@/request/school'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { parseRecord } from '@/util/parseRecord'
@@ -45,8 +46,9 @@ export const withParsedRules = (row: SentExam): TimingExam => ({
 })
 
 /** Where the member stands in one exam at this moment, if the service lists it. */
-export async function standingIn(timingId: Id) {
-  const { data } = await goodAnswer(getQueryTiming({ status: 0 }, { noToast: true, once: true }))
+export async function standingIn(timingId: Id, flags?: RequestFlags) {
+  const askedOnce = { noToast: true, once: true, ...flags }
+  const { data } = await goodAnswer(getQueryTiming({ status: 0 }, askedOnce))
   const row = data?.find((exam) => exam.timingId == timingId)
   if (!row) return undefined
   const { status, answerId = null, answerDate, examNum } = row

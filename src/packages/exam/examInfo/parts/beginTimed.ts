@@ -7,6 +7,8 @@ import { hasResult, timedResultPath } from '@/domain/bank/timed/rowActions'
 import { examStatus, standingIn } from '@/domain/bank/timed/timingExam'
 import { toast } from '@/platform/feedback'
 import { redirectTo, topPage, type OpenPage } from '@/platform/pages'
+import { silent } from '@/request/calls'
+import type { RequestFlags } from '@/request/school'
 import { readDate } from '@/util/dates'
 
 const notHandedIn: number[] = [examStatus.waiting, examStatus.inProgress]
@@ -23,8 +25,8 @@ export async function beginTimed(
 ) {
   let rules = kept
   const running = () => (rules.examStatus == examStatus.inProgress && rules.answerId) || undefined
-  async function askForRunning() {
-    rules = { ...kept, ...(await standingIn(kept.timingId)) }
+  async function askForRunning(flags?: RequestFlags) {
+    rules = { ...kept, ...(await standingIn(kept.timingId, flags)) }
     return running()
   }
 
@@ -35,7 +37,7 @@ export async function beginTimed(
     return redirectTo(timedResultPath(paper.id))
   }
 
-  const answerId = running() ?? (await startAttempt(start, askForRunning))
+  const answerId = running() ?? (await startAttempt(start, () => askForRunning(silent)))
   if (!answerId) return
   const goesOn = answerId == running()
   if (!goesOn) forgetTimedEnd()
