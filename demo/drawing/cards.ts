@@ -3,9 +3,13 @@ import { coloursOf, ground, lettering, lines, svg } from './svg'
 
 type Asked = Partial<Record<string, string>>
 
-/** Cover of a course: title, kind and what it is about. The square one has more room below. */
+/**
+ * Cover of a course: title, kind and what it is about. The square one has more room below. The title
+ * keeps clear of what the app lays over the corners: a back arrow, a word, a price.
+ */
 export function cover({ title = '', tag = '', about, square }: Asked) {
   const written = lines(title, 7, 2)
+  const top = written.length > 1 ? 104 : 122
   const [width, height] = square ? [400, 400] : [524, 294]
   return svg(
     width,
@@ -14,9 +18,9 @@ export function cover({ title = '', tag = '', about, square }: Asked) {
     '<circle cx="410" cy="150" r="190" fill="#fff" opacity=".1"/><circle cx="500" cy="260" r="130" fill="#fff" opacity=".08"/>',
     illustration(illustrationFor(title, about), width - 180, height - 184, 150),
     ...written.map((line, index) =>
-      lettering(line, 44, 92 + index * 52, { size: 42, weight: 700 }),
+      lettering(line, 44, top + index * 52, { size: 42, weight: 700 }),
     ),
-    lettering(tag, 44, 92 + written.length * 52 - 4, { size: 30, opacity: 0.85 }),
+    lettering(tag, 44, top + written.length * 52 - 4, { size: 30, opacity: 0.85 }),
   )
 }
 
