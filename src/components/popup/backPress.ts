@@ -1,5 +1,6 @@
 import { onScopeDispose, watch, type Ref } from 'vue'
-import { onBackPress } from '@/platform/pages'
+import { onBackPress, usePage } from '@/platform/pages'
+import { catchBackKey } from '@/platform/pages/spareEntry'
 
 /** Open popups, the uppermost last. */
 const open: Ref<boolean>[] = []
@@ -9,6 +10,7 @@ export function closeOnBackPress(show: Ref<boolean>, isCloseable = () => true) {
   const remove = () => open.splice(0, open.length, ...open.filter((other) => other !== show))
   watch(show, (shows) => (shows ? open.push(show) : remove()), { immediate: true })
   onScopeDispose(remove)
+  catchBackKey(usePage(), () => show.value && isCloseable())
 
   onBackPress(({ from }) => {
     if (from !== 'backbutton' || open.at(-1) !== show || !isCloseable()) return false

@@ -1,5 +1,6 @@
 import { ownStep, router } from './router'
 import type { OpenPage } from './openPage'
+import { leaveSpare } from './spareEntry'
 import { topPage } from './stack'
 import { arrival, inTurn } from './travel'
 
@@ -7,6 +8,7 @@ import { arrival, inTurn } from './travel'
 export const addToAddress = (page: OpenPage, values: Record<string, string>) =>
   inTurn(async () => {
     if (page !== topPage()) return
+    await leaveSpare()
     const query = { ...(page.query as Record<string, string>), ...values }
     await ownStep(() => router.replace({ path: page.definition.path, query }))
     Object.assign(page, arrival())

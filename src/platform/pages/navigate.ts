@@ -3,6 +3,7 @@ import { logger } from '@/util/logger'
 import { parseQuery } from './address'
 import { tell, type OpenPage } from './openPage'
 import { ownStep, router } from './router'
+import { leaveSpare } from './spareEntry'
 import {
   getCurrentPages,
   open,
@@ -80,6 +81,7 @@ async function enter(address: string, wanted: Opening) {
 
   const bottom = getCurrentPages()[0]
   if (bottom && (opening === 'switchTab' || opening === 'reLaunch')) await travelTo(bottom)
+  if (opening !== 'push') await leaveSpare()
   const query = parseQuery(/\?(.*)/s.exec(address)?.[1] ?? '') as Record<string, string>
   // In the address bar it would sign its owner in at the next reload, whoever wrote the address.
   delete query.token

@@ -1,10 +1,60 @@
+import { shallowReactive, watch } from 'vue'
 import { within } from '@/util/within'
-import type { OpenPage } from './openPage'
-import { router } from './router'
+import { tell, type OpenPage } from './openPage'
+import { historyPosition, isOwnStep, ownStep, router } from './router'
 import { getCurrentPages, topPage } from './stack'
-import { inTurn } from './travel'
+import { arrival, inTurn } from './travel'
 
+/*
+ * Under a tab, or the page that a link has opened, the history has nothing of the app: the back key
+ * would leave it unheard. While something on such a page waits for the key, a spare entry above the
+ * page's own catches the press.
+ */
+const waiting = shallowReactive(new Set<{ page: OpenPage }>())
 const isOnSpare = () => history.state?.isSpare === true
+let wasOnSpare = isOnSpare()
+
+const isWanted = () =>
+  [...waiting].some(({ page }) => page === topPage() && page === getCurrentPages()[0])
+
+/** For as long as it waits, the page is told of the back key wherever it stands in the stack. */
+export function catchBackKey(page: OpenPage, waits: () => boolean) {
+  watch(
+    waits,
+    (isWaiting, _, onEnd) => {
+      if (!isWaiting) return
+      const one = { page }
+      waiting.add(one)
+      onEnd(() => waiting.delete(one))
+    },
+    { immediate: true },
+  )
+}
+
+async function adjust() {
+  if (!isWanted()) await leaveSpare()
+  else if (!isOnSpare()) history.pushState({ ...history.state, isSpare: true }, '')
+  wasOnSpare = isOnSpare()
+}
+// At once too: a reload may have left one behind, which would swallow a press.
+watch([topPage, isWanted], () => inTurn(adjust), { immediate: true })
+
+addEventListener('popstate', () => {
+  const top = topPage()
+  const hasLeft = wasOnSpare && !isOnSpare()
+  wasOnSpare = isOnSpare()
+  if (!hasLeft || isOwnStep() || historyPosition() !== top?.position) return
+  if (tell(top, 'backPress', { from: 'backbutton' }).includes(true)) void inTurn(adjust)
+  else history.back()
+})
+
+/** Has to come before any step that changes the page's own entry. */
+export async function leaveSpare() {
+  if (!isOnSpare()) return
+  await ownStep(stepBack)
+  // A page that a reload has opened on the spare entry knows only that one.
+  Object.assign(topPage() ?? {}, { entry: arrival().entry })
+}
 
 /** Ends when the router has heard of it, so that it does not undo the app's next step. */
 async function stepBack() {
@@ -13,24 +63,4 @@ async function stepBack() {
   history.back()
   await within(1000, heard).catch(() => {})
   stop()
-}
-
-/**
- * Under the first page, as a link opens it, the history has nothing of the app: the back key would
- * leave it unheard. A spare entry catches one press. Returns what takes it away again.
- */
-export function catchBackKey(page: OpenPage, pressed: () => void) {
-  if (getCurrentPages()[0] !== page) return () => {}
-  const listening = new AbortController()
-  const { signal } = listening
-
-  void inTurn(async () => {
-    if (topPage() !== page) return
-    if (!isOnSpare()) history.pushState({ ...history.state, isSpare: true }, '')
-    addEventListener('popstate', () => isOnSpare() || pressed(), { signal })
-  })
-  return () => {
-    listening.abort()
-    void inTurn(async () => topPage() === page && isOnSpare() && stepBack())
-  }
 }

@@ -1,12 +1,10 @@
 import { onBeforeUnmount, ref, watch } from 'vue'
 import { closeOnBackPress } from '@/components/popup/backPress'
 import { onFullScreenLeft, setFullScreen } from '@/platform/screen/fullScreen'
-import { topPage, usePage } from '@/platform/pages'
-import { catchBackKey } from '@/platform/pages/spareEntry'
+import { topPage } from '@/platform/pages'
 
 /** Whether a player fills the screen. Esc, the back key, another page and its own end leave it. */
 export function useFullScreen(changed: (fullScreen: boolean) => void) {
-  const page = usePage()
   const isFullScreen = ref(false)
   const leave = () => (isFullScreen.value = false)
 
@@ -14,7 +12,7 @@ export function useFullScreen(changed: (fullScreen: boolean) => void) {
     isFullScreen,
     (on, _, onEnd) => {
       setFullScreen(on)
-      if (on) for (const stop of [onFullScreenLeft(leave), catchBackKey(page, leave)]) onEnd(stop)
+      if (on) onEnd(onFullScreenLeft(leave))
       changed(on)
     },
     // A player that is being taken away has no later moment.
