@@ -5,7 +5,7 @@ import { loadable } from './loadable'
 
 vi.mock('@/platform/feedback')
 
-type Given = { code: number | string; msg?: string; data?: number[] | null }
+type Given = { code: number | string; msg?: string; data?: number[] | null; isUnheard?: boolean }
 const answers = (given: Given) => () => Promise.resolve(given)
 const rejects = (cause: unknown) => () => Promise.reject<Given>(cause)
 
@@ -65,6 +65,7 @@ test.each([
   ['an answer', answers({ code: 200, data: [2] }), 'filled', [2]],
   ['a refusal', answers({ code: 500 }), 'failed', []],
   ['a lost network', rejects('请求失败'), 'filled', [1]],
+  ["a gateway's page", answers({ code: 'fail', msg: '504', isUnheard: true }), 'filled', [1]],
 ])('What stands in meets %s', async (_case, ask, state, content) => {
   const list = loadable(ask, { initial: [] })
   list.standIn([1])

@@ -119,7 +119,7 @@ export function loadable(
   }
 
   function fail(cause: unknown) {
-    if (standsIn && failureOf(cause).kind !== 'offline') clear()
+    if (standsIn && !failureOf(cause).isUnheard) clear()
     isLoading.value = false
     failure.value = failureOf(cause)
     if (hasCome.value && tells) tellFailure(cause)
