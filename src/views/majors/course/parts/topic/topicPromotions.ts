@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import * as shop from '@/domain/promotion/promotions'
 import { getCoupons } from '@/domain/shop/coupon/calls'
 import { loadable } from '@/request/loadable'
@@ -6,6 +7,9 @@ import { tellFailure } from '@/request/tellFailure'
 /** Without an answer the offer that shows stays, and a block without an offer takes no room. */
 const unsaid = { tells: false }
 
+/** How long the blocks below wait for the offers above them. The shop may be slow or silent. */
+const patience = 1000
+
 /** What the shop has on offer for a while. */
 export function topicPromotions() {
   const coupons = loadable(() => getCoupons({ page: 1, limit: 6 }), unsaid)
@@ -13,13 +17,19 @@ export function topicPromotions() {
   const seckill = loadable(shop.getSeckillIndexApi, unsaid)
   const bargain = loadable(shop.getBargainIndexApi, unsaid)
 
+  /** What stands below the offers would be pushed away under the learner's finger before that. */
+  const arePlaced = ref(false)
+
   return {
     coupons,
     groupBuy,
     seckill,
     bargain,
+    arePlaced,
     async loadPromotions() {
+      setTimeout(() => (arePlaced.value = true), patience)
       await Promise.all([coupons, groupBuy, seckill, bargain].map((offer) => offer.load()))
+      arePlaced.value = true
       const failure = coupons.failure ?? groupBuy.failure
       if (failure) tellFailure(failure)
     },
