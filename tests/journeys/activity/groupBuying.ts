@@ -68,6 +68,25 @@ journey('An invited guest keeps the recommendations, signs in and joins', async 
   await gone('我要参团')
 })
 
+journey('A group that the learner has filled no longer looks for members', async (help) => {
+  const { page, open, at, tap, see, gone, signedIn } = help
+  await signedIn()
+  await open(`${groupBuyPage}?id=7204`)
+  await see('郑小禾')
+  await tap(page.getByText('去拼单').first())
+  await tap('我要参团')
+  await tap(page.getByRole('dialog').getByRole('button', { name: '我要参团' }))
+  await see('[默认]')
+  await tap('余额支付')
+  await tap('立即结算')
+  await see('查看订单')
+  await page.goBack()
+  await see('恭喜您拼团成功')
+  await page.goBack()
+  await at(groupBuyPage)
+  await gone('郑小禾')
+})
+
 journey('A guest’s choice outlasts the sign-in, and a slow purchase shows', async (help) => {
   const { page, open, at, tap, see, school } = help
   await open(`${groupBuyPage}?id=7204`)

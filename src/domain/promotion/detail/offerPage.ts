@@ -7,7 +7,7 @@ import { useProductReviews } from '@/domain/shop/review/productReviews'
 import { useGoodsShare } from '@/domain/shop/share/goodsShare'
 import { bindToScanned } from '@/domain/shop/share/sharer'
 import { toast } from '@/platform/feedback'
-import { usePage } from '@/platform/pages'
+import { onPageShow, usePage } from '@/platform/pages'
 import { loadable } from '@/request/loadable'
 import type { ShopAnswer } from '@/request/shop'
 import { useRootStore } from '@/store'
@@ -76,6 +76,7 @@ export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
     else picker.cartAttr = true
   }
 
-  void load()
+  // Groups fill and stock goes, not least by what the learner has just bought from here.
+  onPageShow(load)
   return { id, detail, offerIn, picker, reviews, share, load, goCat }
 }
