@@ -14,6 +14,7 @@ journey('Signing out waits for nobody, and names the token that it ends', async 
   await see('黄金会员')
   await tap('设置')
   await tap('退出登录')
+  await see('已退出登录')
   await at(me)
   await see('去登录')
   expect(await page.getByLabel('有待签署的协议').count()).toBe(0)

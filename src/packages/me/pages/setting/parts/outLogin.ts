@@ -1,4 +1,5 @@
 import { logout } from '@/domain/session/logout'
+import { toast } from '@/platform/feedback'
 import { switchTab } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import { logger } from '@/util/logger'
@@ -12,5 +13,7 @@ export function outLogin() {
     (error) => log.info('Nobody answered the sign-out', error),
   )
   useRootStore().clearUserInfo()
+  // The tab may be scrolled so far down that nothing on it tells.
+  toast('已退出登录')
   return switchTab('/views/me/me')
 }
