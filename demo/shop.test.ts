@@ -149,6 +149,7 @@ test('A group is sent its goods once it has filled, and a cancelled one is paid 
   const kept = await start()
   const held = async () => ({
     money: member.nowMoney,
+    points: member.integral,
     quota: (await asBuyer('getCombinationDetail', { id: 7204 })).data.storeCombination.quota,
   })
   const before = await held()

@@ -18,7 +18,8 @@ export const liveTimes = (): LiveTime[] =>
     const [hour = 0, minute = 0] = time.split(':').map(Number)
     const start =
       time === 'now'
-        ? dayjs().subtract(20, 'minute')
+        ? // For an hour on end the same, so that it does not begin anew with every look at it.
+          dayjs().subtract(20, 'minute').startOf('hour')
         : dayjs().add(days, 'day').hour(hour).minute(minute)
     return describe(start.second(0))
   })

@@ -98,5 +98,7 @@ export function learnProcess(userId: number | undefined, course: Course) {
   const seen = courses
     .flatMap(videosOf)
     .map(({ chapterId }) => own.find(({ moduleId }) => moduleId === chapterId)?.maxPlayProcess ?? 0)
-  return Math.floor(seen.reduce((sum, part) => sum + part, 0) / (seen.length || 1))
+  const sum = seen.reduce((total, part) => total + part, 0)
+  // The first minutes of a long package count as begun.
+  return sum && Math.max(1, Math.floor(sum / seen.length))
 }

@@ -52,10 +52,13 @@ function runningActivity(activity: Activity) {
   return { id, type, storeCombination }
 }
 
-const description = ({ storeName, slides = [] }: Product) =>
+const description = ({ storeName, slides = [], skus }: Product) =>
   `<p><img src="${picture('banner', { title: storeName, text: '教研团队精选，学员都在用' })}" alt=""></p>` +
-  `<h3>为什么推荐它</h3><p>${storeName}由授课老师挑选，配合课程使用，备考更省心。</p>` +
-  '<ul><li>正品保障，支持七天无理由退换</li><li>工作日16点前付款，当天发出</li></ul>' +
+  (skus[0]!.relevanceCourseId
+    ? `<h3>为什么推荐它</h3><p>${storeName}由授课老师带着学，讲练结合，备考更省心。</p>` +
+      '<ul><li>付款后立即开通，有效期内随时回看</li><li>老师答疑，配套讲义</li></ul>'
+    : `<h3>为什么推荐它</h3><p>${storeName}由授课老师挑选，配合课程使用，备考更省心。</p>` +
+      '<ul><li>正品保障，支持七天无理由退换</li><li>工作日16点前付款，当天发出</li></ul>') +
   `<p><img src="${slides.at(-1)}" alt=""></p>`
 
 /** Promoters earn a tenth on what has a member price. */

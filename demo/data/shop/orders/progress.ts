@@ -7,6 +7,7 @@ import { moveBalance } from '../wallet'
 import { parcel } from './pastOrders'
 import { undoOrder } from './placing'
 import { isOfCourses, isVirtual, type Order } from './records'
+import { rewardBuyer, takeRewardBack } from './rewards'
 import { tellActivity } from './trades'
 
 /** The shop is quick, so that one person can walk an order's road to its end. */
@@ -25,6 +26,7 @@ export function markPaid(order: Order, payType: PayType) {
   }
   tellActivity(order, 'paid')
   rewardPromoter(order)
+  rewardBuyer(order)
   if (isOfCourses(order)) complete(order)
 }
 
@@ -41,6 +43,7 @@ function send(order: Order) {
 function payBack(order: Order) {
   if (order.payType === 'yue') moveBalance(order.member, order.price.toPay, '订单退款')
   undoOrder(order)
+  takeRewardBack(order)
 }
 
 /** Does what has fallen due since somebody last looked at the order. */
