@@ -43,6 +43,18 @@ journey('A course just paid is not offered again when its page cannot be renewed
   await see('去学习')
 })
 
+journey('While the shop is slow, owners study, and nobody is sent to the service', async (help) => {
+  const { page, signedIn, open, tap, at, gone, school } = help
+  await signedIn()
+  await school.order({ path: '/api-shop/front/product/detail', delay: 30_000 })
+  await open(`${coursePage}?id=12102`)
+  await page.locator('footer .van-button--loading').waitFor()
+  await gone('联系客服')
+  await open(`${coursePage}?id=11101`)
+  await tap('去学习')
+  await at(playPage)
+})
+
 journey('A lecture and a handout set are the member’s once they are paid', async (help) => {
   const { page, signedIn, open, tap, see } = help
   await signedIn()

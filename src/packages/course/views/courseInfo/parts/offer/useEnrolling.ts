@@ -32,9 +32,14 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
           isInReview: store.isAuditHide == 1,
           isOwned: isOwned.value,
           isFree: isFree(shown.initData ?? {}),
-          isSold: Boolean(offer.sku),
+          isSold: Boolean(offer.sku) || offer.isPending,
           isPay: store.orgInfo.isPay,
         }),
+  )
+
+  /** An owner studies without the shop, and a free course is claimed without it. */
+  const isWaiting = computed(
+    () => offer.isPending && !isOwned.value && !isFree(shown.initData ?? {}),
   )
 
   const toStudy = alone(() => {
@@ -96,7 +101,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   return reactive({
     claiming,
     failure,
-    isReloading: reloading.isBusy,
+    isWaiting: computed(() => isWaiting.value || reloading.isBusy.value),
     popups,
     isOwned,
     buttonText,

@@ -55,6 +55,8 @@ export function useOffer({ shown, loadData2 }: Course) {
       priceAfterCoupons(shown.course.content?.salePrice, coupons.all.content),
     ),
     reviews,
+    /** It is not known yet how the course is sold. */
+    isPending: computed(() => Boolean(shown.goodsId) && product.state === 'loading'),
     /** Why it is not known how the course is sold. */
     failure: computed(() => (product.content ? undefined : product.failure)),
 
