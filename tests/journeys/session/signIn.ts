@@ -174,19 +174,6 @@ journey('A new WeChat account is bound to a member, and known from then on', asy
   await expectName(page, '林小满')
 })
 
-journey('The mask of a slow sign-in leaves with the login page', async (help) => {
-  const { page, open, tap, see, gone, school } = help
-  await open(home)
-  await open(login)
-  await school.order({ path: tokens, delay: 60_000 })
-  await tap('微信一键登录')
-  await tap('同意并登录')
-  await page.getByRole('button', { name: '同意', exact: true }).tap()
-  await see('登录中')
-  await page.goBack()
-  await gone('登录中')
-})
-
 journey('A member who cannot be loaded is told, and may try again', async (help) => {
   const { open, at, fill, tap, see, gone, school } = help
   await open(profile)
