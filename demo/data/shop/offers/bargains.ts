@@ -2,9 +2,8 @@ import { memberWithId, type Member } from '../../members'
 import { activityWithId, stopTimeOf, usualPrice, type Activity } from '../activities'
 import { ordersOf } from '../orders/book'
 import { turnDown } from '../orders/records'
-import type { Trade } from '../orders/trades'
 import { stranger, strangers, type Person } from './people'
-import { activityOf, plainTrade } from './plainTrade'
+import { activityOf, plainTrade, type Trade } from './plainTrade'
 
 /** One person's attempt to bring the price of an activity down. */
 export interface Bargain {

@@ -3,9 +3,8 @@ import { now } from '../../../dates'
 import { activityWithId } from '../activities'
 import { ordersOf } from '../orders/book'
 import { turnDown, type FromActivity } from '../orders/records'
-import type { Trade } from '../orders/trades'
 import { stranger, strangers, type Person } from './people'
-import { plainTrade } from './plainTrade'
+import { plainTrade, type Trade } from './plainTrade'
 
 export interface Group {
   id: number

@@ -1,6 +1,16 @@
+import type { Member } from '../../members'
 import { activities, activityTypes, offeredSkus } from '../activities'
-import { piecesIn, turnDown, type FromActivity } from '../orders/records'
-import type { Trade } from '../orders/trades'
+import { piecesIn, turnDown, type FromActivity, type Line, type Order } from '../orders/records'
+
+/** What an activity has to say about a purchase, and hears of its order. */
+export interface Trade {
+  /** Of one piece. Asked for the pre-order and again for the order; refuses with `turnDown`. */
+  price(activity: FromActivity, line: Line, member: Member): number
+  placed?(order: Order, activity: FromActivity): void
+  paid?(order: Order, activity: FromActivity): void
+  /** The order was cancelled or refunded. */
+  undone?(order: Order, activity: FromActivity): void
+}
 
 export const activityOf = ({ kind, id }: FromActivity) =>
   activities.find((known) => known.id === id && known.type === activityTypes[kind]) ??

@@ -1,8 +1,7 @@
 import { picture } from '../../pictures'
 import { runningSlot, type Activity } from '../activities'
 import { turnDown } from '../orders/records'
-import type { Trade } from '../orders/trades'
-import { activityOf, plainTrade } from './plainTrade'
+import { activityOf, plainTrade, type Trade } from './plainTrade'
 
 export function hoursOf(slot: number) {
   const start = runningSlot().start.add(slot * 2, 'hour')

@@ -1,19 +1,9 @@
 import type { PreOrderDetail } from '../../../../src/domain/shop/checkout/types'
-import type { Member } from '../../members'
 import { bargainTrade } from '../offers/bargains'
 import { groupTrade } from '../offers/groups'
+import type { Trade } from '../offers/plainTrade'
 import { seckillTrade } from '../offers/seckill'
-import type { ActivityKind, FromActivity, Line, Order } from './records'
-
-/** What an activity has to say about a purchase, and hears of its order. */
-export interface Trade {
-  /** Of one piece. Asked for the pre-order and again for the order; refuses with `turnDown`. */
-  price(activity: FromActivity, line: Line, member: Member): number
-  placed?(order: Order, activity: FromActivity): void
-  paid?(order: Order, activity: FromActivity): void
-  /** The order was cancelled or refunded. */
-  undone?(order: Order, activity: FromActivity): void
-}
+import type { ActivityKind, FromActivity, Order } from './records'
 
 export const trades: Record<ActivityKind, Trade> = {
   seckill: seckillTrade,
