@@ -1,7 +1,7 @@
-/** A value that was never encoded arrives as it is. */
-export function decoded(text: string) {
+/** What cannot be decoded, such as a lone "%", was never encoded, and stays as it is. */
+export function decoded(text: string, decode = decodeURIComponent) {
   try {
-    return decodeURIComponent(text)
+    return decode(text)
   } catch {
     return text
   }

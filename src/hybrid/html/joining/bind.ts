@@ -1,6 +1,7 @@
 import { byId, fillSlots, onSubmit, onTap, swap, valueOf } from '@/hybrid/shared/dom'
-import { decoded, queryValue } from '@/hybrid/shared/query'
+import { queryValue } from '@/hybrid/shared/query'
 import { followWidth } from '@/hybrid/shared/rem'
+import { decoded } from '@/util/decoded'
 import { loadAppInfo } from './school'
 import { signIn, type Credentials } from './signIn'
 import { smsForm } from './smsForm'

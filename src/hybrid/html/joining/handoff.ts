@@ -1,4 +1,4 @@
-import { decoded } from '@/hybrid/shared/query'
+import { decoded } from '@/util/decoded'
 
 /**
  * The page's query as JSON, for the app to find on the clipboard at its first start. Installed

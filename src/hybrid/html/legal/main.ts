@@ -1,6 +1,7 @@
 import { fillSlots } from '@/hybrid/shared/dom'
-import { decoded, queryValue } from '@/hybrid/shared/query'
+import { queryValue } from '@/hybrid/shared/query'
 import { developerName, servicePhone } from '@/hybrid/shared/settings'
+import { decoded } from '@/util/decoded'
 
 const named = (key: string) => decoded(queryValue(key), decodeURI)
 

@@ -1,6 +1,7 @@
 import { byId, onTap } from '@/hybrid/shared/dom'
 import { postToApp } from '@/hybrid/shared/postToApp'
-import { decoded, queryValue } from '@/hybrid/shared/query'
+import { queryValue } from '@/hybrid/shared/query'
+import { decoded } from '@/util/decoded'
 import { ownPlayer } from './ownPlayer'
 import { startSession } from './session'
 import type { PlayerData } from './types'
