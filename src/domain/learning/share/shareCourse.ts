@@ -18,7 +18,7 @@ import type { Id } from '@/store/types'
 
 export const defaultSharePicture = `${config.cdnUrl}/static/images/distribution/share.png`
 
-const tellFailure = () => toast('分享失败', { duration: 2000 })
+const tellNotShared = () => toast('分享失败', { duration: 2000 })
 
 /** The page's address for somebody else, who owns nothing by it and is not signed in by it. */
 export function linkTo(
@@ -36,7 +36,7 @@ export const appShare = (scene: ShareScene, course: CourseInfo, href: string) =>
     title: course.courseName,
     summary: course.className ?? undefined,
     imageUrl: course.icon || course.iconZfx || defaultSharePicture,
-  }).catch(tellFailure)
+  }).catch(tellNotShared)
 
 /** What the phone's own share menu passes on of a course: the way to the page that offers it. */
 export function courseMessage(
@@ -59,7 +59,7 @@ export async function getpreviewImage(course: CourseInfo, tempPrice = course.sal
   const address = course.iconZfx || course.icon || defaultSharePicture
   const cover = await streamedPicture(address).catch(() => undefined)
   if (page !== topPage()) return
-  if (!cover) return tellFailure()
+  if (!cover) return tellNotShared()
   await navigateTo(
     pagePath('/packages/course/views/shareCourse/shareCourse', {
       courseId: course.courseId,
