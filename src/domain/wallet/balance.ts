@@ -1,6 +1,5 @@
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
-import { unknownSum } from './doubts'
 
 /**
  * For a call that may move the balance unheard. The member's record outlasts a reload and feeds
@@ -14,7 +13,7 @@ export function renewBalance() {
   void useRootStore().getUserInfo()
 }
 
-export const shownBalance = () => useRootStore().userInfo.nowMoney ?? unknownSum
+export const shownBalance = () => useRootStore().userInfo.nowMoney ?? '--'
 
 /** Where the balance is not known, the shop decides. */
 export const isShortOf = (amount: number) => Number(shownBalance()) < amount

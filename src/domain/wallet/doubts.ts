@@ -23,6 +23,3 @@ export const withdrawalDoubt = doubtAbout<WithdrawalNote>('withdrawal')
 
 /** While this holds, a commission or balance that was loaded earlier may be wrong. */
 export const areSumsInDoubt = () => Boolean(transferDoubt.note ?? withdrawalDoubt.note)
-
-/** Stands in place of a sum that is not known. */
-export const unknownSum = '--'

@@ -4,7 +4,7 @@ import { toast } from '@/platform/feedback'
 import { definePageModule, navigateTo, topPage } from '@/platform/pages'
 import { quiet, silent } from '@/request/calls'
 import { isGood } from '@/request/failure'
-import { loadable, nothingToAsk } from '@/request/loadable'
+import { isAnswered, loadable, nothingToAsk } from '@/request/loadable'
 import { tellFailure } from '@/request/tellFailure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -63,8 +63,7 @@ export const applyCertificateModule = definePageModule('applyCertificateModule',
     const mistake = mistakeInApplicant(member)
     if (mistake) return toast(mistake)
     // Drawn before the subjects have come, the certificate would show no hours at all.
-    const lacksSubjects = subjects.state === 'loading' || subjects.state === 'failed'
-    if (lacksSubjects && !(await subjects.load()))
+    if (!isAnswered(subjects) && !(await subjects.load()))
       return subjects.failure && tellFailure(subjects.failure)
     const { id, label } = majorList.find(({ id }) => id === majorId.value)!
     const dataInfo = { ...member, majorId: id, majorName: label, subjectList: subjects.content }
