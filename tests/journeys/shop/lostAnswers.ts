@@ -187,16 +187,24 @@ journey('Who leaves an unanswered order and buys again is shown that order', asy
   expect(await booksOf(help)).toEqual({ unpaid: 4, balance: 128 })
 })
 
-journey('An order whose answer comes after its page was left is not paid', async (help) => {
-  const { page, tap, see, school } = help
-  await checkOutByBalance(help)
-  await school.order({ path: `${shop}/order/create`, answerAfter: 2000 })
-  await tap('立即结算')
-  await expect.poll(() => posted(help, 'order/create')).toHaveLength(1)
-  await page.goBack()
-  await see('订单已提交，尚未付款')
-  expect(await booksOf(help)).toEqual({ unpaid: 4, balance: 128 })
-})
+for (const [path, way] of [
+  ['order/create', '余额支付'],
+  ['pay/order', '微信支付'],
+] as const)
+  journey(
+    `Who leaves before ${path} is answered has an order to pay, and is told`,
+    async (help) => {
+      const { page, tap, see, school } = help
+      await checkOut(help, 'id=1102')
+      await tap(way)
+      await school.order({ path: `${shop}/${path}`, answerAfter: 2000 })
+      await tap('立即结算')
+      await expect.poll(() => posted(help, path)).toHaveLength(1)
+      await page.goBack()
+      await see('订单已提交，尚未付款')
+      expect(await booksOf(help)).toEqual({ unpaid: 4, balance: 128 })
+    },
+  )
 
 journey('An unheard order that was paid elsewhere is not made again', async (help) => {
   const { page, at, tap, see, school } = help

@@ -9,6 +9,9 @@ import { isUnheard } from '@/request/failure'
 
 const paid = { title: '支付成功' }
 
+/** For who has left before they could pay. */
+export const tellUnpaid = () => Tips({ title: '订单已提交，尚未付款' })
+
 /** Pays a new order and leads to its result. Ends when that shows, or why it does not. */
 export async function getOrderPay(
   page: OpenPage,
@@ -27,7 +30,7 @@ export async function getOrderPay(
   const { way, isPaid } = outcome
   const showResult = resultOf(way)
 
-  if (!isPaid) return void (page === topPage() && (await showResult()))
+  if (!isPaid) return void (await (page === topPage() ? showResult() : tellUnpaid()))
   if (way === 'yue') return leadOn(page, paid, showResult)
   if (way === 'alipay') return leadOn(page, paid, showResult, 1000)
   await wechatQueryPayResult(orderNo).then(

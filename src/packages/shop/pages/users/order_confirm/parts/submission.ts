@@ -11,7 +11,7 @@ import { isUnheard } from '@/request/failure'
 import { tellFailure } from '@/request/tellFailure'
 import { findOutOrder, goodsIn, orderDoubt } from './orderDoubt'
 import { keepOrdering, orderingOf } from './ordering'
-import { getOrderPay } from './orderPayment'
+import { getOrderPay, tellUnpaid } from './orderPayment'
 
 /** The way of paying is said anew with every payment. */
 const termsOf = (form: OrderForm) => JSON.stringify({ ...form, payType: '', payChannel: '' })
@@ -58,7 +58,7 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     const result = resultPath(orderNo, form.payType)
     // The terms hold a name and a phone number, and are of no more use.
     keepOrdering(preOrderNo, { result, order: { orderNo, goods }, unanswered: [] })
-    if (!isOpen(page)) return Tips({ title: '订单已提交，尚未付款' })
+    if (!isOpen(page)) return tellUnpaid()
     const isAsShown = unanswered.every((terms) => terms === termsOf(form))
     await (isAsShown ? getOrderPay(page, orderNo, form, scene) : showForChecking(orderNo))
   }
