@@ -2,7 +2,13 @@ import axe, { type NodeResult } from 'axe-core'
 import type { Page } from 'playwright-core'
 
 const themes = ['blue', 'blue-ost', 'red-pel', 'red', 'orange', 'purple', 'green']
-const nameRules = ['frame-title', 'aria-dialog-name', 'aria-progressbar-name']
+const nameRules = [
+  'frame-title',
+  'button-name',
+  'aria-command-name',
+  'aria-dialog-name',
+  'aria-progressbar-name',
+]
 
 /** What looks disabled may be pale, and the tab bar's grey is the app's configuration. */
 const exempt = ['.covered', '.dim', '.tab-bar button:not([aria-current])']
