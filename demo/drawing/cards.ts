@@ -9,7 +9,7 @@ type Asked = Partial<Record<string, string>>
  */
 export function cover({ title = '', tag = '', about, square }: Asked) {
   const written = lines(title, 7, 2)
-  const top = written.length > 1 ? 104 : 122
+  const top = written.length > 1 ? 92 : 122
   const [width, height] = square ? [400, 400] : [524, 294]
   return svg(
     width,

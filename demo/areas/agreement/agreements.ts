@@ -22,7 +22,7 @@ const entryOf = (agreement: Agreement, { account, phonenumber }: Member) => ({
   agreement: agreement.treaty ?? null,
   member: {
     userName: account,
-    cardNumber: xiaoman.cardNumber,
+    cardNumber: agreement.treaty?.cardNumber ?? xiaoman.cardNumber,
     phonenumber,
     province: null,
     city: null,
