@@ -51,10 +51,13 @@ export function provideSlowOutlines() {
 
   return {
     isSlow: computed(() => isOverdue.value && waiting.size > 0),
-    /** False when that cannot help: nothing can be asked, or it was tried in vain. */
-    askAgain() {
+    /**
+     * False when that cannot help: nothing can be asked, or it was tried in vain. Who `insists` asks
+     * once more all the same.
+     */
+    askAgain(insists: boolean) {
       const asks = new Set([...waiting].flatMap(({ again }) => again ?? []))
-      if (wasAskedAgain || asks.size === 0) return false
+      if ((wasAskedAgain && !insists) || asks.size === 0) return false
       end()
       wait()
       wasAskedAgain = true

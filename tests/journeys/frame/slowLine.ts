@@ -42,6 +42,22 @@ journey('Slow blocks share one notice, and a second try in vain starts anew', as
   await at('/views/homes/home/home')
 })
 
+journey('What is being written outlasts every try', async (help) => {
+  const { page, open, tap, see, gone, fill, school } = help
+  const types = '/api-pro/common/selectIdeaTypeList'
+  await school.order({ path: types, ...silence, times: 2 })
+  await open('/packages/me/pages/newFeedback/newFeedback')
+  await fill('请描述你的问题', '视频卡顿')
+  await see(slow)
+  await tap('重试')
+  await gone(slow)
+  await see(slow)
+  await tap('重试')
+  await see('课程内容')
+  expect(await school.requests(types)).toHaveLength(3)
+  expect(await page.getByPlaceholder('请描述你的问题').inputValue()).toBe('视频卡顿')
+})
+
 journey('A sheet says it for itself, and no longer once it is closed', async (help) => {
   const { page, open, tap, see, gone, school, signedIn } = help
   await signedIn()
