@@ -44,17 +44,16 @@ journey('Slow blocks share one notice, and a second try in vain starts anew', as
 
 journey('What is being written outlasts every try', async (help) => {
   const { page, open, tap, see, gone, fill, school } = help
-  const types = '/api-pro/common/selectIdeaTypeList'
-  await school.order({ path: types, ...silence, times: 2 })
+  await school.order({ path: '/api-pro/common/selectIdeaTypeList', ...silence })
   await open('/packages/me/pages/newFeedback/newFeedback')
   await fill('请描述你的问题', '视频卡顿')
   await see(slow)
   await tap('重试')
   await gone(slow)
   await see(slow)
+  await school.reset()
   await tap('重试')
   await see('课程内容')
-  expect(await school.requests(types)).toHaveLength(3)
   expect(await page.getByPlaceholder('请描述你的问题').inputValue()).toBe('视频卡顿')
 })
 

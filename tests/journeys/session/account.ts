@@ -87,6 +87,29 @@ journey('A phone is bound, and changed once the old one is proved', async (help)
   await see('13700002222')
 })
 
+journey('Who leaves while a new phone is on its way stays where they went', async (help) => {
+  const { page, open, fill, tap, see, at, school, signedIn } = help
+  const binding = '/api-shop/front/user/phone/change'
+  await signedIn()
+  await open(`${users}/user_phone/index`)
+  await fill('填写验证码', smsCode)
+  await tap('获取验证码')
+  await see('验证码发送成功')
+  await tap('下一步')
+  await fill('填写手机号码', '13700002222')
+  await tap('获取验证码')
+  await see(/^剩余 \d+s$/)
+  await fill('填写验证码', smsCode)
+  await school.order({ path: binding, answerAfter: 1000 })
+  await tap('保存')
+  await tap('绑定')
+  await expect.poll(() => school.requests(binding)).toHaveLength(1)
+  await tap('返回')
+  await at(home)
+  await page.waitForTimeout(3000)
+  await at(home)
+})
+
 journey('A new password is set with a code', async (help) => {
   const { open, fill, tap, see, at, school, signedIn } = help
   await signedIn()

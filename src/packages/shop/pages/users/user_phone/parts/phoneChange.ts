@@ -1,8 +1,9 @@
 import { ref } from 'vue'
 import { useCodeCountdown } from '@/domain/session/form/codeCountdown'
 import { sendSmsCode } from '@/domain/session/form/sendSmsCode'
+import { leadOn } from '@/domain/shop/leadOn'
 import { modal, toast } from '@/platform/feedback'
-import { backTo } from '@/platform/pages'
+import { backTo, usePage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
 import { shopPublicApi } from '@/domain/session/shopUser'
 import { underMask } from '@/platform/underMask'
@@ -15,6 +16,7 @@ const toProfile = () => void backTo('/packages/shop/pages/users/user_info/index'
 /** The current phone is proved first; then the new one takes its place. */
 export function usePhoneChange() {
   const store = useRootStore()
+  const page = usePage()
   /** The current phone has yet to be proved. */
   const provesCurrent = ref(true)
   const phone = ref('')
@@ -51,12 +53,12 @@ export function usePhoneChange() {
     const mistake = newPhoneMistake() || (captcha.value ? '' : '请填写验证码')
     if (mistake) return toast(mistake)
     const isSure = await modal({ title: '是否更换绑定账号', content: '', confirmText: '绑定' })
-    if (!isSure) return Tips({ title: '您已取消更换绑定！' }, toProfile)
+    if (!isSure) return leadOn(page, { title: '您已取消更换绑定！' }, toProfile)
     try {
       const change = { phone: phone.value, captcha: captcha.value }
       const { message } = await shopPublicApi.bindingPhone(change)
       void store.getUserInfo()
-      await Tips({ title: message, icon: 'success' }, toProfile)
+      await leadOn(page, { title: message, icon: 'success' }, toProfile)
     } catch (reason) {
       Tips({ title: reason })
     }
