@@ -3,7 +3,6 @@ import type { Phone } from '../phone'
 import { playPage } from './lesson'
 
 export const roomPage = '/packages/course/views/live/player'
-export const replayPage = '/packages/course/views/live/replay'
 
 /** The chapters of the course that has a class of each kind. */
 export const chapters = {
