@@ -36,8 +36,10 @@ async function adjust() {
   else if (!isOnSpare()) history.pushState({ ...history.state, isSpare: true }, '')
   wasOnSpare = isOnSpare()
 }
-// At once too: a reload may have left one behind, which would swallow a press.
-watch([topPage, isWanted], () => inTurn(adjust), { immediate: true })
+// From the first page on: a reload may have left one behind, which would swallow a press.
+void router
+  .isReady()
+  .then(() => watch([topPage, isWanted], () => inTurn(adjust), { immediate: true }))
 
 addEventListener('popstate', () => {
   const top = topPage()
