@@ -1,6 +1,7 @@
 import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
+import { buttonOf } from '../../browser/steps/bank'
 
 const result = '/packages/exam/examRankingInfo/examRankingInfo'
 
@@ -70,4 +71,26 @@ journey('A new attempt has all its time, whatever was kept under its id', async 
   await open(`${examInfo}?type=1&id=1101912`)
   await tap('开始考试')
   await see(/^00:29:\d\d$/)
+})
+
+journey('An exam that was left goes on, in whatever time zone the school is', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  const bankTab = '/views/exam/home/home'
+  await page.route(/timing\/byType/, async (route) => {
+    const response = await route.fetch()
+    const json = await response.json()
+    for (const exam of json.data) exam.answerDate &&= '2020-01-01 09:00:00'
+    await route.fulfill({ response, json })
+  })
+  await signedIn()
+  await open(bankTab)
+  await tap(buttonOf(page, '阶段测评', '去考试'))
+  await tap('开始考试')
+  await answering(help).slide.getByRole('radio').first().tap()
+  await page.goBack()
+  await at(bankTab)
+  await tap(buttonOf(page, '阶段测评', '去考试'))
+  await tap('开始考试')
+  await see(/^00:2[89]:\d\d$/)
+  expect(await sentTo(school, 'paper/paperSubmit')).toEqual([])
 })

@@ -2,7 +2,7 @@ import { answeringPath } from '@/domain/answering/answeringPath'
 import { keepExamConfig, type ExamConfig } from '@/domain/answering/examConfig'
 import type { PaperInfo } from '@/domain/answering/paper'
 import { startAttempt, type StartAnswerRequest } from '@/domain/answering/startAttempt'
-import { forgetTimedEnd } from '@/domain/answering/timedEnd'
+import { forgetTimedEnd, keptTimeLeft } from '@/domain/answering/timedEnd'
 import { hasResult, timedResultPath } from '@/domain/bank/timed/rowActions'
 import { examStatus, standingIn } from '@/domain/bank/timed/timingExam'
 import { toast } from '@/platform/feedback'
@@ -45,13 +45,14 @@ export async function beginTimed(
   if (topPage() !== page) return toast('考试已开始，请尽快进入考试')
   keepExamConfig({ ...rules, answerId })
   const limit = 60 * Number(paper.suggestTime)
+  const timeLeft = () => keptTimeLeft(answerId) ?? limit - secondsSince(rules.answerDate)
   await redirectTo(
     answeringPath({
       isGo: goesOn ? 1 : undefined,
       examType: 'timingExam',
       paperKnowId: paper.id,
       answerId,
-      examTime: limit ? limit - (goesOn ? secondsSince(rules.answerDate) : 0) : undefined,
+      examTime: limit && goesOn ? timeLeft() : limit || undefined,
       isOriginal: page.query.isOriginal ?? 0,
     }),
   )
