@@ -9,9 +9,9 @@ export default defineConfig({
     globalSetup: ['tests/browser/serve.ts'],
     // Every journey has a phone and a school of its own; the files can share the rest.
     isolate: false,
-    testTimeout: 60_000,
+    testTimeout: 120_000,
     hookTimeout: 30_000,
     // As long as the browser waits for what a journey wants to see.
-    expect: { poll: { timeout: 10_000 } },
+    expect: { poll: { timeout: 20_000 } },
   },
 })

@@ -12,7 +12,7 @@ export function fetchCodeAhead() {
   setTimeout(() => loadPageList().catch(() => {}), listAfter)
   setTimeout(async () => {
     // Ticks and stars are letters of the UI kit's font. On a slow line they would be empty boxes.
-    document.fonts.load('1em vant-icon').catch(() => {})
+    if (navigator.onLine) document.fonts.load('1em vant-icon').catch(() => {})
     for (const tab of pages.filter((page) => page.tab)) {
       await untilTabShows()
       if (navigator.onLine) await loadPage(tab).catch(() => {})

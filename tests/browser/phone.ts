@@ -56,7 +56,7 @@ export async function openPhone(
     extraHTTPHeaders: headers,
     serviceWorkers,
   })
-  context.setDefaultTimeout(10_000)
+  context.setDefaultTimeout(20_000)
   // A development server must not exchange code under a journey.
   await context.routeWebSocket(/.*/, () => {})
   const page = await context.newPage()

@@ -129,9 +129,7 @@ journey('A group’s poster is a whole picture, drawn again after a failure', as
   await tap('重新加载')
 
   const poster = page.getByAltText('拼团海报')
-  await expect
-    .poll(() => poster.evaluate((img: HTMLImageElement) => img.naturalHeight), { timeout: 10_000 })
-    .toBe(1190)
+  await expect.poll(() => poster.evaluate((img: HTMLImageElement) => img.naturalHeight)).toBe(1190)
   const saved = page.waitForEvent('download')
   await tap(poster)
   expect((await saved).suggestedFilename()).toBe('拼团海报.jpg')

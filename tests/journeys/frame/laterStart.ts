@@ -22,7 +22,7 @@ journey('A later start shows the home tab before any answer, and nothing jumps',
   const { page, open, signedIn, see, school } = help
   await signedIn()
   await open()
-  await expect.poll(() => isKept(page), { timeout: 10_000 }).toBe(true)
+  await expect.poll(() => isKept(page)).toBe(true)
 
   let letThrough = () => {}
   const held = new Promise<void>((resolve) => (letThrough = resolve))

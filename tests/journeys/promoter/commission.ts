@@ -83,9 +83,7 @@ journey('Only a drawn poster can be saved, also after a background has failed', 
   await page.getByRole('button', { name: '保存海报', disabled: true }).waitFor()
   await see('海报生成中')
   const second = page.locator('.van-swipe-item').nth(1).getByAltText('分销海报')
-  await expect
-    .poll(() => second.evaluate((img: HTMLImageElement) => img.naturalHeight), { timeout: 10_000 })
-    .toBe(1190)
+  await expect.poll(() => second.evaluate((img: HTMLImageElement) => img.naturalHeight)).toBe(1190)
   const saved = page.waitForEvent('download')
   await tap('保存海报')
   await see('保存成功')

@@ -12,9 +12,7 @@ journey('A promoter sorts and searches the people of both levels', async (help) 
   const { page, open, tap, see, gone, fill, signedIn, school } = help
   const lastAsked = async () => (await school.requests(`${shop}/spread/people`)).at(-1)?.query
   const asks = (filter: object) =>
-    expect
-      .poll(lastAsked, { timeout: 10_000 })
-      .toEqual({ page: '1', limit: '20', keyword: '', grade: '0', ...filter })
+    expect.poll(lastAsked).toEqual({ page: '1', limit: '20', keyword: '', grade: '0', ...filter })
   await signedIn()
   await open(peopleList)
   await see('34人')

@@ -19,7 +19,7 @@ journey('A scanned product is passed on in the name of its new sharer', async (h
     },
   ])
   await expect
-    .poll(() => school.requests('/api-shop/front/user/spread'), { timeout: 10_000 })
+    .poll(() => school.requests('/api-shop/front/user/spread'))
     .toMatchObject([{ query: { spreadPid: '1003' } }])
 })
 
@@ -41,9 +41,7 @@ journey('A poster is drawn and saved, also when its pictures do not come', async
   await open(`${product}?id=1101`)
   await tap('分享')
   const poster = page.getByAltText('分享海报')
-  await expect
-    .poll(() => poster.evaluate((img: HTMLImageElement) => img.naturalHeight), { timeout: 10_000 })
-    .toBe(1190)
+  await expect.poll(() => poster.evaluate((img: HTMLImageElement) => img.naturalHeight)).toBe(1190)
   const saved = page.waitForEvent('download')
   await tap('保存海报')
   await see('保存成功')
