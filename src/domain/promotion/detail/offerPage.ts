@@ -1,4 +1,4 @@
-import { computed, watch } from 'vue'
+import { computed } from 'vue'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { $Order } from '@/domain/shop/checkout/order'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
@@ -10,7 +10,6 @@ import { toast } from '@/platform/feedback'
 import { onPageShow, usePage } from '@/platform/pages'
 import { loadable } from '@/request/loadable'
 import type { ShopAnswer } from '@/request/shop'
-import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { loadOrLeave } from '../loadOrLeave'
 import { optionsOf } from './optionsOf'
@@ -33,7 +32,6 @@ export type OfferPage<Detail extends OfferDetail> = ReturnType<typeof useOfferPa
 export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
   const { kind, id, ask, offerIn } = rules
   const page = usePage()
-  const store = useRootStore()
   useShopStore().PRODUCT_TYPE('normal')
   bindToScanned(page.query)
 
@@ -51,10 +49,6 @@ export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
     share.loadCode()
     await reviews.load()
   }
-  watch(
-    () => store.isLogin,
-    (isLogin) => isLogin && load(),
-  )
 
   const order = membersOnly(() => {
     const { selectSku, productSelect } = picker
@@ -76,7 +70,8 @@ export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
     else picker.cartAttr = true
   }
 
-  // Groups fill and stock goes, not least by what the learner has just bought from here.
+  // Groups fill and stock goes, not least by what the learner has just bought from here. Who has just
+  // signed in returns to the page too.
   onPageShow(load)
   return { id, detail, offerIn, picker, reviews, share, load, goCat }
 }
