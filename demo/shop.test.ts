@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { operations, routeOf, type Operation } from '../src/domain/shop/operations'
+import { operations, routeOf, type Operation } from '../src/request/shop/operations'
 import { coursesOf } from './data/courses'
 import { ownedBy } from './data/course/ownership'
 import { invoiceRecordsOf } from './data/me/invoices'

@@ -1,5 +1,5 @@
 import { Hono, type Context } from 'hono'
-import { routeOf, type Operation } from '../src/domain/shop/operations'
+import { routeOf, type Operation } from '../src/request/shop/operations'
 import { memberOf, ok, refuse } from './answers'
 import { activityTypes, offeredBy } from './data/shop/activities'
 import { turnDown, type ActivityKind } from './data/shop/orders/records'

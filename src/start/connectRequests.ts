@@ -1,5 +1,5 @@
 import { toLogin } from '@/domain/session/guard/toLogin'
-import { hostRequests } from '@/request/host'
+import { hostRequests } from '@/request/road/host'
 import type { RootStore } from '@/store'
 import { hideLoadingCustom, showLoadingCustom } from '@/store/loader'
 

@@ -1,4 +1,4 @@
-import { quiet } from '@/request/calls'
+import { quiet } from '@/request/school/calls'
 import { asSubjects, zKGetZkSubject } from './api/selfStudy'
 import type { RootStore } from './actions/types'
 import type { SubjectItem, ZkMajor } from './types'

@@ -1,7 +1,7 @@
 import { toast } from '@/platform/feedback'
 import { restartApp } from '@/platform/runtime'
-import { networkMessage } from '@/request/failure'
-import { chooseNextServer } from '@/request/serverAddress'
+import { networkMessage } from '@/request/outcome/failure'
+import { chooseNextServer } from '@/request/road/serverAddress'
 
 const patience = 5000
 

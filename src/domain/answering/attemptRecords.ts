@@ -1,7 +1,7 @@
-import { memberCall } from '@/request/calls'
-import { goodAnswer } from '@/request/failure'
+import { memberCall } from '@/request/school/calls'
+import { goodAnswer } from '@/request/outcome/failure'
 import { isRefusal } from '@/request/owed/refusal'
-import type { RequestFlags } from '@/request/school'
+import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
 
 export interface AttemptRecord {

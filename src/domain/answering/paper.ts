@@ -1,5 +1,5 @@
-import { memberCall } from '@/request/calls'
-import type { RequestFlags } from '@/request/school'
+import { memberCall } from '@/request/school/calls'
+import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
 
 export interface PastAttempt {

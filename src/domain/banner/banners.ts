@@ -1,4 +1,4 @@
-import { guestCall } from '@/request/calls'
+import { guestCall } from '@/request/school/calls'
 
 export interface Banner {
   blannerUrl: string

@@ -1,5 +1,5 @@
-import { memberCall, memberDeed } from '@/request/calls'
-import type { RequestFlags } from '@/request/school'
+import { memberCall, memberDeed } from '@/request/school/calls'
+import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
 import type { CourseInfo, MyCourse, PlayAddress, VideoLog, YearVersion } from './records'
 

@@ -1,5 +1,5 @@
-import { guestCall, memberCall } from '@/request/calls'
-import type { RequestFlags } from '@/request/school'
+import { guestCall, memberCall } from '@/request/school/calls'
+import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import type { CourseRow } from './types'

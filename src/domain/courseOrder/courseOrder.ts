@@ -1,5 +1,5 @@
-import { memberCall, memberDeed, silent } from '@/request/calls'
-import { tellFailure } from '@/request/tellFailure'
+import { memberCall, memberDeed, silent } from '@/request/school/calls'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

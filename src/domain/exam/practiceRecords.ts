@@ -1,6 +1,6 @@
-import { memberCall, silent } from '@/request/calls'
-import type { Answer } from '@/request/failure'
-import { loadable, nothingToAsk } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import type { Answer } from '@/request/outcome/failure'
+import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

@@ -1,5 +1,5 @@
-import { guestCall, silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { guestCall, silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

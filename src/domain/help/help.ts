@@ -1,5 +1,5 @@
 import { navigateTo, pagePath } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
+import { memberCall, silent } from '@/request/school/calls'
 import type { Id } from '@/store/types'
 
 export interface HelpQuestion {

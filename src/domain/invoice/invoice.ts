@@ -1,4 +1,4 @@
-import { memberCall } from '@/request/calls'
+import { memberCall } from '@/request/school/calls'
 import type { Id } from '@/store/types'
 
 /** A paid order with the state of its invoice. */

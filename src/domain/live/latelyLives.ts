@@ -1,4 +1,4 @@
-import { guestCall } from '@/request/calls'
+import { guestCall } from '@/request/school/calls'
 import type { LiveRow } from './types'
 
 /** The lives around today, all at once. */

@@ -1,4 +1,4 @@
-import { callShop } from '@/domain/shop/callShop'
+import { callShop } from '@/request/shop/callShop'
 import type { Id } from '@/store/types'
 
 export interface LotteryPrize {

@@ -1,4 +1,4 @@
-import { doubtAbout } from '@/request/doubt'
+import { doubtAbout } from '@/request/outcome/doubt'
 import type { Id } from '@/store/types'
 import type { LotteryInfo, LotteryWin } from './calls'
 

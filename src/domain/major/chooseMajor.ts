@@ -1,5 +1,5 @@
 import { navigateTo, topPage, type OpenPage } from '@/platform/pages'
-import { waitForRelease } from '@/request/authWait'
+import { waitForRelease } from '@/request/signIn/authWait'
 import { useRootStore } from '@/store'
 import { openMajorSelection } from '@/store/majorSelection'
 

@@ -1,5 +1,5 @@
 import { currentPosition, type Position } from '@/platform/location'
-import { memberCall, quiet } from '@/request/calls'
+import { memberCall, quiet } from '@/request/school/calls'
 
 const getAddressInfoByLngAndLat = memberCall<{ province: string }, unknown, Position>(
   '/api-pro/common/getAddressInfoByLngAndLat',

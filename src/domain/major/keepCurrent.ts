@@ -1,4 +1,4 @@
-import type { PagedList } from '@/components/list/usePagedList'
+import type { PagedList } from '@/request/load/usePagedList'
 import { usePage } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import { followMajor } from './followMajor'

@@ -1,5 +1,5 @@
-import { silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 import { zKGetMajorTree } from '@/store/api/selfStudy'
 
 /** The regions that offer self-study exams, each with its types of exam. */

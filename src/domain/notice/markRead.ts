@@ -1,6 +1,6 @@
 import { emitAppEvent } from '@/platform/events'
 import type { Query } from '@/platform/pages'
-import { memberCall, memberDeed, silent } from '@/request/calls'
+import { memberCall, memberDeed, silent } from '@/request/school/calls'
 
 const addReadNumber = memberDeed('/api-pro/school/org/news/read')
 const addReadMsg = memberCall('/api-pro/school/member/readNotice')

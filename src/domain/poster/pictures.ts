@@ -1,6 +1,6 @@
 import { config } from '@/config'
 import { fetchFile, type FetchOptions } from '@/platform/files/fetchFile'
-import { getServerUrl } from '@/request/serverAddress'
+import { getServerUrl } from '@/request/road/serverAddress'
 
 export const posterbackgd = `${config.cdnUrl}/static/images/posterbackgd.png`
 

@@ -1,4 +1,4 @@
-import { callShop, type Listed, type Paging } from '@/domain/shop/callShop'
+import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
 import type { Id } from '@/store/types'
 import type {
   CommissionRow,

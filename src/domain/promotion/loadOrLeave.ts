@@ -1,6 +1,6 @@
 import { topPage, type OpenPage } from '@/platform/pages'
 import { Tips, type FollowUp } from '@/platform/tips'
-import type { Loadable } from '@/request/loadable'
+import type { Loadable } from '@/request/load/loadable'
 
 /**
  * Loads what a page is about, and says whether it came. Only the shop's refusal leads away, and not

@@ -1,5 +1,5 @@
 import type { Id } from '@/store/types'
-import { callShop } from '@/domain/shop/callShop'
+import { callShop } from '@/request/shop/callShop'
 
 /** Goods at a special price. */
 export interface Offer {

@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { toast } from '@/platform/feedback'
-import { networkMessage } from '@/request/failure'
+import { networkMessage } from '@/request/outcome/failure'
 import { loadRegions, type RegionOption } from './regions'
 
 /** The provinces for a picker. `fetchRegions` is false, and says why, when they did not come. */

@@ -1,8 +1,8 @@
 import { toast } from '@/platform/feedback'
 import { httpRequest } from '@/platform/http'
 import { getStorage, setStorage } from '@/platform/storage'
-import { withValues } from '@/request/road'
-import { getServerUrl } from '@/request/serverAddress'
+import { withValues } from '@/request/school/travel'
+import { getServerUrl } from '@/request/road/serverAddress'
 import { useRootStore } from '@/store'
 import { client, tokenPath, type TokenAnswer } from '@/store/api/token'
 

@@ -1,6 +1,6 @@
 import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
-import { getServerUrl } from '@/request/serverAddress'
+import { getServerUrl } from '@/request/road/serverAddress'
 
 /** Ends the stored sign-in on the server. Rejects when no answer comes. */
 export const logout = () =>

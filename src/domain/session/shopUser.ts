@@ -1,5 +1,5 @@
 import type { Id, UserInfo } from '@/store/types'
-import { requestShop } from '@/request/shop'
+import { requestShop } from '@/request/shop/requestShop'
 
 export interface PhoneCode {
   phone: string

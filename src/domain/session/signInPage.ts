@@ -1,5 +1,5 @@
 import { onPageUnload } from '@/platform/pages'
-import { resetSignInGuard, restSignInGuard } from '@/request/signInGuard'
+import { resetSignInGuard, restSignInGuard } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
 
 const settleTime = 500

@@ -1,5 +1,5 @@
 import { shopUserApi } from './shopUser'
-import { resetSignInGuard } from '@/request/signInGuard'
+import { resetSignInGuard } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
 import { endInvitation } from '@/store/actions/invitation'
 import { useShopStore } from '@/store/shop'

@@ -1,6 +1,6 @@
 import { getStorage } from '@/platform/storage'
-import { directCall } from '@/request/directCall'
-import { loadable, nothingToAsk } from '@/request/loadable'
+import { directCall } from '@/request/school/directCall'
+import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import type { Week } from './week'

@@ -1,4 +1,4 @@
-import { memberCall, memberDeed } from '@/request/calls'
+import { memberCall, memberDeed } from '@/request/school/calls'
 import type { Id } from '@/store/types'
 
 export interface CoinProduct {

@@ -1,4 +1,4 @@
-import { memberCall } from '@/request/calls'
+import { memberCall } from '@/request/school/calls'
 import type { CourseRow } from '@/domain/course/types'
 import type { LiveRow } from '@/domain/live/types'
 

@@ -1,4 +1,4 @@
-import { guestCall } from '@/request/calls'
+import { guestCall } from '@/request/school/calls'
 import type { Teacher } from './types'
 
 export const getTopTeacher = guestCall<Teacher[]>('/api-pro/school/teacher/top/list')

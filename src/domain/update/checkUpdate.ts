@@ -3,7 +3,7 @@ import { isAndroid } from '@/platform/device'
 import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
-import { getServerUrl } from '@/request/serverAddress'
+import { getServerUrl } from '@/request/road/serverAddress'
 import { logger } from '@/util/logger'
 
 const log = logger('domain/update/checkUpdate')

@@ -6,7 +6,7 @@ import { fetchFile } from '@/platform/files/fetchFile'
 import { installPackage, openInSystem, restartApp } from '@/platform/runtime'
 import { getStorage, setStorage } from '@/platform/storage'
 import type { UpdateAnswer } from './checkUpdate'
-import { getH5Url } from '@/request/serverAddress'
+import { getH5Url } from '@/request/road/serverAddress'
 import { useRootStore } from '@/store'
 
 const failed = '更新失败'

@@ -1,5 +1,5 @@
 import { uploadFile } from '@/platform/http'
-import { getServerUrl } from '@/request/serverAddress'
+import { getServerUrl } from '@/request/road/serverAddress'
 import { useRootStore } from '@/store'
 import { decoded } from '@/util/decoded'
 import { parseRecord } from '@/util/parseRecord'

@@ -1,6 +1,6 @@
 import { markWindow, thisWindow } from '@/platform/storage/locks'
-import type { SchoolAnswer } from '../types'
-import { presentMember } from '../presentMember'
+import type { SchoolAnswer } from '../school/types'
+import { presentMember } from '../signIn/presentMember'
 import { entryOf, keepEntry, readEntries, removeEntries } from './list'
 import { keepTrying, settleAll } from './occasions'
 import { merged } from './merged'

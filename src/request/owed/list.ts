@@ -1,6 +1,6 @@
 import { livingWindows, thisWindow } from '@/platform/storage/locks'
 import { getStorage, readStoredUnder, removeStorage, setStorage } from '@/platform/storage'
-import { presentMember } from '../presentMember'
+import { presentMember } from '../signIn/presentMember'
 import { owedPrefix } from './prefix'
 import type { Entry, Origin, OwedCall } from './types'
 

@@ -1,5 +1,5 @@
 import { readStoredUnder } from '@/platform/storage'
-import { presentMember } from '../presentMember'
+import { presentMember } from '../signIn/presentMember'
 import { readEntries } from './list'
 import { owedPrefix } from './prefix'
 import { settle } from './settle'

@@ -1,5 +1,5 @@
-import { failureOf, isGood, isUnheard } from '../failure'
-import type { SchoolAnswer } from '../types'
+import { failureOf, isGood, isUnheard } from '../outcome/failure'
+import type { SchoolAnswer } from '../school/types'
 
 /** These ask for patience, and say nothing of the call. */
 const tooEarly = [408, 429]

@@ -1,5 +1,5 @@
-import type { RequestFlags } from '../school'
-import type { SchoolAnswer } from '../types'
+import type { RequestFlags } from '../school/request'
+import type { SchoolAnswer } from '../school/types'
 
 /** A POST to the school service that has to arrive, whenever that may be. */
 export interface OwedCall<Data extends object = object> {

@@ -1,4 +1,4 @@
-import { restSignInGuard } from '@/request/signInGuard'
+import { restSignInGuard } from '@/request/signIn/signInGuard'
 import type { Id } from '../types'
 import type { RootStore } from './types'
 

@@ -1,6 +1,6 @@
 import { getFreshStorage, getStorage, whenSaved } from '@/platform/storage'
-import { holdRequests } from '@/request/authWait'
-import { isDue, isRenewable, storedToken } from '@/request/renewal'
+import { holdRequests } from '@/request/signIn/authWait'
+import { isDue, isRenewable, storedToken } from '@/request/signIn/renewal'
 import { logger } from '@/util/logger'
 import { within } from '@/util/within'
 import { keepSession, refreshGrant, sessionKeys } from '../api/token'

@@ -1,6 +1,6 @@
 import { getStorage } from '@/platform/storage'
-import { isDue, isRenewable, storedToken, untilChecked } from '@/request/renewal'
-import { restSignInGuard } from '@/request/signInGuard'
+import { isDue, isRenewable, storedToken, untilChecked } from '@/request/signIn/renewal'
+import { restSignInGuard } from '@/request/signIn/signInGuard'
 import { checkToken as askForToken } from '../api/token'
 import { renew } from './renew'
 import type { ActionsFor, RootStore } from './types'

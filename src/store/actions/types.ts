@@ -1,4 +1,4 @@
-import type { SchoolAnswer } from '@/request/types'
+import type { SchoolAnswer } from '@/request/school/types'
 import type { StoreCore } from '../core'
 import type { Id, UserInfo } from '../types'
 

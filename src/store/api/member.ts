@@ -1,7 +1,7 @@
 import { getStorage } from '@/platform/storage'
 import type { FavorMajor, Id, UserInfo } from '@/store/types'
-import { guestCall, memberCall, memberDeed } from '@/request/calls'
-import { request, type RequestFlags } from '@/request/school'
+import { guestCall, memberCall, memberDeed } from '@/request/school/calls'
+import { request, type RequestFlags } from '@/request/school/request'
 
 export function getUserInfo(flags?: RequestFlags) {
   const token = getStorage<string>('token')

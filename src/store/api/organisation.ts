@@ -1,5 +1,5 @@
-import { getServerUrl } from '@/request/serverAddress'
-import { settlingCall } from '@/request/settlingCall'
+import { getServerUrl } from '@/request/road/serverAddress'
+import { settlingCall } from '@/request/signIn/settlingCall'
 import type { CCPlay, Id, MajorCategory, OrgInfo } from '../types'
 import { videoAccounts } from './videoAccounts'
 

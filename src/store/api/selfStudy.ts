@@ -1,5 +1,5 @@
 import type { Id, SubjectItem } from '@/store/types'
-import { memberCall } from '@/request/calls'
+import { memberCall } from '@/request/school/calls'
 
 /** Regions, in them exam types, in them groups of specialties. */
 export interface ZkTreeNode {

@@ -2,9 +2,9 @@ import { config } from '@/config'
 import type { HttpAnswer } from '@/platform/http'
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
-import { request } from '@/request/school'
-import { getServerUrl } from '@/request/serverAddress'
-import { settlingCall } from '@/request/settlingCall'
+import { request } from '@/request/school/request'
+import { getServerUrl } from '@/request/road/serverAddress'
+import { settlingCall } from '@/request/signIn/settlingCall'
 
 /** Answer of the token service: a grant, or a refusal with `code` and `msg`. */
 export interface TokenAnswer {

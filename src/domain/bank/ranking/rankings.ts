@@ -1,5 +1,5 @@
-import { memberCall, silent } from '@/request/calls'
-import { loadable, nothingToAsk } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import { loadable, nothingToAsk } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
 
 export interface RankedLearner {

@@ -1,6 +1,6 @@
 import type { Handout } from '@/domain/course/records'
-import { memberDeed, silent } from '@/request/calls'
-import { isGood } from '@/request/failure'
+import { memberDeed, silent } from '@/request/school/calls'
+import { isGood } from '@/request/outcome/failure'
 import type { Id } from '@/store/types'
 import { useDocumentOpener } from './useDocumentOpener'
 

@@ -1,6 +1,6 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
 import type { VideoLog } from '@/domain/course/records'
-import { quiet } from '@/request/calls'
+import { quiet } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { getVideoLogs } from '../records/getVideoLogs'

@@ -1,5 +1,5 @@
 import type { SentVideoLog, VideoLog } from '@/domain/course/records'
-import { silent } from '@/request/calls'
+import { silent } from '@/request/school/calls'
 import { sendOwed, stillOwed } from '@/request/owed'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'

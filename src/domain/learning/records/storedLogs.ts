@@ -1,7 +1,7 @@
 import { getLogByCourseId } from '@/domain/course/courseApi'
 import type { VideoLog } from '@/domain/course/records'
-import { goodAnswer } from '@/request/failure'
-import type { RequestFlags } from '@/request/school'
+import { goodAnswer } from '@/request/outcome/failure'
+import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
 
 interface Owner {

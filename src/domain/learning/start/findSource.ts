@@ -5,8 +5,8 @@ import { isSaved, savedDefinition, savedVideo } from '@/domain/download/savedVid
 import type { VideoDefinition } from '@/domain/video/types'
 import { toast } from '@/platform/feedback'
 import { plugin } from '@/platform/plugins'
-import { quiet } from '@/request/calls'
-import { isGood } from '@/request/failure'
+import { quiet } from '@/request/school/calls'
+import { isGood } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
 
 export interface ChapterSource {

@@ -1,5 +1,5 @@
-import { callShop } from '@/domain/shop/callShop'
-import { loadable } from '@/request/loadable'
+import { callShop } from '@/request/shop/callShop'
+import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 
 /** Each of the shop's five themes has its own pictures. Any other takes those of the first. */

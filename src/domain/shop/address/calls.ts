@@ -1,5 +1,5 @@
 import type { Id } from '@/store/types'
-import { callShop, type Listed, type Paging } from '../callShop'
+import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
 
 export interface Region {
   province: string

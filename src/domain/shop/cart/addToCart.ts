@@ -1,7 +1,7 @@
 import { toast } from '@/platform/feedback'
 import { underMask } from '@/platform/underMask'
-import { isUnheard } from '@/request/failure'
-import { tellFailure } from '@/request/tellFailure'
+import { isUnheard } from '@/request/outcome/failure'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 import { getCartList, postCartAdd } from './calls'
 

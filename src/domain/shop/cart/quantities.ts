@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import { tellAndReload } from '@/request/tellAndReload'
+import { tellAndReload } from '@/request/outcome/tellAndReload'
 import type { Id } from '@/store/types'
 import { changeCartNum, type CartLine } from './calls'
 

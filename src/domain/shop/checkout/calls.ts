@@ -1,4 +1,4 @@
-import { callShop } from '../callShop'
+import { callShop } from '@/request/shop/callShop'
 import type {
   LoadedPreOrder,
   OrderChoices,

@@ -4,7 +4,7 @@ import { startPhone } from '@tests/unit/phone'
 import { navigateTo, topPage, type OpenPage } from '@/platform/pages'
 import { useShopStore } from '@/store/shop'
 import { $Order } from './order'
-import { requestShop } from '@/request/shop'
+import { requestShop } from '@/request/shop/requestShop'
 
 vi.mock('@/platform/feedback')
 vi.mock('@/platform/pages', async (original) => ({
@@ -12,7 +12,7 @@ vi.mock('@/platform/pages', async (original) => ({
   navigateTo: vi.fn(),
   topPage: vi.fn(),
 }))
-vi.mock('@/request/shop')
+vi.mock('@/request/shop/requestShop')
 
 beforeEach(async () => {
   vi.resetAllMocks()

@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
 import { getCoupons, type ShopCoupon } from './calls'
 

@@ -1,5 +1,5 @@
 import type { Id } from '@/store/types'
-import { callShop, type Listed, type Paging } from '../callShop'
+import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
 import type { OrderCounts, OrderRow, RefundForm, ShopOrder } from './types'
 
 /** `type` is the tab, 0 to 4, or -3 for refunds. */

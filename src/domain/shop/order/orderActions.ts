@@ -1,7 +1,7 @@
 import { writeClipboard } from '@/platform/clipboard'
 import { modal, toast } from '@/platform/feedback'
 import { Tips } from '@/platform/tips'
-import { failureOf, isUnheard } from '@/request/failure'
+import { failureOf, isUnheard } from '@/request/outcome/failure'
 
 export const copy = (text = '') =>
   writeClipboard(text).then(

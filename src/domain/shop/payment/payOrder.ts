@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { forgetBalance, renewBalance } from '@/domain/wallet/balance'
+import { forgetBalance, renewBalance } from '@/domain/shop/payment/balance'
 import { isIos } from '@/platform/device'
 import { hideLoadingMask, modal } from '@/platform/feedback'
 import { pagePath, topPage, type OpenPage } from '@/platform/pages'

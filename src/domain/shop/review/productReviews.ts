@@ -1,5 +1,5 @@
 import { computed, reactive } from 'vue'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
 import { $h } from '@/util/decimal'
 import { getReplyConfig, getReplyProduct, type ProductReply } from './calls'

@@ -1,4 +1,4 @@
-import { callShop } from '../callShop'
+import { callShop } from '@/request/shop/callShop'
 
 /** A picture of the shop as an address that holds it whole, or nothing when it does not come. */
 export const dataPicture = (url: string) =>

@@ -1,5 +1,5 @@
 import { shallowRef, watch } from 'vue'
-import { quiet, silent } from '@/request/calls'
+import { quiet, silent } from '@/request/school/calls'
 import type { VideoParams } from '../types'
 import { optionsOf, videoQuestions, type VideoQuestion } from './videoQuestions'
 

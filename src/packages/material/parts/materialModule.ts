@@ -1,7 +1,7 @@
 import { materialService, openedForm } from '@/domain/material/materialForm'
 import { closePage, definePageModule } from '@/platform/pages'
-import { memberDeed, quiet } from '@/request/calls'
-import { isGood } from '@/request/failure'
+import { memberDeed, quiet } from '@/request/school/calls'
+import { isGood } from '@/request/outcome/failure'
 import { oneAtATime } from '@/util/oneAtATime'
 import { isEmpty } from '../components/form-component/formRules'
 

@@ -3,8 +3,8 @@ import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { getProductDetail } from '@/domain/shop/product/calls'
 import { toast } from '@/platform/feedback'
 import { underMask } from '@/platform/underMask'
-import { tellAndReload } from '@/request/tellAndReload'
-import { tellFailure } from '@/request/tellFailure'
+import { tellAndReload } from '@/request/outcome/tellAndReload'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { oneAtATime } from '@/util/oneAtATime'
 
 /** Moves a line whose SKU is sold no more to another one. */

@@ -3,8 +3,8 @@ import { getNotData } from '@/domain/agreement/agreementApi'
 import { entriesOf } from '@/domain/agreement/entriesOf'
 import { shopUserApi } from '@/domain/session/shopUser'
 import { definePageModule } from '@/platform/pages'
-import { quiet } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { quiet } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 
 export const meModule = definePageModule('meModule', () => {

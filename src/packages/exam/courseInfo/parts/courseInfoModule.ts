@@ -3,9 +3,9 @@ import { loadData } from '@/domain/course/courseApi'
 import { subjectGroups } from '@/domain/course/package/subjectGroups'
 import type { Chapter, CourseInfo, MemberCourse } from '@/domain/course/records'
 import { definePageModule, navigateTo, pagePath } from '@/platform/pages'
-import { silent } from '@/request/calls'
-import { isGood } from '@/request/failure'
-import { loadable } from '@/request/loadable'
+import { silent } from '@/request/school/calls'
+import { isGood } from '@/request/outcome/failure'
+import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 
 const packageType = 5

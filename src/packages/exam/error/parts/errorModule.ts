@@ -2,8 +2,8 @@ import { watch } from 'vue'
 import { errorBook } from '@/domain/bank/own/books'
 import { useOwnQuestions } from '@/domain/bank/own/useOwnQuestions'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 
 /** Errors that are still in the book, and those that have left it. */
 const getErrorCount = memberCall<{ surplus?: number; vanish?: number }>(

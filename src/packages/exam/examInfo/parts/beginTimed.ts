@@ -7,8 +7,8 @@ import { hasResult, timedResultPath } from '@/domain/bank/timed/rowActions'
 import { examStatus, standingIn } from '@/domain/bank/timed/timingExam'
 import { toast } from '@/platform/feedback'
 import { redirectTo, topPage, type OpenPage } from '@/platform/pages'
-import { silent } from '@/request/calls'
-import type { RequestFlags } from '@/request/school'
+import { silent } from '@/request/school/calls'
+import type { RequestFlags } from '@/request/school/request'
 import { readDate } from '@/util/dates'
 
 const notHandedIn: number[] = [examStatus.waiting, examStatus.inProgress]

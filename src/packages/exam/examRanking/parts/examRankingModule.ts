@@ -1,7 +1,7 @@
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import { getRankingList, type TimingRankRow } from '@/domain/bank/ranking/rankings'
 import { definePageModule } from '@/platform/pages'
-import { rowsOf } from '@/request/rowsOf'
+import { rowsOf } from '@/request/load/rowsOf'
 
 export const examRankingModule = definePageModule('examRankingModule', ({ query }) => ({
   topList: usePagedList<TimingRankRow>(

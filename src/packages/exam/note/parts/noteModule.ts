@@ -1,8 +1,8 @@
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import { useExplanation } from '@/domain/exam/explanation/useExplanation'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
-import { rowsOf } from '@/request/rowsOf'
+import { memberCall, silent } from '@/request/school/calls'
+import { rowsOf } from '@/request/load/rowsOf'
 import { useRootStore } from '@/store'
 
 export interface QuestionNote {

@@ -2,8 +2,8 @@ import { answeringPath, type AnsweringQuery } from '@/domain/answering/answering
 import { getChapterReport, getReport } from '@/domain/answering/report/report'
 import { getCourses } from '@/domain/course/courseLists'
 import { definePageModule, navigateTo } from '@/platform/pages'
-import { silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 
 export const reportModule = definePageModule('reportModule', ({ query }) => {
   const { logId: answerId, examType } = query

@@ -1,8 +1,8 @@
 import { config } from '@/config'
 import { definePageModule } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
-import { memberCall, silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 
 export interface SubjectReport {
   subjectName: string

@@ -1,8 +1,8 @@
 import { computed, ref } from 'vue'
 import { timingExams } from '@/domain/bank/timed/timingExam'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
-import { isAnswered, loadable, type Loadable } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import { isAnswered, loadable, type Loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

@@ -1,6 +1,6 @@
-import { guestCall, memberCall } from '@/request/calls'
+import { guestCall, memberCall } from '@/request/school/calls'
 import { getCourses } from '@/domain/course/courseLists'
-import type { RequestFlags } from '@/request/school'
+import type { RequestFlags } from '@/request/school/request'
 import type { NewsItem } from '@/domain/news/types'
 import type { Id, RecordInfo } from '@/store/types'
 import type { ContractRow, HomeTemplate } from './homeTypes'

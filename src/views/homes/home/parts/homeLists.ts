@@ -1,8 +1,8 @@
 import type { LectureRow } from '@/domain/course/types'
 import { nextExam } from '@/domain/exam/timeAxis'
 import { awaitsRegion } from '@/domain/major/awaitsRegion'
-import { silent } from '@/request/calls'
-import { loadable, nothingToAsk } from '@/request/loadable'
+import { silent } from '@/request/school/calls'
+import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import * as api from './homeApi'
 

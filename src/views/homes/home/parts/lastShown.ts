@@ -3,7 +3,7 @@ import { config } from '@/config'
 import type { OpenPage } from '@/platform/pages'
 import { dropStill, keepStill } from '@/platform/storage/stillPicture'
 import { getStorage, setStorage, wasStorageRead } from '@/platform/storage'
-import type { Loadable } from '@/request/loadable'
+import type { Loadable } from '@/request/load/loadable'
 
 interface Shown {
   /** School, member and major. */

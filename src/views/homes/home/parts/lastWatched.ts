@@ -1,5 +1,5 @@
 import { getStorage, setStorage } from '@/platform/storage'
-import { silent } from '@/request/calls'
+import { silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import type { RecordInfo } from '@/store/types'
 import { getLastVideoLog } from './homeApi'

@@ -1,7 +1,7 @@
 import { nextTick } from 'vue'
 import { painted } from '@/platform/screen/painted'
-import { isHeld, waitForRelease } from '@/request/authWait'
-import type { Loadable } from '@/request/loadable'
+import { isHeld, waitForRelease } from '@/request/signIn/authWait'
+import type { Loadable } from '@/request/load/loadable'
 import { within } from '@/util/within'
 
 type Part = Loadable<unknown>

@@ -1,4 +1,4 @@
-import { guestCall } from '@/request/calls'
+import { guestCall } from '@/request/school/calls'
 import type { ClassPlan, MajorTopic } from './topic/topicTypes'
 
 export { getCourseList } from '@/domain/course/courseLists'

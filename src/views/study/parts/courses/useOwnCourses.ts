@@ -1,8 +1,8 @@
 import { computed, reactive } from 'vue'
 import { getMyCourse } from '@/domain/course/courseApi'
 import { courseTypeOf, type CourseTab } from '@/domain/study/myCourses'
-import { memberCall, silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

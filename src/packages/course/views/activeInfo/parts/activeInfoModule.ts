@@ -1,8 +1,8 @@
 import { computed } from 'vue'
 import type { CourseRow } from '@/domain/course/types'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
 
 export interface DiscountedCourse extends CourseRow {

@@ -1,5 +1,5 @@
 import type { Applicant, SubjectRow } from '@/domain/certificate/applicant'
-import { memberCall } from '@/request/calls'
+import { memberCall } from '@/request/school/calls'
 
 const service = '/api-pro/school/member'
 

@@ -1,5 +1,5 @@
 import type { YearVersion } from '@/domain/course/records'
-import { memberCall } from '@/request/calls'
+import { memberCall } from '@/request/school/calls'
 
 /** The year versions of a course, for a member who owns another one of them. */
 export const selectReverseCourseRelevance = memberCall<never, YearVersion>(

@@ -1,5 +1,5 @@
 import { reactive, ref, watch } from 'vue'
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import { offlinePlayerPage } from '@/domain/download/offlinePages'
 import { toast } from '@/platform/feedback'
 import { definePageModule, navigateTo, pagePath } from '@/platform/pages'

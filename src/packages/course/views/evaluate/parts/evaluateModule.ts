@@ -1,13 +1,13 @@
 import { ref } from 'vue'
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import { loadData } from '@/domain/course/courseApi'
 import type { CourseComment } from '@/domain/course/records'
 import { getMyComments } from '@/domain/course/remarks/calls'
 import { useEvaluation } from '@/domain/course/remarks/useEvaluation'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
-import { failureOf, isGood } from '@/request/failure'
-import { loadable } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import { failureOf, isGood } from '@/request/outcome/failure'
+import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 
 const getCourseComment = memberCall<never, CourseComment>(

@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import { toast } from '@/platform/feedback'
 import { closePage, switchTab, topPage, type OpenPage } from '@/platform/pages'
-import { quiet } from '@/request/calls'
+import { quiet } from '@/request/school/calls'
 import { saveFavorMajors } from '@/store/api/member'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'

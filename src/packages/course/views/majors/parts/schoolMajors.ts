@@ -1,6 +1,6 @@
-import { waitForRelease } from '@/request/authWait'
-import { networkMessage } from '@/request/failure'
-import { loadable } from '@/request/loadable'
+import { waitForRelease } from '@/request/signIn/authWait'
+import { networkMessage } from '@/request/outcome/failure'
+import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 
 /** The majors come with the school at the start. Where that answer was lost, it is asked again. */

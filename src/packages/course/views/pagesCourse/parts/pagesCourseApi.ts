@@ -1,5 +1,5 @@
 import type { CourseRow } from '@/domain/course/types'
-import { memberCall } from '@/request/calls'
+import { memberCall } from '@/request/school/calls'
 import type { Id } from '@/store/types'
 
 export interface HandoutType {

@@ -1,6 +1,6 @@
 import { answerCard, getMyQuestionCard, knowledgeCard } from '@/domain/answering/api'
 import { aboutAttempt } from '@/domain/answering/owed/owedCalls'
-import { silent } from '@/request/calls'
+import { silent } from '@/request/school/calls'
 import { sendOwed, stillOwed } from '@/request/owed'
 import type { Opening } from '../attempt/opening'
 

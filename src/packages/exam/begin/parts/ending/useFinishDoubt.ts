@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { finishDoubt, finishTaken, isHandedIn, type Finish } from '@/domain/answering/owed/finish'
-import { silent } from '@/request/calls'
+import { silent } from '@/request/school/calls'
 import { awaitsSignIn, type Origin } from '@/request/owed'
 
 const askedOnce = { ...silent, once: true }

@@ -1,9 +1,9 @@
 import { ref } from 'vue'
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { silent } from '@/request/calls'
+import { silent } from '@/request/school/calls'
 import { getCourseList, type ListedType } from '@/domain/course/courseLists'
-import { rowsOf } from '@/request/rowsOf'
+import { rowsOf } from '@/request/load/rowsOf'
 import type { CourseRow } from '@/domain/course/types'
 
 const packages = 5

@@ -1,8 +1,8 @@
 import { computed } from 'vue'
 import { getTimeAxis } from '@/domain/exam/timeAxis'
 import { definePageModule } from '@/platform/pages'
-import { silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import { dayCount } from '@/util/dates'
 

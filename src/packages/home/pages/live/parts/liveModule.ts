@@ -1,10 +1,10 @@
 import { ref } from 'vue'
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { silent } from '@/request/calls'
+import { silent } from '@/request/school/calls'
 import { getCourseList } from '@/domain/course/courseLists'
 import { selectLatelyLivelist } from '@/domain/live/latelyLives'
-import { rowsOf } from '@/request/rowsOf'
+import { rowsOf } from '@/request/load/rowsOf'
 import type { LiveRow } from '@/domain/live/types'
 import { useRootStore } from '@/store'
 

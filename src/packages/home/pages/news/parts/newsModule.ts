@@ -1,7 +1,7 @@
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
-import { rowsOf } from '@/request/rowsOf'
+import { memberCall, silent } from '@/request/school/calls'
+import { rowsOf } from '@/request/load/rowsOf'
 import type { NewsItem } from '@/domain/news/types'
 
 const getOrgNews = memberCall<{ data?: NewsItem[] }>('/consume2/member/getOrgNews')

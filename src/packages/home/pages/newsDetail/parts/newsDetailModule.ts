@@ -1,6 +1,6 @@
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 import type { NewsItem } from '@/domain/news/types'
 
 const getNews = memberCall<NewsItem>('/api-pro/school/org/news/getNews')

@@ -1,8 +1,8 @@
 import { ref } from 'vue'
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import { definePageModule } from '@/platform/pages'
-import { silent } from '@/request/calls'
-import { rowsOf } from '@/request/rowsOf'
+import { silent } from '@/request/school/calls'
+import { rowsOf } from '@/request/load/rowsOf'
 import { getTeacherCourses, getTeacherLives } from '@/domain/teacher/teacherLists'
 
 export const lives = 1

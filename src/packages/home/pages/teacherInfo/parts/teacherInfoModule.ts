@@ -1,6 +1,6 @@
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 import type { CourseRow } from '@/domain/course/types'
 import type { Teacher } from '@/domain/teacher/types'
 import { getTeacherCourses, getTeacherLives } from '@/domain/teacher/teacherLists'

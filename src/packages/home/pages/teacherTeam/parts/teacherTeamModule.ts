@@ -1,8 +1,8 @@
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import { definePageModule } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
-import { memberCall, silent } from '@/request/calls'
-import { rowsOf } from '@/request/rowsOf'
+import { memberCall, silent } from '@/request/school/calls'
+import { rowsOf } from '@/request/load/rowsOf'
 import type { Teacher } from '@/domain/teacher/types'
 import { useRootStore } from '@/store'
 

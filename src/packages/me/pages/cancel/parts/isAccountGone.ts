@@ -1,6 +1,6 @@
-import { silent } from '@/request/calls'
-import { failureOf, isGood, networkMessage } from '@/request/failure'
-import { afterRefusal, storedToken } from '@/request/renewal'
+import { silent } from '@/request/school/calls'
+import { failureOf, isGood, networkMessage } from '@/request/outcome/failure'
+import { afterRefusal, storedToken } from '@/request/signIn/renewal'
 import { signedOutCodes } from '@/store/actions/member'
 import { getUserInfo } from '@/store/api/member'
 

@@ -1,6 +1,6 @@
 import { computed } from 'vue'
-import { memberCall, silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

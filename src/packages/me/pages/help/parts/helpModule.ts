@@ -1,6 +1,6 @@
 import { getHelpTypes, hotHelpNewsList } from '@/domain/help/help'
 import { definePageModule } from '@/platform/pages'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 
 export const helpModule = definePageModule('helpModule', () => {
   const list = loadable(getHelpTypes, { initial: [] })

@@ -1,8 +1,8 @@
 import { computed } from 'vue'
 import { getHelpTypes, questionsOf, selectByHelpId, type HelpQuestion } from '@/domain/help/help'
 import { definePageModule } from '@/platform/pages'
-import { silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 
 export const helpDetailModule = definePageModule('helpDetailModule', (page) => {
   let asked: Partial<HelpQuestion> = page.query

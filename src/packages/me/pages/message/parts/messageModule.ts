@@ -1,9 +1,9 @@
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import type { SystemNotice } from '@/domain/notice/types'
 import { definePageModule, navigateTo, pagePath } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
-import { memberCall, silent } from '@/request/calls'
-import { rowsOf } from '@/request/rowsOf'
+import { memberCall, silent } from '@/request/school/calls'
+import { rowsOf } from '@/request/load/rowsOf'
 import { useRootStore } from '@/store'
 
 const loadData = memberCall<{ data?: SystemNotice[] }>('/api-pro/school/member/getSystemNotice')

@@ -1,5 +1,5 @@
 import { withQuery, type Query } from '@/platform/pages'
-import { getH5Url } from '@/request/serverAddress'
+import { getH5Url } from '@/request/road/serverAddress'
 import type { OrgInfo } from '@/store/types'
 
 /** The web page that a `type` stands for. The legal texts are told whose they are. */

@@ -1,7 +1,7 @@
 import { useAppEvent } from '@/platform/events'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, quiet, silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { memberCall, quiet, silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

@@ -1,6 +1,6 @@
 import type { SystemNotice } from '@/domain/notice/types'
 import { getStorage } from '@/platform/storage'
-import { directCall } from '@/request/directCall'
+import { directCall } from '@/request/school/directCall'
 
 /** Ticks a notice off and brings it. Goes without the token: a link may be opened by anybody. */
 export const addReadMsg = (id: string) =>

@@ -1,10 +1,10 @@
 import { ref } from 'vue'
 import { getInvoice, invoiceStates, type InvoiceRecord } from '@/domain/invoice/invoice'
 import { definePageModule } from '@/platform/pages'
-import { memberDeed, silent } from '@/request/calls'
-import { isGood, isUnheard } from '@/request/failure'
-import { loadable } from '@/request/loadable'
-import { tellFailure } from '@/request/tellFailure'
+import { memberDeed, silent } from '@/request/school/calls'
+import { isGood, isUnheard } from '@/request/outcome/failure'
+import { loadable } from '@/request/load/loadable'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { useApplying } from './apply/useApplying'
 
 const cancel = memberDeed('/api-pro/school/member/invoice/cancel', 'POST', 'form')

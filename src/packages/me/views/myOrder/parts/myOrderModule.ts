@@ -1,10 +1,10 @@
 import { ref, watch } from 'vue'
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import { getOrderList, unpaid, type CourseOrder } from '@/domain/courseOrder/courseOrder'
 import { useAppEvent } from '@/platform/events'
 import { definePageModule } from '@/platform/pages'
-import { silent } from '@/request/calls'
-import { rowsOf } from '@/request/rowsOf'
+import { silent } from '@/request/school/calls'
+import { rowsOf } from '@/request/load/rowsOf'
 import { useRootStore } from '@/store'
 
 const all = -1

@@ -1,9 +1,9 @@
 import { computed, ref, watch } from 'vue'
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import type { CourseRow } from '@/domain/course/types'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
-import { rowsOf } from '@/request/rowsOf'
+import { memberCall, silent } from '@/request/school/calls'
+import { rowsOf } from '@/request/load/rowsOf'
 import { useRootStore } from '@/store'
 
 const loadData = memberCall<never, CourseRow>('/api2/course/shareGoodsList')

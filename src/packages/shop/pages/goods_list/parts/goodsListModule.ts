@@ -1,6 +1,6 @@
 import { reactive, ref } from 'vue'
-import { usePagedList } from '@/components/list/usePagedList'
-import { shopPages } from '@/domain/shop/callShop'
+import { usePagedList } from '@/request/load/usePagedList'
+import { shopPages } from '@/request/shop/callShop'
 import { getProductslist } from '@/domain/shop/product/calls'
 import { definePageModule } from '@/platform/pages'
 import { given } from '@/util/given'

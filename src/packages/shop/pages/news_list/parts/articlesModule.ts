@@ -1,14 +1,14 @@
 import { ref } from 'vue'
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import {
   getArticleBannerList,
   getArticleCategoryList,
   getArticleHotList,
   getArticleList,
 } from '@/domain/shop/article/calls'
-import { shopPages } from '@/domain/shop/callShop'
+import { shopPages } from '@/request/shop/callShop'
 import { definePageModule, pagePath } from '@/platform/pages'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
 
 export const articlePath = (id: Id) => pagePath('/packages/shop/pages/news_details/index', { id })

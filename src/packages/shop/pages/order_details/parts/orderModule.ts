@@ -8,7 +8,7 @@ import { allWays } from '@/domain/shop/payment/payWays'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { modal, toast } from '@/platform/feedback'
 import { definePageModule, switchTab } from '@/platform/pages'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
 
 const toMeTab = () => switchTab('/views/me/me')

@@ -1,7 +1,7 @@
 import { ref, type Ref } from 'vue'
 import { toast } from '@/platform/feedback'
 import { canScan, scanCode } from '@/platform/vendors/scan'
-import { networkMessage } from '@/request/failure'
+import { networkMessage } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
 
 const wrongCode = '二维码错误，请扫描APP下载二维码!'

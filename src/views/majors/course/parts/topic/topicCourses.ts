@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 import type { ListedType } from '@/domain/course/courseLists'
 import { useRootStore } from '@/store'
 import * as api from '../topicApi'

@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
-import { silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
 import * as api from '../topicApi'
 import type { PlanLine } from './topicTypes'

@@ -1,8 +1,8 @@
 import { ref } from 'vue'
 import * as shop from '@/domain/promotion/promotions'
 import { getCoupons } from '@/domain/shop/coupon/calls'
-import { loadable } from '@/request/loadable'
-import { tellFailure } from '@/request/tellFailure'
+import { loadable } from '@/request/load/loadable'
+import { tellFailure } from '@/request/outcome/tellFailure'
 
 /** Without an answer the offer that shows stays, and a block without an offer takes no room. */
 const unsaid = { tells: false }

@@ -1,7 +1,7 @@
 import { listOfMajor } from '@/domain/course/courseLists'
 import { definePageModule } from '@/platform/pages'
-import { silent } from '@/request/calls'
-import { loadable } from '@/request/loadable'
+import { silent } from '@/request/school/calls'
+import { loadable } from '@/request/load/loadable'
 
 const books = 4
 

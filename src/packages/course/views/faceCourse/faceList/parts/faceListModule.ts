@@ -1,10 +1,10 @@
-import { usePagedList, type ListPage } from '@/components/list/usePagedList'
+import { usePagedList, type ListPage } from '@/request/load/usePagedList'
 import { getMyCourse } from '@/domain/course/courseApi'
 import { getCourseList, subjectInUse } from '@/domain/course/courseLists'
 import type { LectureRow } from '@/domain/course/types'
 import { definePageModule } from '@/platform/pages'
-import { silent } from '@/request/calls'
-import { rowsOf } from '@/request/rowsOf'
+import { silent } from '@/request/school/calls'
+import { rowsOf } from '@/request/load/rowsOf'
 import { useRootStore } from '@/store'
 
 const lectures = 6

@@ -1,5 +1,5 @@
 import { definePageModule } from '@/platform/pages'
-import { memberCall } from '@/request/calls'
+import { memberCall } from '@/request/school/calls'
 import { logger } from '@/util/logger'
 
 const log = logger('packages/course/views/live/ccLive')

@@ -1,8 +1,8 @@
 import { agreementService, askForSignedText } from '@/domain/agreement/agreementApi'
 import type { AgreementText, OrderInfo } from '@/domain/agreement/types'
 import { definePageModule, pagePath, redirectTo } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
-import { loadable, nothingToAsk } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 
 interface Reading {

@@ -2,8 +2,8 @@ import type { Fact } from '@/components/layout/FactList.vue'
 import { agreementService } from '@/domain/agreement/agreementApi'
 import type { AgreementText, Treaty } from '@/domain/agreement/types'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/calls'
-import { loadable, nothingToAsk } from '@/request/loadable'
+import { memberCall, silent } from '@/request/school/calls'
+import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 
 interface Details {

@@ -1,8 +1,8 @@
 import { shallowReactive } from 'vue'
 import { appleReceipt } from '@/domain/studyCoin/coinApi'
 import { getStorage, setStorage } from '@/platform/storage'
-import { silent } from '@/request/calls'
-import { isGood, isUnheard } from '@/request/failure'
+import { silent } from '@/request/school/calls'
+import { isGood, isUnheard } from '@/request/outcome/failure'
 import type { Id } from '@/store/types'
 
 /** Proof that a member has paid. It stays on the phone until the school has taken it. */

@@ -4,7 +4,7 @@ import { dataPicture } from '@/domain/shop/share/dataPicture'
 import type { BargainUser, StoreBargain } from '@/domain/promotion/bargain/calls'
 import { themeNumber } from '@/domain/promotion/bargain/themePictures'
 import { useGoodsShare } from '@/domain/shop/share/goodsShare'
-import type { Loadable } from '@/request/loadable'
+import type { Loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

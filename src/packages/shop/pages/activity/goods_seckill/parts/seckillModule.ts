@@ -1,14 +1,14 @@
 import { computed, ref } from 'vue'
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import {
   getSeckillHeaderApi,
   getSeckillList,
   type SeckillSlot,
 } from '@/domain/promotion/seckill/calls'
-import { shopPages } from '@/domain/shop/callShop'
+import { shopPages } from '@/request/shop/callShop'
 import { definePageModule, topPage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import { parseList } from '@/util/parseList'
 
 /** By the status of the slot. With any other it is over. */

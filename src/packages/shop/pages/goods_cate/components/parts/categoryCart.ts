@@ -8,7 +8,7 @@ import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { getAttr } from '@/domain/shop/product/calls'
 import type { GoodsCard } from '@/domain/shop/product/types'
 import { underMask } from '@/platform/underMask'
-import { tellFailure } from '@/request/tellFailure'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { oneAtATime } from '@/util/oneAtATime'
 
 /** The cart below a category's goods: the picker that fills it, and the popup that shows it. */

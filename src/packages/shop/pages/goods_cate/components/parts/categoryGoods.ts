@@ -1,5 +1,5 @@
 import { getProductslist, type GoodsQuery } from '@/domain/shop/product/calls'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 
 export const goodsShown = 10
 

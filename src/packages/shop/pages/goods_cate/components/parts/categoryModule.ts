@@ -1,7 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import { getCategoryList } from '@/domain/shop/product/calls'
 import { definePageModule, onPageShow } from '@/platform/pages'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
 import { useCategoryCart } from './categoryCart'
 import { categoryGoods } from './categoryGoods'

@@ -1,6 +1,6 @@
 import { getGroomList } from '@/domain/shop/product/calls'
 import type { PromotionGroup } from '@/domain/shop/product/promotionGroup'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 
 /** The first goods of each group, asked for one after the other. A refused one stops no other. */
 export function groupGoods(groups: PromotionGroup[]) {

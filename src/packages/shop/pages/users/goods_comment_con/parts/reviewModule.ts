@@ -5,11 +5,11 @@ import { isAgreed } from '@/domain/shop/order/orderActions'
 import { orderPath } from '@/domain/shop/order/orderPaths'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { orderComment, orderProduct } from '@/domain/shop/review/calls'
-import { doneOnce } from '@/request/doneOnce'
+import { doneOnce } from '@/request/outcome/doneOnce'
 import { toast } from '@/platform/feedback'
 import { definePageModule, getCurrentPages, navigateBack, redirectTo } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
 
 export const reviewModule = definePageModule('reviewModule', (page) => {

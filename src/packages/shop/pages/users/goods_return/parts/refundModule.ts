@@ -8,9 +8,9 @@ import {
 } from '@/domain/shop/order/calls'
 import { isAgreed } from '@/domain/shop/order/orderActions'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
-import { doneOnce } from '@/request/doneOnce'
+import { doneOnce } from '@/request/outcome/doneOnce'
 import { definePageModule, redirectTo } from '@/platform/pages'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
 
 const showRefunds = () => redirectTo('/packages/shop/pages/users/user_return_list/index')

@@ -4,7 +4,7 @@ import { storedPosition } from '@/domain/shop/address/pickups'
 import type { OrderChoices, OrderForm, PayType } from '@/domain/shop/checkout/types'
 import { channelOf } from '@/domain/shop/payment/payOrder'
 import { openWays } from '@/domain/shop/payment/payWays'
-import { isShortOf } from '@/domain/wallet/balance'
+import { isShortOf } from '@/domain/shop/payment/balance'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import {
@@ -18,7 +18,7 @@ import {
   type OpenPage,
 } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import { useShopStore } from '@/store/shop'
 import { oneAtATime } from '@/util/oneAtATime'
 import { faultOf, firstChoices, type Choices } from './choices'

@@ -1,7 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { getCouponsOrderPrice } from '@/domain/shop/coupon/calls'
 import type { CouponState } from '@/domain/shop/coupon/couponRules'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import type { Choices } from './choices'
 
 /** The sheet in which a coupon is taken for the order, or dropped. */

@@ -1,6 +1,6 @@
 import { getOrderList } from '@/domain/shop/order/calls'
 import type { OrderLine, OrderRow } from '@/domain/shop/order/types'
-import { doubtAbout } from '@/request/doubt'
+import { doubtAbout } from '@/request/outcome/doubt'
 import { readDate } from '@/util/dates'
 import { orderingsFor } from './ordering'
 

@@ -5,7 +5,7 @@ import { notePaid, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
 import { payOrder, resultPath } from '@/domain/shop/payment/payOrder'
 import { navigateBack, navigateTo, redirectTo, topPage, type OpenPage } from '@/platform/pages'
 import { Tips } from '@/platform/tips'
-import { isUnheard } from '@/request/failure'
+import { isUnheard } from '@/request/outcome/failure'
 
 const paid = { title: '支付成功' }
 

@@ -1,6 +1,6 @@
 import { getStorage, setStorage } from '@/platform/storage'
 import type { PageAddress } from '@/platform/pages'
-import { presentMember } from '@/request/presentMember'
+import { presentMember } from '@/request/signIn/presentMember'
 
 /** What is known of a pre-order. It outlasts the address pages and a reload. */
 export interface Ordering {

@@ -5,7 +5,7 @@ import { orderListPath } from '@/domain/shop/order/orderPaths'
 import { toast } from '@/platform/feedback'
 import { onPageShow, redirectTo, topPage, type OpenPage } from '@/platform/pages'
 import { addToAddress } from '@/platform/pages/addToAddress'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import { useShopStore } from '@/store/shop'
 
 /** The purchase that the query names. That of a course has to be registered first. */

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { usePagedList } from '@/components/list/usePagedList'
-import { shopPages } from '@/domain/shop/callShop'
+import { usePagedList } from '@/request/load/usePagedList'
+import { shopPages } from '@/request/shop/callShop'
 import { getPayConfig } from '@/domain/shop/checkout/calls'
 import { getOrderList, orderCancel, orderData, orderDel } from '@/domain/shop/order/calls'
 import { isAgreed, isSure } from '@/domain/shop/order/orderActions'
@@ -10,7 +10,7 @@ import { openWays } from '@/domain/shop/payment/payWays'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
 
 export const orderListModule = definePageModule('orderListModule', () => {

@@ -1,11 +1,11 @@
 import { reactive, ref } from 'vue'
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import { spreadPeoCount, spreadPeople } from '@/domain/promoter/calls'
 import type { PeopleFilter, SortKey } from '@/domain/promoter/types'
 import { onMemberShow } from '@/domain/session/guard/onMemberShow'
-import { shopPages } from '@/domain/shop/callShop'
+import { shopPages } from '@/request/shop/callShop'
 import { definePageModule } from '@/platform/pages'
-import { loadable } from '@/request/loadable'
+import { loadable } from '@/request/load/loadable'
 import { sortingAfterTap } from './sorting'
 
 export const peopleModule = definePageModule('peopleModule', () => {

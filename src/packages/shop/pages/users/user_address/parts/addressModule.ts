@@ -13,8 +13,8 @@ import {
   topPage,
 } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
-import { loadable, nothingToAsk } from '@/request/loadable'
-import { tellFailure } from '@/request/tellFailure'
+import { loadable, nothingToAsk } from '@/request/load/loadable'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import { pause } from '@/util/pause'

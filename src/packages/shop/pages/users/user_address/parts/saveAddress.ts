@@ -1,6 +1,6 @@
 import { addressText } from '@/domain/shop/address/addressText'
 import { editAddress, getAddressList } from '@/domain/shop/address/calls'
-import { doneOnce } from '@/request/doneOnce'
+import { doneOnce } from '@/request/outcome/doneOnce'
 
 type Form = Parameters<typeof editAddress>[0]
 

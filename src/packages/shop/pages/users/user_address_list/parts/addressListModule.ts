@@ -1,4 +1,4 @@
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/request/load/usePagedList'
 import {
   delAddress,
   getAddressList,
@@ -6,10 +6,10 @@ import {
   type ShopAddress,
 } from '@/domain/shop/address/calls'
 import { preOrderNoOf } from '@/domain/shop/address/preOrderNo'
-import { shopPages } from '@/domain/shop/callShop'
+import { shopPages } from '@/request/shop/callShop'
 import { modal, toast } from '@/platform/feedback'
 import { definePageModule, navigateTo, pagePath, redirectTo } from '@/platform/pages'
-import { tellAndReload } from '@/request/tellAndReload'
+import { tellAndReload } from '@/request/outcome/tellAndReload'
 import { oneAtATime } from '@/util/oneAtATime'
 
 const editPage = '/packages/shop/pages/users/user_address/index'

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
-import { callShop } from '@/domain/shop/callShop'
+import { callShop } from '@/request/shop/callShop'
 import { useRechargeChoices } from './rechargeChoices'
 
-vi.mock('@/domain/shop/callShop')
+vi.mock('@/request/shop/callShop')
 
 const quota = (id: number, price: string) => ({ id, price, giveMoney: '0.00' })
 const shopOffers = (data: object) =>

@@ -1,8 +1,8 @@
-import type { ListPage } from '@/components/list/usePagedList'
+import type { ListPage } from '@/request/load/usePagedList'
 import { getCommissionInfo, getRecordApi } from '@/domain/promoter/calls'
 import { recordTypes } from '@/domain/promoter/paths'
 import type { CommissionRow, DatedRows, WithdrawalRow } from '@/domain/promoter/types'
-import { shopPages } from '@/domain/shop/callShop'
+import { shopPages } from '@/request/shop/callShop'
 import type { Query } from '@/platform/pages'
 import type { Id } from '@/store/types'
 

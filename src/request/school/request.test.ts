@@ -5,9 +5,9 @@ import { getStorage, setStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
-import { holdRequests } from './authWait'
-import { isUnheard } from './failure'
-import { request } from './school'
+import { holdRequests } from '../signIn/authWait'
+import { isUnheard } from '../outcome/failure'
+import { request } from './request'
 
 vi.mock('@/platform/feedback')
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))

@@ -1,4 +1,4 @@
-import { request, type RequestFlags } from './school'
+import { request, type RequestFlags } from './request'
 
 type Parameters = Record<string, unknown>
 

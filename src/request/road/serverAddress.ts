@@ -2,7 +2,7 @@ import { config } from '@/config'
 import { getStorage, setStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
 
-const log = logger('request/serverAddress')
+const log = logger('request/road/serverAddress')
 
 const addressKey = 'o3l42g'
 const listKey = 'tf6e41j'

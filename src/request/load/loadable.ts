@@ -1,10 +1,10 @@
 import { computed, reactive, ref, type Ref } from 'vue'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import { logger } from '@/util/logger'
-import { failureOf, goodAnswer, type Answer, type Failure } from './failure'
-import { tellFailure } from './tellFailure'
+import { failureOf, goodAnswer, type Answer, type Failure } from '../outcome/failure'
+import { tellFailure } from '../outcome/tellFailure'
 
-const log = logger('request/loadable')
+const log = logger('request/load/loadable')
 
 export type LoadState = 'loading' | 'failed' | 'empty' | 'filled'
 

@@ -1,10 +1,10 @@
 import { reactive, ref, type Ref } from 'vue'
 import { useHasClosed } from '@/platform/pages/hasClosed'
-import { failureOf, type Failure } from '@/request/failure'
-import { tellFailure } from '@/request/tellFailure'
+import { failureOf, type Failure } from '@/request/outcome/failure'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { logger } from '@/util/logger'
 
-const log = logger('components/list/usePagedList')
+const log = logger('request/load/usePagedList')
 
 /** The page that a list asks for: its number, from 1, and how many rows it wants. */
 export interface ListPage {

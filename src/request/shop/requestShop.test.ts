@@ -3,9 +3,9 @@ import { navigateTo } from '@/platform/pages/navigate'
 import { removeStorage, setStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
-import { holdRequests } from './authWait'
-import { requestShop } from './shop'
-import { resetSignInGuard } from './signInGuard'
+import { holdRequests } from '../signIn/authWait'
+import { requestShop } from './requestShop'
+import { resetSignInGuard } from '../signIn/signInGuard'
 
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
 

@@ -3,8 +3,8 @@ import { getStorage, removeStorage, setStorage, whenSaved } from '@/platform/sto
 import { pause } from '@/util/pause'
 import { within } from '@/util/within'
 import { isUnheard } from './failure'
-import { timeout } from './patience'
-import { presentMember } from './presentMember'
+import { timeout } from '../road/patience'
+import { presentMember } from '../signIn/presentMember'
 
 interface Kept<Note> {
   note: Note

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { config } from '@/config'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
-import { host } from './host'
+import { host } from '../road/host'
 import { requestMock } from './mock'
 import { testApi } from './testApi'
 

@@ -1,4 +1,4 @@
-import { goodAnswer, type Answer } from './failure'
+import { goodAnswer, type Answer } from '../outcome/failure'
 
 /** What a paged list takes from a call: its `rows`, or those that `read` finds elsewhere in it. */
 export function rowsOf<Row>(call: Promise<Answer & { rows?: Row[] | null }>): Promise<Row[]>

@@ -1,6 +1,6 @@
 import { getStorage } from '@/platform/storage'
 import { waitForRelease } from './authWait'
-import { host } from './host'
+import { host } from '../road/host'
 
 let checked: Promise<unknown> = Promise.resolve()
 /** Says that the stored sign-in is being checked, which does not hold calls back. */

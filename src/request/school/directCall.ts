@@ -1,7 +1,7 @@
 import { httpRequest, type HttpOptions } from '@/platform/http'
-import { isGood, networkMessage } from './failure'
-import { isOwnWord } from './ownWord'
-import { getServerUrl } from './serverAddress'
+import { isGood, networkMessage } from '../outcome/failure'
+import { isOwnWord } from '../road/ownWord'
+import { getServerUrl } from '../road/serverAddress'
 import type { SchoolAnswer } from './types'
 
 /**

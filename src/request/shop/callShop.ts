@@ -1,5 +1,5 @@
-import { rowsOf } from '@/request/rowsOf'
-import { requestShop, type ShopAnswer, type ShopFlags } from '@/request/shop'
+import { rowsOf } from '@/request/load/rowsOf'
+import { requestShop, type ShopAnswer, type ShopFlags } from '@/request/shop/requestShop'
 import { routeOf, type Operation } from './operations'
 
 /** Pages count from 1; one shorter than `limit` is the last. */

@@ -2,9 +2,9 @@ import { uploadFile } from '@/platform/http'
 import { pickImage } from '@/platform/files/media'
 import { Tips } from '@/platform/tips'
 import { underMask } from '@/platform/underMask'
-import { isOwnWord } from './ownWord'
-import { getServerUrl } from './serverAddress'
-import { accepted, shopHeader, type ShopAnswer } from './shop'
+import { isOwnWord } from '../road/ownWord'
+import { getServerUrl } from '../road/serverAddress'
+import { accepted, shopHeader, type ShopAnswer } from './requestShop'
 
 interface UploadOptions {
   /** Below the shop service, such as "upload/image". */

@@ -1,10 +1,10 @@
 import { config } from '@/config'
 import { logger } from '@/util/logger'
-import { host } from './host'
-import { travel, withValues } from './road'
+import { host } from '../road/host'
+import { travel, withValues } from './travel'
 import type { RequestFlags, RequestOptions, SchoolAnswer } from './types'
 
-const log = logger('request/mock')
+const log = logger('request/school/mock')
 
 /**
  * For development: stands in for `request` while the school service lacks a path. It asks the mock

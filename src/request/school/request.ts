@@ -1,16 +1,16 @@
 import { config } from '@/config'
 import { getStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
-import { host } from './host'
-import { afterRefusal, isRenewable, storedToken } from './renewal'
-import { travel, withValues } from './road'
-import { getServerUrl } from './serverAddress'
-import { mayAskForSignIn } from './signInGuard'
+import { host } from '../road/host'
+import { afterRefusal, isRenewable, storedToken } from '../signIn/renewal'
+import { travel, withValues } from './travel'
+import { getServerUrl } from '../road/serverAddress'
+import { mayAskForSignIn } from '../signIn/signInGuard'
 import type { RequestFlags, RequestOptions, SchoolAnswer } from './types'
 
 export type { RequestFlags, RequestOptions }
 
-const log = logger('request/school')
+const log = logger('request/school/request')
 
 /**
  * The one road to the school service. Adds the organisation and the major to every call, tries

@@ -2,7 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import type { Doubt } from './doubt'
 import { isUnheard } from './failure'
-import { isReplaced, presentMember } from './presentMember'
+import { isReplaced, presentMember } from '../signIn/presentMember'
 import { tellFailure } from './tellFailure'
 
 interface Inquiry<Note, Found> {

@@ -1,16 +1,16 @@
 import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
-import { followsSilence, isHeld, waitForRelease } from './authWait'
-import { shopSilence } from './failure'
-import { host } from './host'
-import { isOwnWord } from './ownWord'
-import { lastChance } from './patience'
-import { afterRefusal, storedToken } from './renewal'
-import { getServerUrl } from './serverAddress'
-import { mayAskForSignIn } from './signInGuard'
+import { followsSilence, isHeld, waitForRelease } from '../signIn/authWait'
+import { shopSilence } from '../outcome/failure'
+import { host } from '../road/host'
+import { isOwnWord } from '../road/ownWord'
+import { lastChance } from '../road/patience'
+import { afterRefusal, storedToken } from '../signIn/renewal'
+import { getServerUrl } from '../road/serverAddress'
+import { mayAskForSignIn } from '../signIn/signInGuard'
 
-const log = logger('request/shop')
+const log = logger('request/shop/requestShop')
 
 export interface ShopFlags {
   /** Sends no token. */
