@@ -1,6 +1,6 @@
 import type { CourseInfo } from '@/domain/course/records'
 import type { VideoParams } from '@/domain/video/types'
-import type { LoadedVideo } from './usePlayback'
+import type { LoadedVideo } from './useCoursePlayback'
 
 export const videoParamsOf = ({ chapter, log }: LoadedVideo, course?: CourseInfo): VideoParams => ({
   title: chapter.chapterName,

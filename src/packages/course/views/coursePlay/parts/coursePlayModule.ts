@@ -3,7 +3,7 @@ import { chapterWithId, liveOnAir, outlineOf } from '@/domain/course/chapterTree
 import type { Chapter, YearVersion } from '@/domain/course/records'
 import { useLiveCountdown } from '@/domain/learning/live/useLiveCountdown'
 import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
-import { usePlayback } from '@/domain/learning/playing/usePlayback'
+import { useCoursePlayback } from '@/domain/learning/playing/useCoursePlayback'
 import { coursePlayProcess } from '@/domain/learning/records/progress'
 import type { Wish } from '@/domain/learning/start/chapterToStart'
 import { toast } from '@/platform/feedback'
@@ -31,7 +31,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     lacksLogs.value ? tree.value : coursePlayProcess(tree.value, videoLogs.value),
   )
 
-  const playback = usePlayback({
+  const playback = useCoursePlayback({
     chapters: () => tree.value,
     logs: videoLogs,
     lacksLogs,

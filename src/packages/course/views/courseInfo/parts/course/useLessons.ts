@@ -3,7 +3,7 @@ import { isVideo, liveOnAir, outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter, CourseInfo } from '@/domain/course/records'
 import type { CourseRow } from '@/domain/course/types'
 import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
-import { usePlayback } from '@/domain/learning/playing/usePlayback'
+import { useCoursePlayback } from '@/domain/learning/playing/useCoursePlayback'
 import type { Wish } from '@/domain/learning/start/chapterToStart'
 import { signInFromHome } from '@/domain/session/signInFromHome'
 import { useRootStore } from '@/store'
@@ -31,7 +31,7 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
   const isAudition = (chapter: Chapter) => chapter.isAudition == 1 && hasAuditions.value
   const mayWatch = (chapter: Chapter) => shown.isOwned || isAudition(chapter)
 
-  const playback = usePlayback({
+  const playback = useCoursePlayback({
     chapters: () => chapters.value,
     logs: videoLogs,
     lacksLogs,

@@ -42,10 +42,10 @@ export interface LoadedVideo extends ChapterSource {
 /** The beginning of a video that has run already. To a player, 0 means that there is nowhere to go. */
 const firstSecond = 1
 
-export type Playback = ReturnType<typeof usePlayback>
+export type CoursePlayback = ReturnType<typeof useCoursePlayback>
 
 /** Plays the chapters of a course in the `CourseHead` of a page, and records what is watched. */
-export function usePlayback(rules: PlaybackRules) {
+export function useCoursePlayback(rules: PlaybackRules) {
   const player = shallowRef<PlayerHandle | null>()
   const video = shallowRef<LoadedVideo>()
   /** The position, in whole seconds. */
