@@ -6,16 +6,14 @@ import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { compiledAhead } from './build/compiledAhead.ts'
 import { demoSchool } from './build/demoSchool.ts'
-import { firstTab, firstTabSplitting } from './build/firstTab.ts'
+import { oneDocument } from './build/document/index.ts'
+import { firstTabSplitting } from './build/document/firstTab.ts'
 import { floorTargets } from './build/floor.ts'
 import { compileIcon } from './build/iconCompiler.ts'
 import { iconFont } from './build/iconFont.ts'
 import { kitStyles } from './build/kitStyles.ts'
-import { olderEngines } from './build/olderEngines.ts'
 import { serviceWorker } from './build/serviceWorker.ts'
-import { sheetOrder } from './build/sheetOrder.ts'
 import { shippedPages } from './build/shippedPages.ts'
-import { startScreen } from './build/startScreen.ts'
 import { styleSteps } from './build/styleSteps.ts'
 import { withoutDemo } from './build/withoutDemo.ts'
 
@@ -29,10 +27,7 @@ export default defineConfig(({ mode }) => ({
     icons({ compiler: { compiler: compileIcon }, scale: 1, defaultClass: 'icon' }),
     // Only the UI kit's `van-…` tags are found by name; our own components are imported.
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
-    olderEngines(),
-    startScreen(),
-    sheetOrder(),
-    firstTab(),
+    oneDocument(),
     compiledAhead(),
     iconFont(),
     shippedPages(),

@@ -25,8 +25,12 @@ export const compiledAhead = (): Plugin => ({
     order: 'post',
     // Vite has put its list of files before the hint, which counts only at the very top.
     handler(_options, bundle) {
-      for (const file of Object.values(bundle))
-        if (file.type === 'chunk') file.code = file.code.replace(behindFirstLine, '$2$1')
+      for (const file of Object.values(bundle)) {
+        if (file.type !== 'chunk') continue
+        file.code = file.code.replace(behindFirstLine, '$2$1')
+        if (ownLength(file) > worthwhile && !file.code.startsWith(hint))
+          this.error(`${file.fileName} does not begin with the hint to compile it ahead`)
+      }
     },
   },
 })

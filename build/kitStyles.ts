@@ -1,6 +1,6 @@
 import { existsSync, readdirSync } from 'node:fs'
 
-const kit = new URL('../node_modules/vant/es/', import.meta.url)
+const kit = new URL('.', import.meta.resolve('vant/es/index.mjs'))
 
 /** The style entries of all the UI kit's components, as its tags import them. */
 export const kitStyles = () =>

@@ -1,4 +1,5 @@
-// What older engines lack. Only they fetch this, before the app runs (`build/olderEngines.ts`).
+// What older engines lack. Only they fetch this, before the app runs:
+// see `build/document/olderEngines.ts`.
 import 'core-js/modules/es.array.at'
 import 'core-js/modules/es.array.find-last'
 import 'core-js/modules/es.array.find-last-index'

@@ -2,8 +2,8 @@ import type { OpenPage } from '../pages'
 import { attempt } from './attempt'
 
 /**
- * A page as plain markup, which `build/showStill.js` draws at the next start before any of the
- * app's code has run. It lies in the one storage that can be read that early.
+ * A page as plain markup, which `build/document/showStill.js` draws at the next start before any of
+ * the app's code has run. It lies in the one storage that can be read that early.
  */
 const key = 'still'
 

@@ -1,6 +1,7 @@
 import { join } from 'node:path'
 import { build, type Plugin, type ResolvedConfig, type Rolldown } from 'vite'
-import { filled, floorTargets, isBelowFloor } from './floor.ts'
+import { filled, floorTargets, isBelowFloor } from '../floor.ts'
+import { replaceKnown } from './replaceKnown.ts'
 
 const source = 'src/fills/index.ts'
 
@@ -22,15 +23,20 @@ export function olderEngines(): Plugin {
       order: 'post',
       handler(html, { path, bundle }) {
         if (path.includes('/hybrid/')) return
-        const built = Object.keys(bundle ?? {}).find((file) => /\bfills-[^/]+\.js$/.test(file))
-        const script = built
-          ? `defer src="${app.base}${built}"`
+        const script = bundle
+          ? `defer src="${app.base}${builtFills(bundle)}"`
           : `type="module" src="${app.base}${source}"`
         // Behind the word on the encoding, which has to stand at the very beginning.
-        return html.replace('</title>', () => `</title><script>${askEngine(script)}</script>`)
+        return replaceKnown(html, '</title>', `</title><script>${askEngine(script)}</script>`)
       },
     },
   }
+}
+
+function builtFills(bundle: Rolldown.OutputBundle) {
+  const file = Object.keys(bundle).find((name) => /\bfills-[^/]+\.js$/.test(name))
+  if (!file) throw new Error('The build has no file of what older engines lack')
+  return file
 }
 
 /** Written into the document, so that the fills run before the app's own script. */
