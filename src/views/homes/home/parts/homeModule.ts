@@ -1,11 +1,12 @@
 import { computed, ref, watch } from 'vue'
 import { practiceRecords } from '@/domain/exam/practiceRecords'
-import { definePageModule, navigateTo, topPage } from '@/platform/pages'
+import { definePageModule, topPage } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable, type Loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
 import { offeredFavourites } from '@/store/favourites'
+import { openMajorSelection } from '@/store/majorSelection'
 import { getBannerList, getSignContract } from './homeApi'
 import { homeLists } from './homeLists'
 import { homeTemplate } from './homeTemplate'
@@ -87,7 +88,7 @@ export const homeModule = definePageModule('homeModule', (page) => {
 
     /** Makes the major of a tapped chip the current one. Self-study majors are chosen elsewhere. */
     async changeMemberMajor(chip: MajorChip) {
-      if (chip.specialtyId) await navigateTo('/packages/course/views/majors/newMajors?active=2')
+      if (chip.specialtyId) openMajorSelection(2)
       else await changeMemberMajor(chip)
     },
 

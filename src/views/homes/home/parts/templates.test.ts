@@ -16,7 +16,6 @@ import { homeModule } from './homeModule'
 
 vi.mock(import('@/platform/pages'), async (original) => ({
   ...(await original()),
-  navigateTo: vi.fn(),
   openOnce: vi.fn(),
 }))
 
@@ -150,8 +149,9 @@ test('A guest has to sign in to choose a major only where no chips are shown', (
   const tap = (template: Component, button: string) =>
     draw(template).root.querySelector<HTMLElement>(button)!.click()
   tap(Home1, '[aria-label="全部考试"]')
-  expect(pages.navigateTo).toHaveBeenCalledWith('/packages/course/views/majors/newMajors?active=1')
+  expect(pages.openOnce).toHaveBeenLastCalledWith(
+    '/packages/course/views/majors/newMajors?active=1',
+  )
   tap(Home2, 'header button')
-  expect(pages.openOnce).toHaveBeenCalledWith(loginPage)
-  expect(pages.navigateTo).toHaveBeenCalledTimes(1)
+  expect(pages.openOnce).toHaveBeenLastCalledWith(loginPage)
 })
