@@ -24,9 +24,6 @@ const resign = memberDeed(`${agreementService}/reSignAgreement`, 'POST', 'form')
 /** Where the picker of the exam region opens while none is known. */
 export const usualRegion = ['湖南省', '长沙市', '雨花区']
 
-/** A link may spell out what the member's record lacks. */
-export const given = (value = '') => (value === 'null' ? '' : value)
-
 /** Applies to study again under the agreement that the page's address names, and closes the page. */
 export function useApplication(page: OpenPage) {
   const store = useRootStore()

@@ -1,13 +1,14 @@
 import { ref } from 'vue'
-import { given, useApplication } from '@/domain/agreement/restudy/useApplication'
+import { useApplication } from '@/domain/agreement/restudy/useApplication'
 import { waitsForUploads } from '@/domain/upload/useUploads'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
+import { given } from '@/util/given'
 
 export const resignModule = definePageModule('resignModule', (page) => {
   const { isBusy, deed, send } = useApplication(page)
   const mobile = ref('')
-  const province = ref(given(page.query.province))
+  const province = ref(given(page.query.province) ?? '')
   /** One at most. */
   const proofs = ref<string[]>([])
 

@@ -1,17 +1,18 @@
 import { computed, ref } from 'vue'
-import { given, useApplication } from '@/domain/agreement/restudy/useApplication'
+import { useApplication } from '@/domain/agreement/restudy/useApplication'
 import { mistakeInSigner } from '@/domain/agreement/signer'
 import { waitsForUploads } from '@/domain/upload/useUploads'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
+import { given } from '@/util/given'
 
 export const resignModule = definePageModule('resignModule', (page) => {
   const { query } = page
   const { isBusy, deed, send } = useApplication(page)
   const personName = ref(query.name ?? '')
   const mobile = ref('')
-  const cardNumber = ref(given(query.cardNumber))
-  const region = ref([given(query.province), given(query.city), given(query.area)])
+  const cardNumber = ref(given(query.cardNumber) ?? '')
+  const region = ref([query.province, query.city, query.area].map((name) => given(name) ?? ''))
   const imageArray = ref<string[]>([])
 
   /** The province, once the whole region is known. */
