@@ -4,7 +4,7 @@ import { presentMember } from '../signIn/presentMember'
 import { entryOf, keepEntry, readEntries, removeEntries } from './list'
 import { keepTrying, settleAll } from './occasions'
 import { merged } from './merged'
-import { pause } from './pause'
+import { holdBack } from './holdBack'
 import { listeners, maySendFor, settle } from './settle'
 import type { Entry, Origin, OwedCall } from './types'
 
@@ -71,7 +71,7 @@ export const awaitsSignIn = ({ member }: Origin) => !maySendFor(member)
 
 /** Nothing that is owed goes out until the returned function is called. */
 export function pauseOwed() {
-  const end = pause()
+  const end = holdBack()
   return () => void (end() && settleAll())
 }
 

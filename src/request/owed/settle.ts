@@ -12,7 +12,7 @@ import type { SchoolAnswer } from '../school/types'
 import { presentMember } from '../signIn/presentMember'
 import { keepEntry, readEntries, removeEntries } from './list'
 import { merged } from './merged'
-import { isPaused } from './pause'
+import { isHeldBack } from './holdBack'
 import { isRefusal } from './refusal'
 import { ruleOf } from './rules'
 import type { Entry } from './types'
@@ -132,7 +132,7 @@ const isStillOwed = async (member: string, { key, about }: Entry) =>
 
 async function maySend(member: string) {
   await waitForRelease()
-  return !isPaused() && maySendFor(member)
+  return !isHeldBack() && maySendFor(member)
 }
 
 export const maySendFor = (member: string) =>

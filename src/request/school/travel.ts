@@ -28,13 +28,13 @@ export async function travel(call: Call, flags: RequestFlags): Promise<SchoolAns
   if (!isHeld() && !flags.noLoading) host.showLoader()
   if (isHeld()) await waitForRelease()
   try {
-    return await keepTrying(call, flags, followsSilence())
+    return await callUntilAnswered(call, flags, followsSilence())
   } finally {
     if (!flags.noLoading) host.hideLoader()
   }
 }
 
-async function keepTrying(call: Call, flags: RequestFlags, wasSilent: boolean) {
+async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boolean) {
   for (let attempt = 1; ; attempt++) {
     const sent = call.compose()
     const isLastChance = wasSilent && !flags.once && /^get$/i.test(sent.method ?? 'get')
@@ -52,7 +52,7 @@ async function keepTrying(call: Call, flags: RequestFlags, wasSilent: boolean) {
       return typeof answer.data === 'object' ? answer.data : { code: refusal }
     }
     if (answer?.statusCode === 200 && isRecord(answer.data)) {
-      if (isRefusal(answer.data)) {
+      if (reportsFailure(answer.data)) {
         if (!flags.noToast) toast(answer.data.msg || '接口异常')
         call.log.log(call.path + JSON.stringify(sent.data, withoutSecrets))
       }
@@ -68,7 +68,7 @@ function signInRefusal({ statusCode, data }: HttpAnswer<SchoolAnswer>, { noAuth 
   return statusCode === 200 && data.code === 406 ? 406 : undefined
 }
 
-const isRefusal = (body: SchoolAnswer & { access_token?: string }) =>
+const reportsFailure = (body: SchoolAnswer & { access_token?: string }) =>
   body.code !== 0 && body.code !== 200 && !body.access_token
 
 function giveUp(flags: RequestFlags, answer?: HttpAnswer): SchoolAnswer {

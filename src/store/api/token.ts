@@ -37,14 +37,14 @@ export async function refreshGrant(): Promise<TokenAnswer | 'refused' | undefine
     },
   })
   if (answer.data.access_token) return answer.data
-  return isRefusal(answer) ? 'refused' : undefined
+  return refusesGrant(answer) ? 'refused' : undefined
 }
 
 /** A service that is missing, busy or broken says nothing about the learner. */
 const isOutOfOrder = (code: number) => [404, 408, 429].includes(code) || (code >= 500 && code < 600)
 
 /** Nor does an empty answer, or a network's own sign-in page. */
-function isRefusal({ statusCode, data }: HttpAnswer<TokenAnswer>) {
+function refusesGrant({ statusCode, data }: HttpAnswer<TokenAnswer>) {
   const code = Number(data.code ?? 0)
   if (isOutOfOrder(statusCode) || isOutOfOrder(code)) return false
   return statusCode === 400 || statusCode === 401 || (code > 0 && code !== 200)
