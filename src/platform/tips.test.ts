@@ -49,15 +49,14 @@ test('Closes no second page when the learner has gone back already', () => {
 
 test.each([
   ['系统异常', '系统异常'],
-  [{ code: 401, msg: '请先登录' }, '请先登录'],
+  [{ kind: 'refused', reason: '库存不足' }, '库存不足'],
   [new Error('拍照失败'), '拍照失败'],
 ])('Shows what a call was rejected with: %o', (title, text) => {
   Tips({ title })
   expect(vi.mocked(toast).mock.lastCall?.[0]).toBe(text)
 })
 
-test('Shows nothing for a refusal without words', () => {
-  Tips({ title: { code: 401, msg: '' } })
-  Tips({ title: { code: 401 } })
+test('Leaves it to the login page to ask for a sign-in', () => {
+  Tips({ title: { kind: 'signedOut', reason: '请先登录' } })
   expect(toast).not.toHaveBeenCalled()
 })

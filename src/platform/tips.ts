@@ -38,11 +38,12 @@ export async function Tips({ title, icon }: Tip, then?: FollowUp) {
   })
 }
 
-/** A refusal for want of a sign-in comes as the whole answer. */
-const textOf = (title: unknown): string =>
-  typeof title === 'object' && title !== null
-    ? textOf('msg' in title ? title.msg : (title as Error).message)
-    : String(title ?? '')
+/** A call's failure has a reason, an error its message. The login page speaks for itself. */
+function textOf(title: unknown) {
+  if (typeof title !== 'object' || title === null) return String(title ?? '')
+  const { kind, reason, message } = title as { kind?: string; reason?: string; message?: string }
+  return kind === 'signedOut' ? '' : (reason ?? message ?? '')
+}
 
 function follow(then: FollowUp) {
   if (typeof then === 'function') return then()

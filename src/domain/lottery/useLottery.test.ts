@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope, reactive, watch } from 'vue'
 import { toast } from '@/platform/feedback'
+import { refusal } from '@/request/outcome/failure'
 import { getLotteryTypeData, startLottery, type LotteryWin } from './calls'
 import { useLottery } from './useLottery'
 
@@ -62,7 +63,7 @@ test.each([
 
 test('A refused draw costs no chance and frees the grid', async () => {
   const lottery = await opened({ id: 99 })
-  vi.mocked(startLottery).mockRejectedValueOnce('活动太火爆')
+  vi.mocked(startLottery).mockRejectedValueOnce(refusal('活动太火爆'))
   await lottery.draw()
   expect(toast).toHaveBeenCalledWith('活动太火爆')
   expect([lottery.aleartStatus, lottery.info.content?.lotteryNum]).toEqual([false, 2])

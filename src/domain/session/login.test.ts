@@ -23,5 +23,5 @@ test.each([
 
 test('An error page in place of an answer is no answer', async () => {
   answerWith(() => new Response('<html>', { status: 502 }))
-  await expect(login({})).rejects.toBe('请求失败')
+  await expect(login({})).rejects.toMatchObject({ isUnheard: true })
 })

@@ -2,13 +2,12 @@ import { toast } from '@/platform/feedback'
 import { httpRequest } from '@/platform/http'
 import { getStorage, setStorage } from '@/platform/storage'
 import { withValues } from '@/request/school/travel'
+import { noAnswer } from '@/request/outcome/failure'
 import { getServerUrl } from '@/request/road/serverAddress'
 import { useRootStore } from '@/store'
 import { client, tokenPath, type TokenAnswer } from '@/store/api/token'
 
-const noAnswer = '请求失败'
-
-/** Signs in. Resolves with the service's answer; rejects with a text when none came. */
+/** Signs in. Resolves with the service's answer; rejects with a `Failure` when none came. */
 export async function login(grant: Record<string, unknown>): Promise<TokenAnswer> {
   const { data: answer } = await httpRequest<TokenAnswer>({
     url: getServerUrl() + tokenPath,

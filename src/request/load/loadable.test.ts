@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { onOpenPage } from '@tests/unit/openPage'
 import { toast } from '@/platform/feedback'
+import { noAnswer, refusal, type Answer } from '../outcome/failure'
 import { loadable } from './loadable'
 
 vi.mock('@/platform/feedback')
 
-type Given = { code: number | string; msg?: string; data?: number[] | null; isUnheard?: boolean }
+type Given = Answer & { data?: number[] | null }
 const answers = (given: Given) => () => Promise.resolve(given)
 const rejects = (cause: unknown) => () => Promise.reject<Given>(cause)
 
@@ -14,10 +15,10 @@ test.each([
   ['the code as a text', answers({ code: '200', data: [1] }), 'filled', undefined],
   ['null for a list', answers({ code: 200, data: null }), 'empty', undefined],
   ["the school's refusal", answers({ code: 500, msg: '课程不存在' }), 'failed', 'refused'],
-  ["the school's silence", answers({ code: 'fail', msg: '网络异常请重试！' }), 'failed', 'offline'],
-  ["the shop's refusal", rejects('商品已下架'), 'failed', 'refused'],
-  ["the shop's silence", rejects('请求失败'), 'failed', 'offline'],
-  ['a missing sign-in', rejects({ code: 410000 }), 'failed', 'signedOut'],
+  ["the school's silence", answers({ code: 'fail', isOffline: true }), 'failed', 'offline'],
+  ["the shop's refusal", rejects(refusal('商品已下架')), 'failed', 'refused'],
+  ["the shop's silence", rejects(noAnswer), 'failed', 'offline'],
+  ['a missing sign-in', answers({ code: 410000 }), 'failed', 'signedOut'],
 ])('Tells the state after %s', async (_case, ask, state, kind) => {
   const list = loadable(ask, { initial: [] })
   expect(list.state).toBe('loading')
@@ -64,7 +65,7 @@ test('What was loaded for one major never stands under the name of another', asy
 test.each([
   ['an answer', answers({ code: 200, data: [2] }), 'filled', [2]],
   ['a refusal', answers({ code: 500 }), 'failed', []],
-  ['a lost network', rejects('请求失败'), 'filled', [1]],
+  ['a lost network', rejects(noAnswer), 'filled', [1]],
   ["a gateway's page", answers({ code: 'fail', msg: '504', isUnheard: true }), 'filled', [1]],
 ])('What stands in meets %s', async (_case, ask, state, content) => {
   const list = loadable(ask, { initial: [] })

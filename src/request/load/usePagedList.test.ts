@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest'
 import { onOpenPage } from '@tests/unit/openPage'
+import { noAnswer } from '../outcome/failure'
 import { usePagedList, type ListPage } from './usePagedList'
 
 /** A service whose answers arrive when the test says so. */
@@ -82,7 +83,7 @@ describe('A paged list', () => {
       .fn<(page: ListPage) => Promise<string[] | undefined>>()
       .mockResolvedValueOnce(['a', 'b'])
       .mockResolvedValueOnce(undefined)
-      .mockRejectedValueOnce('请求失败')
+      .mockRejectedValueOnce(noAnswer)
       .mockResolvedValueOnce([])
     const list = usePagedList(load, { size: 2 })
     await list.start()

@@ -1,5 +1,5 @@
 import { doubtAbout } from './doubt'
-import { failureOf, isUnheard } from './failure'
+import { failureOf, isUnheard, refusal } from './failure'
 
 interface Particulars {
   /** Tells this call from another about the same matter, which does not wait for it. */
@@ -22,7 +22,9 @@ export async function doneOnce<Made>(
   const doubt = doubtAbout<string | true>(matter)
   const findOut = () =>
     doubt.findOut(lookUp).catch((reason) => {
-      throw failureOf(reason).kind === 'signedOut' ? reason : `${deed}结果尚未确认，请稍后再试`
+      throw failureOf(reason).kind === 'signedOut'
+        ? reason
+        : refusal(`${deed}结果尚未确认，请稍后再试`)
     })
   return (
     (doubt.note === note && (await findOut())) ||

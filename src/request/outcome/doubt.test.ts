@@ -1,12 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { requestShop } from '../shop/requestShop'
 import { doubtAbout } from './doubt'
-import { shopSilence } from './failure'
+import { noAnswer } from './failure'
 
 const doubt = doubtAbout<{ sum: number }>('withdrawal')
 const note = { sum: 5 }
-const lose = () => doubt.during(note, () => Promise.reject(shopSilence)).catch(() => {})
+const lose = () => doubt.during(note, () => Promise.reject(noAnswer)).catch(() => {})
+
+const shopSays = (answer: unknown) => () => {
+  answerWith(() => answer)
+  return requestShop.post('extract/cash')
+}
 
 beforeEach(async () => {
   vi.useRealTimers()
@@ -15,8 +22,9 @@ beforeEach(async () => {
 
 test.each([
   ['a good answer', async () => ({ code: 200 }), false],
-  ['the shop’s refusal', () => Promise.reject('余额不足'), false],
-  ['the shop’s silence', () => Promise.reject(shopSilence), true],
+  ['the shop’s refusal', shopSays({ code: 500, msg: '余额不足' }), false],
+  ['one without a reason of its own', shopSays({ code: 500, msg: '请求失败' }), false],
+  ['the shop’s silence', shopSays(new Response('<html>')), true],
   ['the school’s', async () => ({ code: 'fail', msg: '502', isUnheard: true }), true],
 ])('After %s the doubt is open: $2', async (_name, call, isOpen) => {
   const going = doubt.during<unknown>(note, call).catch(() => {})
@@ -30,7 +38,7 @@ test('It stays with its member, until a question about it is answered', async ()
   setStorage('userInfo', { userId: 2 })
   expect(doubt.note).toBeUndefined()
   setStorage('userInfo', { userId: 1 })
-  await expect(doubt.findOut(() => Promise.reject(shopSilence))).rejects.toBe(shopSilence)
+  await expect(doubt.findOut(() => Promise.reject(noAnswer))).rejects.toBe(noAnswer)
   expect(doubt.isOpen).toBe(true)
   expect(await doubt.findOut(async ({ sum }) => sum === 5)).toBe(true)
   expect(doubt.isOpen).toBe(false)

@@ -12,29 +12,35 @@ export interface Failure {
 export interface Answer {
   code: number | string
   msg?: string
-  /** Set by the school's road where it gave up without a word of the service's own. */
+  /** Set by the school's road where no word of the service's own came: ask the function for it. */
   isUnheard?: boolean
+  /** Set where nobody answered at all, which leaves the outcome open too. */
+  isOffline?: boolean
 }
 
-/** What the school's road and the shop's say when no answer came. */
 export const networkMessage = '网络异常请重试！'
-export const shopSilence = '请求失败'
+
+/** Of a call that nobody has answered. */
+export const noAnswer: Failure = { kind: 'offline', reason: networkMessage, isUnheard: true }
+
+/** For a step that cannot go on, with what there is to tell. */
+export const refusal = (reason: string): Failure => ({ kind: 'refused', reason })
 
 const signInCodes = new Set([401, 406, 410000, 410001, 410002])
 
 /** The shop writes its codes as numbers or as texts. */
 export const isGood = (answer?: Answer) => answer?.code == 200
 
-/** Reads a school's answer that is not good, or whatever a call to the shop was rejected with. */
-export function failureOf(cause: unknown): Failure {
+/**
+ * Reads a school's answer that is not good, or what a step was rejected with: a `Failure` as it is,
+ * and an error as one that has nothing to say.
+ */
+export function failureOf(cause: unknown, otherwise = '加载失败'): Failure {
   if (isFailure(cause)) return cause
-  const answer = (typeof cause === 'string' ? { msg: cause } : (cause ?? {})) as Answer
-  const { code, msg } = answer
-  if (msg === networkMessage || msg === shopSilence)
-    return { kind: 'offline', reason: networkMessage, isUnheard: true }
+  const { code, msg, isUnheard, isOffline } = (cause ?? {}) as Partial<Answer>
+  if (isOffline) return noAnswer
   if (signInCodes.has(Number(code))) return { kind: 'signedOut', reason: msg || '请先登录' }
-  const reason = msg || '加载失败'
-  return { kind: 'refused', reason, ...(answer.isUnheard && { isUnheard: true }) }
+  return { ...refusal(msg || otherwise), ...(isUnheard && { isUnheard }) }
 }
 
 /** Whether a school's answer, or the rejection of a call to the shop, leaves the outcome open. */

@@ -14,8 +14,8 @@ export async function directCall<Data>(
 ): Promise<SchoolAnswer<Data>> {
   const sent = { ...options, url: getServerUrl() + path }
   const answer = await httpRequest<SchoolAnswer<Data>>(sent).catch(() => undefined)
-  const failed = { code: 'fail', msg: networkMessage, statusCode: answer?.statusCode } as const
-  if (!answer || !isOwnWord(answer)) return { ...failed, isUnheard: true }
   // As on the road, nothing is good under a bad status.
-  return answer.statusCode !== 200 && isGood(answer.data) ? failed : answer.data
+  const isHeard = answer && isOwnWord(answer) && (answer.statusCode === 200 || !isGood(answer.data))
+  if (isHeard) return answer.data
+  return { code: 'fail', msg: networkMessage, statusCode: answer?.statusCode, isOffline: true }
 }

@@ -72,17 +72,17 @@ const reportsFailure = (body: SchoolAnswer & { access_token?: string }) =>
   body.code !== 0 && body.code !== 200 && !body.access_token
 
 function giveUp(flags: RequestFlags, answer?: HttpAnswer): SchoolAnswer {
-  const msg = answer ? statusMessage(answer) : networkMessage
+  // What comes with a good status and is no record was not sent by a service.
+  const isOffline = !answer || answer.statusCode < 300
+  const msg = isOffline ? networkMessage : statusMessage(answer)
   if (!flags.noToast && !getStorage('isAuthing')) toast(msg)
   // HTTP 400 is a no, whoever says it.
-  const isUnheard = !answer || !(answer.statusCode === 400 || isOwnWord(answer))
-  return { code: 'fail', msg, statusCode: answer?.statusCode, isUnheard }
+  const isUnheard = isOffline || !(answer.statusCode === 400 || isOwnWord(answer))
+  return { code: 'fail', msg, statusCode: answer?.statusCode, isUnheard, isOffline }
 }
 
-function statusMessage({ statusCode, errMsg }: HttpAnswer) {
-  if (statusCode >= 500) return `服务器内部错误：${statusCode}|${errMsg}`
-  return statusCode >= 300 ? `请求状态码：${statusCode}` : networkMessage
-}
+const statusMessage = ({ statusCode, errMsg }: HttpAnswer) =>
+  statusCode >= 500 ? `服务器内部错误：${statusCode}|${errMsg}` : `请求状态码：${statusCode}`
 
 /** Only what has no value is left out: an empty text is sent. */
 export const withValues = (data: Record<string, unknown> = {}) =>

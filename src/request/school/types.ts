@@ -1,16 +1,13 @@
 import type { HttpOptions } from '@/platform/http'
+import type { Answer } from '../outcome/failure'
 
 /** Answer of the school service. Lists come as `rows`. */
-export interface SchoolAnswer<Data = unknown, Row = unknown> {
-  code: number | string
-  msg?: string
+export interface SchoolAnswer<Data = unknown, Row = unknown> extends Answer {
   data?: Data
   rows?: Row[]
   total?: number
   /** Of the last try, where the road gave up. */
   statusCode?: number
-  /** No word of the service's own came: ask `isUnheard`. */
-  isUnheard?: boolean
 }
 
 export interface RequestFlags {

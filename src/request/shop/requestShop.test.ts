@@ -3,6 +3,7 @@ import { navigateTo } from '@/platform/pages/navigate'
 import { removeStorage, setStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
+import { noAnswer, refusal } from '../outcome/failure'
 import { holdRequests } from '../signIn/authWait'
 import { requestShop } from './requestShop'
 import { resetSignInGuard } from '../signIn/signInGuard'
@@ -47,24 +48,24 @@ test('A call that had to wait sends what holds by then', async () => {
 })
 
 test.each([
-  [{ code: 500, msg: '库存不足' }, '库存不足'],
-  [{ code: 500 }, '系统异常'],
-  [{ code: '400' }, '参数校验失败'],
-  [{ code: 404 }, '没有找到相关数据'],
-  [{ code: 403 }, '没有相关权限'],
+  [{ code: 500, msg: '库存不足' }, refusal('库存不足')],
+  [{ code: 500 }, refusal('系统异常')],
+  [{ code: '400' }, refusal('参数校验失败')],
+  [{ code: 404 }, refusal('没有找到相关数据')],
+  [{ code: 403 }, refusal('没有相关权限')],
   // As text this is no wish for a sign-in.
-  [{ code: '401' }, '系统错误'],
+  [{ code: '401' }, refusal('系统错误')],
   // None of these is the shop's own word, so none is its refusal.
-  [new Response('<html>'), '请求失败'],
-  [new Response('<html>', { status: 502 }), '请求失败'],
-  [Response.json({ code: 504 }, { status: 504 }), '请求失败'],
-  [new TypeError('Failed to fetch'), '请求失败'],
-])('%o rejects with %s', async (answer, reason) => {
+  [new Response('<html>'), noAnswer],
+  [new Response('<html>', { status: 502 }), noAnswer],
+  [Response.json({ code: 504 }, { status: 504 }), noAnswer],
+  [new TypeError('Failed to fetch'), noAnswer],
+])('%o rejects with %s', async (answer, failure) => {
   answerWith(() => {
     if (answer instanceof Error) throw answer
     return answer
   })
-  await expect(requestShop.get('user')).rejects.toBe(reason)
+  await expect(requestShop.get('user')).rejects.toEqual(failure)
   expect(navigateTo).not.toHaveBeenCalled()
 })
 
@@ -76,9 +77,8 @@ test('The body decides, whatever the status; "noVerify" takes any', async () => 
 })
 
 test('Refused sign-ins open one login page, until a sign-in page has been there', async () => {
-  const refusal = { code: 401, msg: '请先登录' }
-  answerWith(() => refusal)
-  const ask = () => expect(requestShop.get('user')).rejects.toEqual(refusal)
+  answerWith(() => ({ code: 401 }))
+  const ask = () => expect(requestShop.get('user')).rejects.toMatchObject({ kind: 'signedOut' })
   await Promise.all([ask(), ask()])
   await vi.advanceTimersByTimeAsync(5000)
   await ask()

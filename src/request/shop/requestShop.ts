@@ -2,7 +2,7 @@ import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
 import { followsSilence, isHeld, waitForRelease } from '../signIn/authWait'
-import { shopSilence } from '../outcome/failure'
+import { failureOf, noAnswer, refusal } from '../outcome/failure'
 import { host } from '../road/host'
 import { isOwnWord } from '../road/ownWord'
 import { lastChance } from '../road/patience'
@@ -61,14 +61,14 @@ function headerNow({ noAuth }: ShopFlags) {
   }
 }
 
-/** The answer when the service agreed; else throws the reason and asks for a sign-in if need be. */
+/** The answer when the service agreed; else throws the `Failure` and asks for a sign-in if need be. */
 export function accepted<Data>(body: ShopAnswer<Data>): ShopAnswer<Data> {
   if (body?.code == 200) return body
   if (asksForSignIn(body)) {
     if (mayAskForSignIn()) host.askForSignIn('shop')
-    throw body
+    throw failureOf(body)
   }
-  throw body?.msg || refusals[body?.code] || '系统错误'
+  throw refusal(body?.msg || refusals[body?.code] || '系统错误')
 }
 
 const send =
@@ -94,10 +94,10 @@ const send =
         header,
         timeout: method === 'get' && followsSilence() ? lastChance : undefined,
       }).catch(() => {
-        throw shopSilence
+        throw noAnswer
       })
       log.info(url, answer.data?.code)
-      if (!isOwnWord(answer)) throw shopSilence
+      if (!isOwnWord(answer)) throw noAnswer
       return answer.data
     }
 
@@ -105,15 +105,15 @@ const send =
     if (noVerify) return body
     if (!asksForSignIn(body)) return accepted(body)
     // The refusal of a call without the member's token says nothing about that token.
-    if (noAuth && storedToken()) throw body
+    if (noAuth && storedToken()) throw failureOf(body)
     const next = await afterRefusal(token)
-    if (next === 'unanswered') throw shopSilence
+    if (next === 'unanswered') throw noAnswer
     return accepted(next === 'again' ? await ask() : body)
   }
 
 /**
- * Every call to the shop service. Rejects with a text to show, or with the whole answer when the
- * service wants a sign-in; shows nothing itself and never tries again.
+ * Every call to the shop service. Rejects with a `Failure`, shows nothing itself and never tries
+ * again.
  */
 export const requestShop = {
   options: send('options'),

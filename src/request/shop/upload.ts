@@ -1,7 +1,8 @@
 import { uploadFile } from '@/platform/http'
 import { pickImage } from '@/platform/files/media'
-import { Tips } from '@/platform/tips'
 import { underMask } from '@/platform/underMask'
+import { refusal } from '../outcome/failure'
+import { tellFailure } from '../outcome/tellFailure'
 import { isOwnWord } from '../road/ownWord'
 import { getServerUrl } from '../road/serverAddress'
 import { accepted, shopHeader, type ShopAnswer } from './requestShop'
@@ -43,10 +44,10 @@ export async function uploadImageOne(
     }).catch(() => undefined)
   try {
     const sent = await underMask('图片上传中', send)
-    if (!sent || !isOwnWord(sent)) throw '图片上传失败'
+    if (!sent || !isOwnWord(sent)) throw refusal('图片上传失败')
     const answer = accepted(sent.data)
     done({ ...answer, data: { ...answer.data, localPath: URL.createObjectURL(file) } })
-  } catch (reason) {
-    Tips({ title: reason })
+  } catch (cause) {
+    tellFailure(cause)
   }
 }

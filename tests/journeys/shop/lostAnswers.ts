@@ -158,7 +158,7 @@ journey('An order that may stem from earlier choices is shown before it is paid'
   // Behind the gateway the shop is still at work when it is asked.
   await school.order({ path: `${shop}/order/list`, body: { code: 200, data: {} }, times: 1 })
   await tap('立即结算')
-  await see('请求失败')
+  await see('网络异常请重试！')
 
   await page.reload()
   await tap('[默认]')

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { refusal } from '@/request/outcome/failure'
 import { $Order } from '../checkout/order'
 import { changeCartNum, getCartCounts, getCartList, type CartLine } from './calls'
 import { useCart } from './cart'
@@ -30,7 +31,7 @@ beforeEach(() => {
         changes.push({
           cartNum,
           take: () => resolve(answer(null)),
-          refuse: () => reject('库存不足'),
+          refuse: () => reject(refusal('库存不足')),
         }),
       ),
   )
@@ -60,7 +61,7 @@ test('loads that overlap show every line once', async () => {
 test('the lines before a refused page stay', async () => {
   vi.mocked(getCartList)
     .mockResolvedValueOnce(answer({ list: [line(1)] }))
-    .mockRejectedValueOnce('系统异常')
+    .mockRejectedValueOnce(refusal('系统异常'))
   expect((await loadedCart()).cart.lines).toHaveLength(1)
 })
 

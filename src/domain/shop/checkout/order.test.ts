@@ -3,6 +3,7 @@ import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { startPhone } from '@tests/unit/phone'
 import { navigateTo, topPage, type OpenPage } from '@/platform/pages'
 import { useShopStore } from '@/store/shop'
+import { refusal } from '@/request/outcome/failure'
 import { $Order } from './order'
 import { requestShop } from '@/request/shop/requestShop'
 
@@ -42,7 +43,7 @@ test.each([{ id: 1 }, { id: 1, activityH5: null }, { id: 1, activityH5: { type: 
 )
 
 test('A refused purchase says why and stays', async () => {
-  vi.mocked(requestShop.post).mockRejectedValue('库存不足')
+  vi.mocked(requestShop.post).mockRejectedValue(refusal('库存不足'))
   await $Order.getPreOrder('buyNow', [{ attrValueId: 1, productId: 2, productNum: 1 }])
   expect(vi.mocked(toast).mock.lastCall?.[0]).toBe('库存不足')
   expect(navigateTo).not.toHaveBeenCalled()

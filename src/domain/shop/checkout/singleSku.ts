@@ -1,3 +1,4 @@
+import { refusal } from '@/request/outcome/failure'
 import type { Id } from '@/store/types'
 import { getProductDetail } from '../product/calls'
 import { $Order } from './order'
@@ -5,7 +6,7 @@ import { $Order } from './order'
 /** The id of the one SKU of a product without choices. Rejects with what to tell the learner. */
 export async function singleSkuOf(goodsId: Id) {
   const sku = (await getProductDetail(goodsId, 'normal')).data.productValue?.['默认']
-  return sku ? Number(sku.id) : Promise.reject('该商品暂时无法购买')
+  return sku ? Number(sku.id) : Promise.reject(refusal('该商品暂时无法购买'))
 }
 
 export const buyOne = (goodsId: Id, attrValueId?: number) =>

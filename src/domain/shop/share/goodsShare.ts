@@ -5,7 +5,7 @@ import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
 import type { ShareScene } from '@/platform/vendors/share'
-import { failureOf } from '@/request/outcome/failure'
+import { failureOf, refusal, type Failure } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { callShop } from '@/request/shop/callShop'
@@ -36,7 +36,7 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
   const { route } = usePage()
   const poster = usePoster()
   const isOpen = ref(false)
-  let code: Promise<{ picture?: string; reason?: string }> | undefined
+  let code: Promise<{ picture?: string; failure?: Failure }> | undefined
 
   /** Not the page's own address, which may name another sharer or be that of a scanned code. */
   const link = () =>
@@ -59,16 +59,15 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
       orgDeptId: store.orgDeptId,
     }).then(
       ({ data }) => ({ picture: data?.code }),
-      (cause) => ({ reason: failureOf(cause).reason }),
+      (cause) => ({ failure: failureOf(cause) }),
     )
   }
 
-  /** Rejects with a text where there is more to say than that it failed. */
   async function drawPoster() {
     const { storeName, image, price, otPrice } = goods()
-    const { picture: given, reason } = (await code) ?? {}
+    const { picture: given, failure } = (await code) ?? {}
     const picture = given || own.spareCode?.()
-    if (!picture || !image) throw reason ?? noPoster
+    if (!picture || !image) throw failure ?? refusal(noPoster)
     if (own.draw) return own.draw(picture, link())
     const { PosterCanvas } = await import('@/domain/poster/PosterCanvas')
     return PosterCanvas([posterbackgd, image, picture], storeName, price, otPrice, link())
@@ -80,7 +79,7 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
     try {
       await poster.take(drawPoster())
     } catch (cause) {
-      if (isOpen.value) toast(typeof cause === 'string' ? cause : noPoster)
+      if (isOpen.value) toast(failureOf(cause, noPoster).reason)
     }
     if (isOpen.value) hideLoadingMask()
   })

@@ -29,7 +29,7 @@ export const evaluateModule = definePageModule('evaluateModule', ({ query }) => 
   const list = usePagedList<CourseComment>(async ({ num, size }) => {
     const page = { pageNum: num, pageSize: size }
     const answer = await getCourseComment({ ...asked(), ...page }, silent)
-    if (!isGood(answer)) throw failureOf({ ...answer, msg: answer.msg || '加載錯誤' })
+    if (!isGood(answer)) throw failureOf(answer, '加載錯誤')
     total.value = Number(answer.total ?? 0)
     return { rows: answer.rows ?? [], total: total.value }
   })

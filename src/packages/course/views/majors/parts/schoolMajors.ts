@@ -1,5 +1,4 @@
 import { waitForRelease } from '@/request/signIn/authWait'
-import { networkMessage } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 
@@ -10,6 +9,6 @@ export function schoolMajors() {
     await waitForRelease()
     const found = store.majorDicts.length > 0 || (await store.getOrgInfo())
     if (found) return { code: 200, data: store.majorDicts }
-    return { code: 'fail', msg: found === undefined ? networkMessage : '' }
+    return { code: 'fail', isOffline: found === undefined }
   })
 }

@@ -3,6 +3,7 @@ import { useExplanation } from '@/domain/exam/explanation/useExplanation'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/school/calls'
 import { rowsOf } from '@/request/load/rowsOf'
+import { refusal } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
 
 interface VideoNote {
@@ -17,7 +18,7 @@ export const videoNoteModule = definePageModule('videoNoteModule', ({ query }) =
   const list = usePagedList(({ num, size }) =>
     store.isLogin
       ? rowsOf(getNotes({ pageNum: num, pageSize: size }, silent))
-      : Promise.reject('请先登录'),
+      : Promise.reject(refusal('请先登录')),
   )
 
   return { list, explanation: useExplanation(query, list.restart) }

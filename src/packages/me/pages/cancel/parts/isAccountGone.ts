@@ -1,5 +1,5 @@
 import { silent } from '@/request/school/calls'
-import { failureOf, isGood, networkMessage } from '@/request/outcome/failure'
+import { failureOf, isGood, noAnswer } from '@/request/outcome/failure'
 import { afterRefusal, storedToken } from '@/request/signIn/renewal'
 import { signedOutCodes } from '@/store/actions/member'
 import { getUserInfo } from '@/store/api/member'
@@ -16,6 +16,6 @@ export async function isAccountGone() {
     failureOf(answer).kind === 'signedOut'
   if (!isRefused) throw answer
   const next = await afterRefusal(token)
-  if (next === 'unanswered') throw networkMessage
+  if (next === 'unanswered') throw noAnswer
   return next === 'refused' || !storedToken()
 }

@@ -5,7 +5,7 @@ import { getStorage } from '@/platform/storage'
 import { silent } from '@/request/school/calls'
 import { directCall } from '@/request/school/directCall'
 import { doubtAbout } from '@/request/outcome/doubt'
-import { goodAnswer, isGood, isUnheard } from '@/request/outcome/failure'
+import { failureOf, goodAnswer, isGood } from '@/request/outcome/failure'
 import { useDeed } from '@/request/outcome/useDeed'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -20,7 +20,7 @@ async function applyForInvoice(data: InvoiceApplication) {
     data,
   })
   if (isGood(answer)) return answer
-  throw isUnheard(answer) ? answer : answer.msg || '申请失败'
+  throw failureOf(answer, '申请失败')
 }
 
 async function appliedOrder(orderId: Id) {

@@ -5,6 +5,7 @@ import { drawText, loadMoneySign } from '@/domain/poster/lettering'
 import { loadPicture } from '@/domain/poster/pictures'
 import { qrCodePicture } from '@/domain/poster/qrCode'
 import { createSurface, drawPicture, exportPicture } from '@/domain/poster/surface'
+import { refusal } from '@/request/outcome/failure'
 import type { CombinationPink } from '@/domain/promotion/groupBuy/calls'
 import { titleLines } from './titleLines'
 
@@ -20,8 +21,8 @@ export async function groupPoster({ storeCombination, count }: CombinationPink, 
       .then(qrCodePicture)
       .then(loadPicture, () => undefined),
   ])
-  if (!code) throw '海报二维码生成失败！'
-  if (!ground || !picture) throw '无法获取图片信息'
+  if (!code) throw refusal('海报二维码生成失败！')
+  if (!ground || !picture) throw refusal('无法获取图片信息')
 
   await loadMoneySign()
   const surface = createSurface(whole.width, whole.height)

@@ -6,12 +6,13 @@ import { modal, toast } from '@/platform/feedback'
 import type { OpenPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { appleSignIn } from '@/platform/vendors/signIn'
+import { failureOf } from '@/request/outcome/failure'
 
 export async function signInWithApple(page: OpenPage) {
   try {
     if (await underMask('登录中', takeAppleMember)) await leaveSignInPage(page)
-  } catch (reason) {
-    await modal({ title: '提示', content: `错误信息${messageOf(reason)}`, showCancel: false })
+  } catch (cause) {
+    await modal({ title: '提示', content: `错误信息${failureOf(cause).reason}`, showCancel: false })
   }
 }
 
@@ -29,6 +30,3 @@ async function takeAppleMember() {
   await takeMember(data.user_id)
   return true
 }
-
-const messageOf = (reason: unknown) =>
-  typeof reason === 'string' ? reason : ((reason as { msg?: string })?.msg ?? '')

@@ -1,5 +1,6 @@
 import { shopUserApi } from '@/domain/session/shopUser'
 import type { Sums } from '@/domain/wallet/doubts'
+import { refusal } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 
@@ -8,7 +9,7 @@ export async function reloadSums(): Promise<Sums> {
   const store = useRootStore()
   const askedFor = store.uid
   const { data } = await shopUserApi.getUserInfo()
-  if (!data || store.uid != askedFor) throw '加载失败'
+  if (!data || store.uid != askedFor) throw refusal('加载失败')
   const { nowMoney, brokeragePrice } = data
   useShopStore().changInfo({ amount1: 'nowMoney', amount2: nowMoney })
   useShopStore().changInfo({ amount1: 'brokeragePrice', amount2: brokeragePrice })

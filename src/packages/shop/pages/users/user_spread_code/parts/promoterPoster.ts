@@ -2,6 +2,7 @@ import { drawText } from '@/domain/poster/lettering'
 import { loadPicture } from '@/domain/poster/pictures'
 import { qrCodePicture } from '@/domain/poster/qrCode'
 import { createSurface, drawPicture, exportPicture } from '@/domain/poster/surface'
+import { refusal } from '@/request/outcome/failure'
 
 const whole = { x: 0, y: 0, width: 750, height: 1190 }
 const writing = { size: 28, color: '#000', width: 400 }
@@ -14,8 +15,8 @@ export async function promoterPoster(background: string, link: string, nickname:
       .then(qrCodePicture)
       .then(loadPicture, () => undefined),
   ])
-  if (!code) throw '海报二维码生成失败！'
-  if (!ground) throw '无法获取图片信息'
+  if (!code) throw refusal('海报二维码生成失败！')
+  if (!ground) throw refusal('无法获取图片信息')
 
   const surface = createSurface(whole.width, whole.height)
   drawPicture(surface, ground, whole)
