@@ -1,7 +1,7 @@
 import { toLogin } from '@/domain/session/guard/toLogin'
 import { hostRequests } from '@/request/road/host'
 import type { RootStore } from '@/store'
-import { hideLoadingCustom, showLoadingCustom } from '@/store/loader'
+import { hideLoadingCustom, showLoadingCustom } from '@/store/smallLoader'
 
 /** Lets the request layers reach the store, which they must not import: it is built on them. */
 export function connectRequests(store: RootStore) {

@@ -26,5 +26,10 @@ export {
 } from './navigate'
 export { openOnce } from './openOnce'
 export type { OpenPage, SharePayload } from './openPage'
-export { definePageModule, usePageModule, type PageModule } from './pageModule'
+export {
+  definePageModule,
+  registerModuleCustom,
+  usePageModule,
+  type PageModule,
+} from './pageModule'
 export { getCurrentPages, isOpen, topPage } from './stack'

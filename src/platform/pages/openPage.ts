@@ -1,4 +1,4 @@
-import { reactive, shallowReactive, type EffectScope } from 'vue'
+import { reactive, type EffectScope } from 'vue'
 import type { PageDefinition } from '@/pages'
 import { logger } from '@/util/logger'
 import type { Query } from './address'
@@ -53,8 +53,6 @@ export interface OpenPage {
   readonly handlers: Handlers
   /** State that belongs to this opened page alone, by name; gone when it closes. */
   readonly modules: Map<string, { state: unknown; scope: EffectScope }>
-  /** The loader covers the page while one of them is on its way. */
-  readonly firstLoads: Set<Promise<unknown>>
   /** Ends when the page has been drawn for the first time, or could not be loaded. */
   readonly drawn: Promise<void>
   settle: () => void
@@ -83,7 +81,6 @@ export function createOpenPage(
     }),
     handlers: {},
     modules: new Map(),
-    firstLoads: shallowReactive(new Set()),
     drawn,
     settle,
     isDrawn: false,

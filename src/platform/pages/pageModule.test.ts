@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { findPage } from '@/pages'
 import { pageKey } from './hooks'
 import { createOpenPage } from './openPage'
-import { addPageModule, definePageModule, usePageModule } from './pageModule'
+import { registerModuleCustom, definePageModule, usePageModule } from './pageModule'
 
 const counter = definePageModule('counterModule', ({ query }) => {
   const count = ref(0)
@@ -23,7 +23,7 @@ function openPage(by: string) {
   }
   const root = {
     setup() {
-      addPageModule(counter)
+      registerModuleCustom(counter)
       return () => h(part)
     },
   }

@@ -13,8 +13,8 @@ export const definePageModule = <State extends object>(
   setup: PageModule<State>['setup'],
 ): PageModule<State> => ({ name, setup })
 
-/** Gives the opened page its own new instance. It ends with the page. */
-export function addPageModule<State extends object>(
+/** Gives the opened page its own new instance, which ends with the page. Call it in its setup. */
+export function registerModuleCustom<State extends object>(
   module: PageModule<State>,
 ): UnwrapNestedRefs<State> {
   const page = usePage()

@@ -63,12 +63,11 @@ journey('A page that throws says so, and begins anew on a tap', async (help) => 
   await see(/\d+阅读/)
 })
 
-journey('The loader ends with a first load that is refused', async (help) => {
-  const { page, open, signedIn, tap, school } = help
+journey('A subject can be chosen though the opened ones are refused', async (help) => {
+  const { open, signedIn, tap, school } = help
   await signedIn()
   await school.order({ path: '/api-pro/school/member/getMySubject', body: { code: 500 } })
   await open('/packages/course/views/majors/selectSubject/selectSubject?commonly=1')
-  await page.getByLabel('加载中').waitFor({ state: 'hidden' })
   await tap('设施操作')
 })
 

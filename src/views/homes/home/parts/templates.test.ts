@@ -4,7 +4,7 @@ import { findPage } from '@/pages'
 import * as pages from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
 import { createOpenPage } from '@/platform/pages/openPage'
-import { addPageModule } from '@/platform/pages/pageModule'
+import { registerModuleCustom } from '@/platform/pages/pageModule'
 import { loginPage } from '@/domain/session/guard/toLogin'
 import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
@@ -48,7 +48,7 @@ function draw(template: Component) {
     position: 0,
   })
   const setup = () => {
-    const home = addPageModule(homeModule)
+    const home = registerModuleCustom(homeModule)
     home.liveList.fill(
       seven.slice(1).map((id) => ({
         ...course(id),

@@ -11,7 +11,6 @@ import { majorsModule } from './majorsModule'
 vi.mock('@/platform/pages/navigate')
 vi.mock('@/store/api/member')
 vi.mock('@/store/api/selfStudy', { spy: true })
-vi.mock('@/store/loader')
 
 const major = (value: number, more: Partial<FavorMajor> = {}): FavorMajor => ({
   value,

@@ -35,6 +35,7 @@ export const selectSubjectModule = definePageModule('selectSubjectModule', (page
     curSubjectId: chosenId,
     isAll: computed(() => chosenId.value === noSubject),
     subjects,
+    isLoading: computed(() => opened.isLoading),
     /** Subjects of the major that the member has opened, in the order of the school. */
     mySubjectList: computed(() =>
       opened.content.flatMap(({ subjectId }) =>
