@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import type { CourseComment } from '../../../src/domain/course/records'
+import type { CourseComment } from '../../../src/domain/course/remarks/types'
 import { forMember, ok, parametersOf, refuse, rows } from '../../answers'
 import { courseWithId } from '../../data/course/catalogue'
 import { addComment, commentsOn } from '../../data/course/comments'

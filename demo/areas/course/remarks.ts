@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import type { CourseNote, CourseQuestion } from '../../../src/domain/course/records'
+import type { CourseNote, CourseQuestion } from '../../../src/domain/course/remarks/types'
 import { forMember, ok, parametersOf, refuse } from '../../answers'
 import { courseWithId } from '../../data/course/catalogue'
 import { addNote, addQuestion } from '../../data/course/remarks'

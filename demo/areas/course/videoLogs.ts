@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import type { SentVideoLog } from '../../../src/domain/course/records'
+import type { SentVideoLog } from '../../../src/domain/learning/records/videoLog'
 import { forMember, ok, parametersOf, refuse } from '../../answers'
 import { courseWithId } from '../../data/course/catalogue'
 import { chapterWithId } from '../../data/course/chapters'

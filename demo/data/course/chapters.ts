@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { Chapter } from '../../../src/domain/course/records'
+import type { Chapter } from '../../../src/domain/course/chapter'
 import { dayAhead } from '../../dates'
 import { courseTypes, type Course } from '../courses'
 import { lessonSeconds } from '../video/playAddresses'

@@ -1,4 +1,4 @@
-import type { CourseComment } from '../../../src/domain/course/records'
+import type { CourseComment } from '../../../src/domain/course/remarks/types'
 import { dayAhead, now } from '../../dates'
 import { courseTypes, type Course } from '../courses'
 import type { Member } from '../members'

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { CourseInfo } from '../../../src/domain/course/records'
+import type { CourseInfo } from '../../../src/domain/course/courseInfo'
 import { courseTypes, type Course } from '../courses'
 import { coursePapers } from '../exam/papers'
 import { picture } from '../pictures'

@@ -1,4 +1,4 @@
-import type { CourseInfo } from '../../../src/domain/course/records'
+import type { CourseInfo } from '../../../src/domain/course/courseInfo'
 import { documentLink } from './handouts'
 
 /** A course that is sold by region has a word and a handout on the exam there. */

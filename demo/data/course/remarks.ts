@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { CourseNote, CourseQuestion } from '../../../src/domain/course/records'
+import type { CourseNote, CourseQuestion } from '../../../src/domain/course/remarks/types'
 import { dayAhead } from '../../dates'
 import { courseTypes, type Course } from '../courses'
 import { memberWithId, type Member } from '../members'

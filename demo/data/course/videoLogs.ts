@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { SentVideoLog } from '../../../src/domain/course/records'
+import type { SentVideoLog } from '../../../src/domain/learning/records/videoLog'
 import { courseTypes, type Course } from '../courses'
 import { lessonSeconds } from '../video/playAddresses'
 import { membersOf } from './catalogue'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { liveOnAir, playableChapters } from './chapterTree'
-import type { Chapter } from './records'
+import type { Chapter } from './chapter'
 
 const node = (chapterId: number, more: Partial<Chapter> = {}): Chapter => ({
   chapterId,

@@ -1,5 +1,5 @@
 import type { Id } from '@/store/types'
-import type { Chapter } from './records'
+import type { Chapter } from './chapter'
 
 type Rule = (chapter: Chapter) => boolean
 

@@ -1,7 +1,10 @@
 import { memberCall, memberDeed } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
-import type { CourseInfo, MyCourse, PlayAddress, VideoLog, YearVersion } from './records'
+import type { PlayAddress } from './chapter'
+import type { CourseInfo, YearVersion } from './courseInfo'
+import type { MyCourse } from './types'
+import type { VideoLog } from '@/domain/learning/records/videoLog'
 
 export interface AskedCourse {
   courseId?: Id

@@ -1,4 +1,4 @@
-import type { CourseInfo } from './records'
+import type { CourseInfo } from './courseInfo'
 import type { CourseRow, LectureRow } from './types'
 import type { OrgInfo } from '@/store/types'
 

@@ -24,6 +24,21 @@ export interface CourseRow {
   useNum?: Id | null
 }
 
+/** A course that the member owns, or has owned. */
+export interface MyCourse extends CourseRow {
+  courseType?: Id
+  majorName?: string | null
+  /** In whole percent. */
+  learnProcess?: number | null
+  /** 0 still being released, 1 complete, 2 being recorded. */
+  completeStatus?: Id | null
+  /** 0 has expired. */
+  isValid?: Id | null
+  validEndTime?: string | null
+  /** 1 wants its study agreement signed first. */
+  agreementStatus?: Id | null
+}
+
 /** A lecture held in a classroom. */
 export interface LectureRow extends CourseRow {
   classdateText?: string | null

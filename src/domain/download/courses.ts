@@ -1,4 +1,4 @@
-import type { CourseInfo } from '@/domain/course/records'
+import type { CourseInfo } from '@/domain/course/courseInfo'
 import { navigateTo, pagePath } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'

@@ -1,4 +1,4 @@
-import type { Chapter } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
 import { useRootStore } from '@/store'
 
 export type HasVideo = Pick<Chapter, 'videoId' | 'ccVideoId'>

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { startPhone } from '@tests/unit/phone'
-import type { MyCourse } from '@/domain/course/records'
+import type { MyCourse } from '@/domain/course/types'
 import { openMyCourse } from './myCourses'
 
 const { happened } = vi.hoisted(() => ({ happened: vi.fn<(what: string) => void>() }))

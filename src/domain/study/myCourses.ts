@@ -1,5 +1,5 @@
 import { courseTags } from '@/domain/course/courseRules'
-import type { MyCourse } from '@/domain/course/records'
+import type { MyCourse } from '@/domain/course/types'
 import { toast } from '@/platform/feedback'
 import { navigateTo, pagePath } from '@/platform/pages'
 import { useRootStore } from '@/store'

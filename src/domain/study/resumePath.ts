@@ -1,4 +1,4 @@
-import type { VideoLog } from '@/domain/course/records'
+import type { VideoLog } from '@/domain/learning/records/videoLog'
 import { pagePath } from '@/platform/pages'
 import type { Id } from '@/store/types'
 

@@ -1,6 +1,6 @@
 import { startPhone } from '@tests/unit/phone'
 import { expect, test } from 'vitest'
-import type { Chapter } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
 import { chapterAfter } from './playableChapters'
 
 const chapter = (chapterId: number, more: Partial<Chapter>) => ({

@@ -1,5 +1,5 @@
 import { chapterRows } from '@/domain/course/chapterTree'
-import type { Chapter } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
 import { useRootStore } from '@/store'
 
 /** Without `look` only free auditions may be chosen, and some schools allow none. */

@@ -1,4 +1,4 @@
-import type { Chapter } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
 import type { Id } from '@/store/types'
 
 /** One quality in which a chapter can be played. */

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import type { SentVideoLog } from '../../../src/domain/course/records'
+import type { SentVideoLog } from '../../../src/domain/learning/records/videoLog'
 import type { School } from '../school'
 import { videoState } from './video'
 

@@ -1,4 +1,4 @@
-import type { MemberCourse } from '../records'
+import type { MemberCourse } from '../courseInfo'
 
 export interface SubjectGroup extends Pick<MemberCourse, 'subjectId' | 'subjectName'> {
   courses: MemberCourse[]

@@ -5,7 +5,7 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { loadData } from '../courseApi'
-import type { CourseComment, Remark } from '../records'
+import type { CourseComment, Remark } from './types'
 
 export const getMyComments = memberCall<{
   averageGrade?: Id | null

@@ -1,5 +1,5 @@
 import { onScopeDispose } from 'vue'
-import type { Handout } from '@/domain/course/records'
+import type { Handout } from '@/domain/course/courseInfo'
 import { openDocument } from '@/platform/files/documents'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 

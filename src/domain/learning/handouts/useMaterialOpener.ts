@@ -1,4 +1,4 @@
-import type { Handout } from '@/domain/course/records'
+import type { Handout } from '@/domain/course/courseInfo'
 import { memberDeed, silent } from '@/request/school/calls'
 import { isGood } from '@/request/outcome/failure'
 import type { Id } from '@/store/types'

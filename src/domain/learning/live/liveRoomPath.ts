@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import type { Chapter } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
 import { loginLive, loginReplay } from '@/platform/live/liveSdk'
 import { pagePath } from '@/platform/pages'
 import { useRootStore } from '@/store'

@@ -1,5 +1,5 @@
 import { computed, reactive, watch } from 'vue'
-import type { Chapter } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
 import { useClock } from '@/util/clock'
 import { readDate } from '@/util/dates'
 import { timeParts } from '@/util/timeParts'

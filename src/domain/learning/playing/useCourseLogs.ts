@@ -1,5 +1,5 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
-import type { VideoLog } from '@/domain/course/records'
+import type { VideoLog } from '../records/videoLog'
 import { quiet } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'

@@ -1,6 +1,7 @@
 import { nextTick, onScopeDispose, reactive, ref, shallowRef, watch, type Ref } from 'vue'
 import { isFolder, isVideo, playableChapters } from '@/domain/course/chapterTree'
-import type { Chapter, VideoLog } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
+import type { VideoLog } from '../records/videoLog'
 import { elementFetching, stopFetching } from '@/domain/video/engine/headStart'
 import { sourceOf } from '@/domain/video/engine/source'
 import type { PlayerHandle, VideoDefinition, VideoTime } from '@/domain/video/types'

@@ -1,4 +1,4 @@
-import type { CourseInfo } from '@/domain/course/records'
+import type { CourseInfo } from '@/domain/course/courseInfo'
 import type { VideoParams } from '@/domain/video/types'
 import type { LoadedVideo } from './useCoursePlayback'
 

@@ -1,4 +1,4 @@
-import type { SentVideoLog, VideoLog } from '@/domain/course/records'
+import type { SentVideoLog, VideoLog } from './videoLog'
 import { silent } from '@/request/school/calls'
 import { sendOwed, stillOwed } from '@/request/owed'
 import { useRootStore } from '@/store'

@@ -1,5 +1,6 @@
 import { hasVideo, isFolder } from '@/domain/course/chapterTree'
-import type { Chapter, SentVideoLog, VideoLog } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
+import type { SentVideoLog, VideoLog } from './videoLog'
 import type { Id } from '@/store/types'
 
 export const logOf = <Log extends Pick<VideoLog, 'moduleId'>>(logs: Log[], chapterId?: Id) =>

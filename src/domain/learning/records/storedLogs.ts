@@ -1,5 +1,5 @@
 import { getLogByCourseId } from '@/domain/course/courseApi'
-import type { VideoLog } from '@/domain/course/records'
+import type { VideoLog } from './videoLog'
 import { goodAnswer } from '@/request/outcome/failure'
 import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'

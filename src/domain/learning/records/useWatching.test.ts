@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope, shallowRef, type EffectScope } from 'vue'
-import type { SentVideoLog, VideoLog } from '@/domain/course/records'
+import type { SentVideoLog, VideoLog } from './videoLog'
 import { sendOwed } from '@/request/owed'
 import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'

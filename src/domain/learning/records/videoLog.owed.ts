@@ -1,5 +1,5 @@
 import { addVideoLogPath } from '@/domain/course/courseApi'
-import type { SentVideoLog, VideoLog } from '@/domain/course/records'
+import type { SentVideoLog, VideoLog } from './videoLog'
 import { emitAppEvent } from '@/platform/events'
 import type { OwedRule } from '@/request/owed'
 import { logOf, placeAfter } from './progress'

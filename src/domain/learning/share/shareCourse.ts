@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import type { CourseInfo } from '@/domain/course/records'
+import type { CourseInfo } from '@/domain/course/courseInfo'
 import { posterbackgd, streamedPicture } from '@/domain/poster/pictures'
 import { toast } from '@/platform/feedback'
 import {

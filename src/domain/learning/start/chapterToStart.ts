@@ -1,5 +1,6 @@
 import { chapterRows, chapterWithId } from '@/domain/course/chapterTree'
-import type { Chapter, VideoLog } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
+import type { VideoLog } from '../records/videoLog'
 import type { Query } from '@/platform/pages'
 import { logOf } from '../records/progress'
 

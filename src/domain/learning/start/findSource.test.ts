@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { Chapter } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
 import { toast } from '@/platform/feedback'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'

@@ -1,6 +1,6 @@
 import { hasVideo } from '@/domain/course/chapterTree'
 import { getVideoUrls } from '@/domain/course/courseApi'
-import type { Chapter, PlayAddress } from '@/domain/course/records'
+import type { Chapter, PlayAddress } from '@/domain/course/chapter'
 import { isSaved, savedDefinition, savedVideo } from '@/domain/download/savedVideos'
 import type { VideoDefinition } from '@/domain/video/types'
 import { toast } from '@/platform/feedback'

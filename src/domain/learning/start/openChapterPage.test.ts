@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import type { Chapter } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
 import { toast } from '@/platform/feedback'
 import type { LiveSdk } from '@/platform/live/liveSdk'
 import { parseQuery } from '@/platform/pages/address'

@@ -1,5 +1,5 @@
 import { isLive } from '@/domain/course/chapterTree'
-import type { Chapter } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
 import { notAdmitted } from '@/domain/live/classroom/admission'
 import { toast } from '@/platform/feedback'
 import { navigateTo, pagePath, topPage } from '@/platform/pages'

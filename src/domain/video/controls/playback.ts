@@ -1,4 +1,4 @@
-import type { Chapter } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
 
 /** What the controls show of a back-end, and ask of it. Times are seconds. */
 export interface Playback {

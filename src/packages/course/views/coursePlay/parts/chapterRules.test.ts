@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import type { Chapter, VideoLog } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
+import type { VideoLog } from '@/domain/learning/records/videoLog'
 import { firstStart, resumeAt } from './chapterRules'
 
 const node = (chapterId: number, more: Partial<Chapter> = {}): Chapter => ({

@@ -1,5 +1,6 @@
 import { isLive } from '@/domain/course/chapterTree'
-import type { Chapter, VideoLog } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
+import type { VideoLog } from '@/domain/learning/records/videoLog'
 import { chapterToStart, wishedSecond, type Wish } from '@/domain/learning/start/chapterToStart'
 
 /** Who was nearly through hears the last seconds again. */

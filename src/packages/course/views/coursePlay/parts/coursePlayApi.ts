@@ -1,4 +1,4 @@
-import type { YearVersion } from '@/domain/course/records'
+import type { YearVersion } from '@/domain/course/courseInfo'
 import { memberCall } from '@/request/school/calls'
 
 /** The year versions of a course, for a member who owns another one of them. */

@@ -1,6 +1,7 @@
 import { computed, shallowRef, watch } from 'vue'
 import { chapterWithId, liveOnAir, outlineOf } from '@/domain/course/chapterTree'
-import type { Chapter, YearVersion } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
+import type { YearVersion } from '@/domain/course/courseInfo'
 import { useLiveCountdown } from '@/domain/learning/live/useLiveCountdown'
 import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
 import { useCoursePlayback } from '@/domain/learning/playing/useCoursePlayback'

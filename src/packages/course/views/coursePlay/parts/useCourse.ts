@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { loadData, selectCourseRelevance } from '@/domain/course/courseApi'
-import type { CourseInfo, YearVersion } from '@/domain/course/records'
+import type { CourseInfo, YearVersion } from '@/domain/course/courseInfo'
 import type { Query } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { failureOf, isGood, type Answer } from '@/request/outcome/failure'

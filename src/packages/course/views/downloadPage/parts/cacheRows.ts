@@ -1,5 +1,5 @@
 import { getMyCourse } from '@/domain/course/courseApi'
-import type { MyCourse } from '@/domain/course/records'
+import type { MyCourse } from '@/domain/course/types'
 import { savedCourses } from '@/domain/download/courses'
 import { savedText } from '@/domain/download/sizes'
 import type { ListPage } from '@/request/load/usePagedList'

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { usePagedList } from '@/request/load/usePagedList'
 import { loadData } from '@/domain/course/courseApi'
-import type { CourseComment } from '@/domain/course/records'
+import type { CourseComment } from '@/domain/course/remarks/types'
 import { getMyComments } from '@/domain/course/remarks/calls'
 import { useEvaluation } from '@/domain/course/remarks/useEvaluation'
 import { definePageModule } from '@/platform/pages'

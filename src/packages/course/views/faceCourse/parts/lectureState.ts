@@ -1,4 +1,4 @@
-import type { CourseInfo } from '@/domain/course/records'
+import type { CourseInfo } from '@/domain/course/courseInfo'
 import { readDate } from '@/util/dates'
 
 export type LectureState = 'bookable' | 'booked' | 'signIn' | 'signOut' | 'signedOut' | 'over'

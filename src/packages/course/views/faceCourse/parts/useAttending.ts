@@ -1,5 +1,5 @@
 import { computed, reactive } from 'vue'
-import type { CourseInfo } from '@/domain/course/records'
+import type { CourseInfo } from '@/domain/course/courseInfo'
 import { toast } from '@/platform/feedback'
 import { onPageShow } from '@/platform/pages'
 import { useHasClosed } from '@/platform/pages/hasClosed'

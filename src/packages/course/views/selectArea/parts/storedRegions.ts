@@ -1,4 +1,4 @@
-import type { CourseInfo } from '@/domain/course/records'
+import type { CourseInfo } from '@/domain/course/courseInfo'
 import { getStorage } from '@/platform/storage'
 import { parseList } from '@/util/parseList'
 

@@ -1,6 +1,6 @@
 import { onScopeDispose, watch } from 'vue'
 import { usePagedList } from '@/request/load/usePagedList'
-import type { VideoLog } from '@/domain/course/records'
+import type { VideoLog } from '@/domain/learning/records/videoLog'
 import type { CourseRow } from '@/domain/course/types'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/school/calls'

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { usePagedList } from '@/request/load/usePagedList'
 import { getMyCourse } from '@/domain/course/courseApi'
-import type { MyCourse } from '@/domain/course/records'
+import type { MyCourse } from '@/domain/course/types'
 import { courseTypeOf, type CourseTab } from '@/domain/study/myCourses'
 import { learningStatistics } from '@/domain/study/statistics'
 import { weekEnding } from '@/domain/study/week'

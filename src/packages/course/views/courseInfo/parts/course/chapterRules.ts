@@ -1,5 +1,6 @@
 import { chapterWithId, isLive } from '@/domain/course/chapterTree'
-import type { Chapter, VideoLog } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
+import type { VideoLog } from '@/domain/learning/records/videoLog'
 import { chapterToStart, wishedSecond, type Wish } from '@/domain/learning/start/chapterToStart'
 
 /** A video that was watched to its very end would end again at once. */

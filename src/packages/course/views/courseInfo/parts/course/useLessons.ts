@@ -1,6 +1,7 @@
 import { computed, reactive, shallowRef, toRaw } from 'vue'
 import { isVideo, liveOnAir, outlineOf } from '@/domain/course/chapterTree'
-import type { Chapter, CourseInfo } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
+import type { CourseInfo } from '@/domain/course/courseInfo'
 import type { CourseRow } from '@/domain/course/types'
 import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
 import { useCoursePlayback } from '@/domain/learning/playing/useCoursePlayback'

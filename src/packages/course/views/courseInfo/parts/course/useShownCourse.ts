@@ -1,7 +1,7 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { studyRegion } from '@/domain/course/claimCourse'
 import { loadData, type AskedCourse } from '@/domain/course/courseApi'
-import type { CourseInfo } from '@/domain/course/records'
+import type { CourseInfo } from '@/domain/course/courseInfo'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import { silent } from '@/request/school/calls'
 import { failureOf, isGood, type Failure } from '@/request/outcome/failure'

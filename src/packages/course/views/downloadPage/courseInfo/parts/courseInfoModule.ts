@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { chapterRows, chapterWithId } from '@/domain/course/chapterTree'
-import type { Chapter } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
 import { lastChapterKey, savedCourses } from '@/domain/download/courses'
 import { isSaved, savedVideo } from '@/domain/download/savedVideos'
 import { useWatching } from '@/domain/learning/records/useWatching'

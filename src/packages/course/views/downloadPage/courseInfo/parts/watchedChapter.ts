@@ -1,4 +1,5 @@
-import type { Chapter, CourseInfo } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
+import type { CourseInfo } from '@/domain/course/courseInfo'
 import { savedDefinition } from '@/domain/download/savedVideos'
 import type { WatchedChapter } from '@/domain/learning/records/useWatching'
 import type { DownloadItem } from '@/store/types'

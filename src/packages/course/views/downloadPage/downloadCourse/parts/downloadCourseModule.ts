@@ -1,5 +1,5 @@
 import { chapterRows, hasVideo } from '@/domain/course/chapterTree'
-import type { Chapter } from '@/domain/course/records'
+import type { Chapter } from '@/domain/course/chapter'
 import { chosenCourse, putCourseInDownloads } from '@/domain/download/courses'
 import { queuePage } from '@/domain/download/offlinePages'
 import { downloadVideo, downloadVideoArr } from '@/domain/download/queue'

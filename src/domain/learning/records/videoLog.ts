@@ -1,0 +1,34 @@
+import type { Id } from '@/store/types'
+
+/** How far a member has got in one chapter. The service keeps one for each member and chapter. */
+export interface VideoLog {
+  /** Missing until the service has stored it. */
+  id?: Id | null
+  /** The chapter. */
+  moduleId: Id
+  /** The last position and the video's length, in seconds. */
+  playTime: number
+  totalTime: number
+  /** The last position and the furthest one, in percent. */
+  playProcess: number
+  maxPlayProcess: number
+  /** 1 once the chapter was watched to its end. */
+  playEnd: number
+}
+
+/** One stretch of watching, as it is reported. */
+export interface SentVideoLog extends Pick<VideoLog, 'id' | 'moduleId' | 'playTime' | 'totalTime'> {
+  memberId: Id
+  courseId: Id
+  /** The package inside which the course was opened. */
+  mealId?: Id | null
+  goodsId?: Id | null
+  videoId?: string | null
+  definition?: string
+  /** The position at which the stretch began. */
+  initialTime: number
+  /** Seconds really watched since the report before. */
+  countTimePlay: number
+  /** Not sent. The chapter began at 0 for want of its record, whose place may be further on. */
+  missesPlace?: boolean
+}
