@@ -14,6 +14,7 @@ function colourOf(value: string) {
   if (text.includes('color-mix')) return 'left as it is'
   while (text.includes('var('))
     text = text.replace(/var\(([\w-]+)(?:,([^()]*))?\)/g, (_, name, or) => known.get(name) ?? or)
+  // oxlint-disable-next-line typescript/no-implied-eval
   return new Function(`return [${text.replaceAll('calc', '').slice(4, -1)}]`)()
 }
 

@@ -34,14 +34,14 @@ test.each<[FollowUp, keyof typeof steps, string | number]>([
   [{ url }, 'openPath', url],
   [url, 'openPath', url],
 ])('After the message, %o leads on with %s', (then, step, target) => {
-  Tips({ title: '保存成功' }, then)
+  void Tips({ title: '保存成功' }, then)
   expect(steps[step]).not.toHaveBeenCalled()
   vi.runAllTimers()
   expect(steps[step]).toHaveBeenCalledExactlyOnceWith(target)
 })
 
 test('Closes no second page when the learner has gone back already', () => {
-  Tips({ title: '保存成功' }, { tab: 3 })
+  void Tips({ title: '保存成功' }, { tab: 3 })
   vi.mocked(topPage).mockReturnValue({ route: 'elsewhere' } as OpenPage)
   vi.runAllTimers()
   expect(navigateBack).not.toHaveBeenCalled()
@@ -52,11 +52,11 @@ test.each([
   [{ kind: 'refused', reason: '库存不足' }, '库存不足'],
   [new Error('拍照失败'), '拍照失败'],
 ])('Shows what a call was rejected with: %o', (title, text) => {
-  Tips({ title })
+  void Tips({ title })
   expect(vi.mocked(toast).mock.lastCall?.[0]).toBe(text)
 })
 
 test('Leaves it to the login page to ask for a sign-in', () => {
-  Tips({ title: { kind: 'signedOut', reason: '请先登录' } })
+  void Tips({ title: { kind: 'signedOut', reason: '请先登录' } })
   expect(toast).not.toHaveBeenCalled()
 })

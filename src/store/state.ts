@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { defaultSystemInfo, type SystemInfo } from '@/platform/device'
+import { defaultSystemInfo } from '@/platform/device'
 import { getStorage } from '@/platform/storage'
 import { restored } from './kept'
 import type {
@@ -40,7 +40,7 @@ export function createRootState() {
     shareMajorId: null as Id | null,
     curSubjectId: getStorage<Id>('curSubjectId') as Id | null | undefined,
     curSubjectIdInfo: restored<{ curMajorId: Id; curSubjectId: Id }[]>('curSubjectIdInfo', []),
-    adress: getStorage<Region>('adress') as Region | '',
+    adress: getStorage<Region>('adress'),
     isZk: restored('isZk', false),
     isHasZk: restored('isHasZk', false),
     zkMajorData: restored<ZkMajor>('zkMajorData', {}),
@@ -62,7 +62,7 @@ export function createRootState() {
     } as CCPlay,
     /** Position in seconds at which the next seek of the video player goes. */
     currentTvVolume: 0,
-    systemInfo: defaultSystemInfo() as SystemInfo,
+    systemInfo: defaultSystemInfo(),
     share: { title: ' ', imageUrl: '', path: 'views/homes/home/home', orgDeptId: 0 } as Share,
     scene: 1001,
 

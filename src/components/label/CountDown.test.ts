@@ -16,7 +16,7 @@ const show = (properties: object) => {
   const app = createApp(() => h(CountDown, properties as never))
   app.mount(place)
   shown.push(app)
-  return () => place.textContent!.replace(/\s/g, '')
+  return () => place.textContent.replace(/\s/g, '')
 }
 
 test.each([

@@ -177,7 +177,7 @@ test('A download that ends under another member is not put down to them', async 
   downloadVideoArr([item('a'), item('b')])
   ;(await transfer(1)).end(saved)
   const second = await transfer(2)
-  store.userInfo = { userId: 8 } as never
+  store.userInfo = { userId: 8 }
   second.end(saved)
   await idle()
   const logged = calls.filter(({ path }) => path.includes('videoDownloadLog'))

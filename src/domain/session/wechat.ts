@@ -43,7 +43,7 @@ export async function signInWithWeChat(page: OpenPage, onNewAccount: (key: strin
       await closePage(page)
     }
   } catch (reason) {
-    Tips({ title: reason as string })
+    void Tips({ title: reason })
   }
 }
 

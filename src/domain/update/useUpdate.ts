@@ -61,7 +61,7 @@ export function useUpdate() {
     setStorage('updateClose', 1)
     // The test environment has majors of its own.
     if (config.serverUrl === config.testServerUrl) store.setCurMajorId()
-    restartApp()
+    void restartApp()
   }
 
   function close() {

@@ -15,7 +15,7 @@ const log = logger('platform/pages/router')
 export const router = createRouter({
   history: createWebHistory(import.meta.env.BASE_URL),
   routes: [{ path: '/:page(.*)*', component: { render: () => null } }],
-  parseQuery: parseQuery as never,
+  parseQuery,
   stringifyQuery: stringifyQuery as never,
 })
 

@@ -54,9 +54,7 @@ export async function travelTo(page: OpenPage) {
   if (historyPosition() === page.position) return
   // Browsers forget old entries, and a web page inside of ours may have taken the step for itself.
   const { definition, query } = page
-  await ownStep(() =>
-    router.replace({ path: definition.path, query: query as Record<string, string>, force: true }),
-  )
+  await ownStep(() => router.replace({ path: definition.path, query, force: true }))
   Object.assign(page, { position: historyPosition(), entry: arrival().entry })
 }
 

@@ -138,5 +138,5 @@ export function usePagedList<Row>(
       return ask()
     },
   } satisfies Record<keyof PagedList<Row>, unknown>
-  return reactive(list) as unknown as PagedList<Row>
+  return reactive(list)
 }

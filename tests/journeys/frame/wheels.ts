@@ -10,7 +10,7 @@ const shownBy = (wheels: Locator) =>
       const rowHeight = list.children[0]!.clientHeight
       const top = (column.clientHeight - rowHeight) / 2
       const place = (top - new DOMMatrix(list.style.transform).m42) / rowHeight
-      return list.children[Math.round(place)]!.textContent!
+      return list.children[Math.round(place)]!.textContent
     }),
   )
 

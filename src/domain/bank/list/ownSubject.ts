@@ -1,7 +1,6 @@
 import { reactive, watch } from 'vue'
 import { navigateTo, onChoice, onPageReady, pagePath, usePage, type Query } from '@/platform/pages'
 import { useRootStore } from '@/store'
-import type { Id } from '@/store/types'
 
 export type OwnSubject = ReturnType<typeof ownSubject>
 
@@ -21,7 +20,7 @@ export function ownSubject({ isNeeded = (): boolean => false } = {}) {
 
   const subject = reactive({
     /** Null for all subjects, or for none yet. */
-    id: (Number(curSubjectId) || null) as Id | null,
+    id: Number(curSubjectId) || null,
     name: unset.includes(curSubjectName) ? '' : curSubjectName,
 
     clear() {
@@ -41,7 +40,7 @@ export function ownSubject({ isNeeded = (): boolean => false } = {}) {
 
   onPageReady(() => isNeeded() && !subject.id && navigateTo(subjectPage))
   onChoice('selectSub', ({ label = '', value }) => {
-    subject.id = (value as Id | null) || null
+    subject.id = Number(value) || null
     subject.name = label
   })
   // The subject page also leads to other majors, which do not have this subject.

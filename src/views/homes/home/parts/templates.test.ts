@@ -78,7 +78,7 @@ function draw(template: Component) {
 const address = (row?: Element) => row?.querySelector('img')?.getAttribute('src')
 const line = (row: Element | undefined, start: string) =>
   [...(row?.querySelectorAll('span') ?? [])]
-    .map(({ textContent }) => textContent!)
+    .map(({ textContent }) => textContent)
     .find((text) => text.startsWith(start))
 
 const inTemplate1 = {
@@ -132,7 +132,7 @@ test.each([
     lives: [lives.length, address(lives[0]), line(lives[0], '直播时间')],
     lectures: [lectures.length, address(lectures[0]), line(lectures[0], '上课时间')],
     coursePicture: address(rows('精品课程', '组合班级')[0]),
-    countsDown: root.textContent!.includes('考试还有9天'),
+    countsDown: root.textContent.includes('考试还有9天'),
   }).toEqual(expected)
 })
 
@@ -142,7 +142,7 @@ test.each([
 ])('On an iPhone %s shows prices: %s', (_name, shows, template) => {
   useRootStore().setSystemInfo({ isIosAppNone: true })
   const [row] = draw(template).rows('精品课程')
-  expect(row!.textContent!.includes('¥399')).toBe(shows)
+  expect(row!.textContent.includes('¥399')).toBe(shows)
 })
 
 test('A guest has to sign in to choose a major only where no chips are shown', () => {

@@ -1,20 +1,20 @@
 import { reactive, ref } from 'vue'
 import { usePagedList } from '@/request/load/usePagedList'
 import { shopPages } from '@/request/shop/callShop'
-import { getProductslist } from '@/domain/shop/product/calls'
+import { getProductslist, type GoodsQuery } from '@/domain/shop/product/calls'
 import { definePageModule } from '@/platform/pages'
 import { given } from '@/util/given'
 
 const nextOrder = { '': 'asc', asc: 'desc', desc: '' } as const
-type Order = keyof typeof nextOrder
+type Where = Required<Omit<GoodsQuery, 'type' | 'page' | 'limit'>>
 
 export const goodsListModule = definePageModule('goodsListModule', (page) => {
   const { cid, title, searchValue = '' } = page.query
-  const where = reactive({
+  const where = reactive<Where>({
     keyword: searchValue,
-    priceOrder: '' as Order,
-    salesOrder: '' as Order,
-    news: 0 as 0 | 1,
+    priceOrder: '',
+    salesOrder: '',
+    news: 0,
     cid: Number(cid) || 0,
   })
   const list = usePagedList(
@@ -22,7 +22,7 @@ export const goodsListModule = definePageModule('goodsListModule', (page) => {
     { size: 20 },
   )
 
-  function narrow(change: Partial<typeof where>) {
+  function narrow(change: Partial<Where>) {
     Object.assign(where, change)
     page.scroller?.scrollTo({ top: 0 })
     void list.restart({ clear: true })

@@ -10,5 +10,5 @@ export function followNetworkConsent() {
   const { systemInfo, isNetWork } = useRootStore()
   if (!systemInfo.iosApp || isNetWork) return
   if (networkType() === 'none') openAppSettings()
-  else restartApp()
+  else void restartApp()
 }

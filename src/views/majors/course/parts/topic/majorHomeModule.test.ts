@@ -30,17 +30,17 @@ beforeEach(async () => {
 
 test('A tapped plan is the one on show until the plans are loaded anew', async () => {
   const topic = openTopic()
-  topic.getBg()
+  void topic.getBg()
   await settled()
   expect(topic.nowCourseClass).toBe(topic.courseClass.content[0])
   topic.mtcId = 3
   expect(topic.nowCourseClass).toBe(topic.courseClass.content[2])
 
   vi.mocked(api.getPlans).mockResolvedValueOnce({ code: 500 })
-  topic.getBg()
+  void topic.getBg()
   await settled()
   expect(topic.nowCourseClass).toBe(topic.courseClass.content[2])
-  topic.getBg()
+  void topic.getBg()
   await settled()
   expect(topic.nowCourseClass).toBe(topic.courseClass.content[0])
 })
@@ -48,20 +48,20 @@ test('A tapped plan is the one on show until the plans are loaded anew', async (
 test('The first teacher shows when the tapped one is no longer there', async () => {
   const topic = openTopic()
   vi.mocked(api.getTopTeacher).mockResolvedValueOnce(teachers('周敏', '何川', '林晓'))
-  topic.getBg()
+  void topic.getBg()
   await settled()
   topic.selectTeacher = 2
   expect(topic.nowTeacher?.teacherName).toBe('林晓')
 
   vi.mocked(api.getTopTeacher).mockResolvedValueOnce(teachers('沈若兰', '陆一鸣'))
-  topic.getBg()
+  void topic.getBg()
   await settled()
   expect(topic.nowTeacher?.teacherName).toBe('沈若兰')
 })
 
 test('A late answer for the major left before loads nothing more', async () => {
   const topic = openTopic()
-  topic.getBg()
+  void topic.getBg()
   useRootStore().curMajorId = 12
   topic.forget()
   await settled()

@@ -46,7 +46,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
 
   const share = useBargainShare({ id, activity, record, buyPrice, storeBargainId })
   /** The popup that tells of the latest cut. */
-  const cut = reactive({ shows: false, price: 0 as Id })
+  const cut = reactive<{ shows: boolean; price: Id }>({ shows: false, price: 0 })
 
   async function loadRecord(mayLeave = false) {
     if (!(await (mayLeave ? loadOrLeave(page, record, { tab: 3 }) : record.load()))) return

@@ -5,8 +5,7 @@ import { useRechargeChoices } from './rechargeChoices'
 vi.mock('@/request/shop/callShop')
 
 const quota = (id: number, price: string) => ({ id, price, giveMoney: '0.00' })
-const shopOffers = (data: object) =>
-  vi.mocked(callShop).mockResolvedValue({ code: 200, data } as never)
+const shopOffers = (data: object) => vi.mocked(callShop).mockResolvedValue({ code: 200, data })
 
 test('The marked box stays the paid one when the quotas come anew', async () => {
   const choices = useRechargeChoices()

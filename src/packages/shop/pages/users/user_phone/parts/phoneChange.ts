@@ -60,7 +60,7 @@ export function usePhoneChange() {
       void store.getUserInfo()
       await leadOn(page, { title: message, icon: 'success' }, toProfile)
     } catch (reason) {
-      Tips({ title: reason })
+      void Tips({ title: reason })
     }
   }
 

@@ -5,10 +5,12 @@ import { sdkOf, useLiveEvents, type OrderPlayer, type SlidePage } from '@/platfo
 /** Where slides and teacher stand, and which of them fills the screen. */
 export function useLayout(hasDocument: boolean, orderPlayer: OrderPlayer) {
   const live = sdkOf('live')
+  /** How the room takes the stream's events. A full-screen video leaves it a video room. */
+  const model: 'documentModel' | 'videoModel' = hasDocument ? 'documentModel' : 'videoModel'
+  const pageData: SlidePage = {}
   const layout = reactive({
     hasDocument,
-    /** How the room takes the stream's events. A full-screen video leaves it a video room. */
-    model: (hasDocument ? 'documentModel' : 'videoModel') as 'documentModel' | 'videoModel',
+    model,
     /** The slides have the main place, the teacher the small window. */
     toggleSwitchover: hasDocument,
     playerView: !hasDocument,
@@ -19,7 +21,7 @@ export function useLayout(hasDocument: boolean, orderPlayer: OrderPlayer) {
     fullDocument: false,
     fullVideo: false,
     isFullScreen: computed((): boolean => layout.fullDocument || layout.fullVideo),
-    pageData: {} as SlidePage,
+    pageData,
     /** The board as a picture, for the corner of a full-screen video. */
     ctxToImg: '',
 
