@@ -4,7 +4,7 @@ import { runUnitTests } from './tests'
 /** Starts everything that needs no browser. Types and format remember what they have checked. */
 export const quickChecks = () => [
   runStep('types', ['vue-tsc', '--noEmit']),
-  runStep('lint', ['oxlint', '--deny-warnings']),
+  runStep('lint', ['oxlint', '--type-aware', '--deny-warnings']),
   runStep('format', ['prettier', '--check', '--cache', '.']),
   runUnitTests(),
 ]
