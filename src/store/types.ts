@@ -4,7 +4,9 @@ export type Id = string | number
 export interface SubjectItem {
   label: string
   value: Id
-  [field: string]: unknown
+  /** Of a self-study subject, with the edition that the learner's region examines. */
+  subjectId?: Id
+  subjectVersionId?: Id
 }
 
 /** A major, or a year of a category whose courses run by the year. */
@@ -49,6 +51,8 @@ export interface UserInfo {
   userId?: Id
   uid?: Id
   nickname?: string
+  /** The same, as the school service spells it. */
+  nickName?: string
   avatar?: string
   phonenumber?: string
   phone?: string
@@ -78,7 +82,6 @@ export interface UserInfo {
   vipName?: string
   vipIcon?: string
   experience?: Id
-  [field: string]: unknown
 }
 
 /** The organisation's configuration. */
@@ -96,8 +99,22 @@ export interface OrgInfo {
   customer_service_link?: string
   companyName?: string
   remark?: string
-  /** Of its official account. */
+  /** Of its official account, its mini program and its app. */
   wechat_appid?: string
+  wx_routine_appid?: string
+  wechat_app_appid?: string
+  /** Its own address on the web, without the protocol. */
+  school_domain_name?: string
+  /** The picture that marks its videos. */
+  school_video_log?: string
+  /** 0: it takes no online payment. */
+  isPay?: Id
+  /** 0: former prices are shown. */
+  isShowPrimaryPrice?: Id
+  /** Trial lessons: 1 asks for a sign-in first, 2 offers none. */
+  auditionType?: Id
+  /** "true": points may pay a part of a shop order. */
+  integral_money_switch?: string
   /** Mobile devices that one account may use. */
   loginNum?: Id
   isOrgShow?: string
@@ -105,7 +122,6 @@ export interface OrgInfo {
   ccLeaderAppId?: string
   ccOrgAppId?: string
   quoteId?: string
-  [field: string]: unknown
 }
 
 export interface Region {
@@ -156,7 +172,6 @@ export interface Share {
   path: string
   orgDeptId: Id
   synopsis?: string
-  [field: string]: unknown
 }
 
 export interface RecordInfo {
@@ -167,7 +182,6 @@ export interface RecordInfo {
   goodsId?: Id
   playTime?: number
   learnProcess?: number
-  [field: string]: unknown
 }
 
 declare module '@/platform/events' {

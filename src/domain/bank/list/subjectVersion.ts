@@ -5,5 +5,5 @@ import type { Id } from '@/store/types'
 export function subjectVersionOf(subjectId: Id | null) {
   const subjects = useRootStore().zkMajorData.children ?? []
   const subject = subjectId ? subjects.findLast((one) => one.subjectId == subjectId) : undefined
-  return (subject?.subjectVersionId ?? '') as Id
+  return subject?.subjectVersionId ?? ''
 }

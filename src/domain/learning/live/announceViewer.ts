@@ -11,7 +11,7 @@ export function announceViewer() {
   const { userId, nickName, name, avatar } = useRootStore().userInfo
   settings?.setViewerInfo({
     viewerId: userId || guestId,
-    viewerName: String(nickName || name || `用户${userId ?? ''}`),
+    viewerName: nickName || name || `用户${userId ?? ''}`,
     viewerAvatar: avatar || `${config.cdnUrl}/static/images/me/icon_photo.png`,
   })
   settings?.setMarqueeConfig({ code: '' })

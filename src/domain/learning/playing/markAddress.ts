@@ -3,4 +3,4 @@ import { useRootStore } from '@/store'
 
 /** The logo that the school lays over its videos. */
 export const markAddress = () =>
-  (useRootStore().orgInfo.school_video_log as string) || `${config.cdnUrl}/static/images/logo.png`
+  useRootStore().orgInfo.school_video_log || `${config.cdnUrl}/static/images/logo.png`
