@@ -11,7 +11,7 @@ import {
   replaceByNew,
   returnTo,
   topPage,
-  type Opening,
+  type WayOfOpening,
 } from './stack'
 import { arrival, inTurn, travelTo } from './travel'
 
@@ -33,7 +33,7 @@ export const switchTab = (address: PageAddress) => go(address, 'switchTab')
 export const reLaunch = (address: PageAddress) => go(address, 'reLaunch')
 
 /** For addresses that the compiler cannot know: from a school, a link or the storage. */
-export const openPath = (address: string, opening: Opening = 'push') => go(address, opening)
+export const openPath = (address: string, opening: WayOfOpening = 'push') => go(address, opening)
 
 /** Goes back as far as there are pages. False when the top page wants to stay. */
 export async function navigateBack(pages = 1): Promise<boolean> {
@@ -69,12 +69,12 @@ async function leaveFor(target: OpenPage) {
   } else if (!target.definition.tab) await enter(entryPage, 'switchTab')
 }
 
-async function go(address: string, opening: Opening) {
+async function go(address: string, opening: WayOfOpening) {
   await inTurn(() => enter(address, opening))
   await topPage()?.drawn
 }
 
-async function enter(address: string, wanted: Opening) {
+async function enter(address: string, wanted: WayOfOpening) {
   const definition = findPage(address)
   if (!definition) return log.error(`No page is registered under ${address}`)
   const opening = definition.tab && wanted !== 'reLaunch' ? 'switchTab' : wanted

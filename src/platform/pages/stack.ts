@@ -15,12 +15,12 @@ export const drawnPages = computed(() => [...new Set([...tabs.value, ...stack.va
 /** False once the page was closed: what comes for it then stores nothing and opens nothing. */
 export const isOpen = (page: OpenPage) => drawnPages.value.includes(page)
 
-export type Opening = 'push' | 'replace' | 'switchTab' | 'reLaunch'
+export type WayOfOpening = 'push' | 'replace' | 'switchTab' | 'reLaunch'
 
 export type Arrival = Pick<OpenPage, 'definition' | 'fullPath' | 'query' | 'position' | 'entry'>
 
 /** Opens the page that an address names, and closes what the way of opening takes away. */
-export async function open(opening: Opening, arrival: Arrival) {
+export async function open(opening: WayOfOpening, arrival: Arrival) {
   const asTab = arrival.definition.tab
   const below =
     asTab || opening === 'switchTab' || opening === 'reLaunch'

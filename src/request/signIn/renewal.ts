@@ -12,7 +12,7 @@ export const storedToken = () => getStorage<string | null>('token') || ''
 export const isRenewable = () => Boolean(getStorage('refresh_token'))
 
 /** A sign-in says until when it has to be renewed. */
-export const isDue = () =>
+export const isRenewalDue = () =>
   isRenewable() && Number(getStorage('refresh_token_expires_in') || 0) < Date.now()
 
 /**

@@ -1,6 +1,6 @@
 import { getFreshStorage, getStorage, whenSaved } from '@/platform/storage'
 import { holdRequests } from '@/request/signIn/authWait'
-import { isDue, isRenewable, storedToken } from '@/request/signIn/renewal'
+import { isRenewalDue, isRenewable, storedToken } from '@/request/signIn/renewal'
 import { logger } from '@/util/logger'
 import { within } from '@/util/within'
 import { keepSession, refreshGrant, sessionKeys } from '../api/token'
@@ -34,7 +34,7 @@ async function renewFromDisk(before: string, store: RootStore) {
   await Promise.all(sessionKeys.map(getFreshStorage))
   // Another window may have signed out, or renewed already.
   if (!storedToken()) return store.clearUserInfo()
-  if (!isRenewable() || (storedToken() !== before && !isDue())) return
+  if (!isRenewable() || (storedToken() !== before && !isRenewalDue())) return
 
   const used = getStorage<string>('refresh_token')
   const outcome = await refreshGrant()

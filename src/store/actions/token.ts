@@ -1,5 +1,5 @@
 import { getStorage } from '@/platform/storage'
-import { isDue, isRenewable, storedToken, untilChecked } from '@/request/signIn/renewal'
+import { isRenewalDue, isRenewable, storedToken, untilChecked } from '@/request/signIn/renewal'
 import { restSignInGuard } from '@/request/signIn/signInGuard'
 import { checkToken as askForToken } from '../api/token'
 import { renew } from './renew'
@@ -28,7 +28,7 @@ async function checkQuietly(token: string, store: RootStore) {
 }
 
 async function check(token: string, store: RootStore) {
-  if (isDue()) return store.refreshToken()
+  if (isRenewalDue()) return store.refreshToken()
 
   const active = await askForToken(token)
   if (token !== storedToken()) return

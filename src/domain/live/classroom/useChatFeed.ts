@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { useTimer } from '@/util/useTimer'
-import type { LiveChatItem } from './records'
+import type { LiveChatItem } from './talk'
 
 /** A chat that is drawn at most once a second, however fast it runs, with its last messages. */
 export function useChatFeed(kept: number) {

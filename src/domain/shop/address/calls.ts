@@ -1,7 +1,7 @@
 import type { Id } from '@/store/types'
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
 
-export interface Region {
+export interface District {
   province: string
   city: string
   district: string
@@ -18,7 +18,7 @@ interface Receiver {
   postCode?: Id
 }
 
-export interface ShopAddress extends Receiver, Region {
+export interface ShopAddress extends Receiver, District {
   id: Id
 }
 
@@ -48,7 +48,7 @@ export const getAddressList = (paging: Paging) =>
   callShop<Listed<ShopAddress>>('getAddressList', paging)
 export const getAddressDetail = (id: Id) => callShop<ShopAddress>('getAddressDetail', { id })
 /** A new address has the id 0. */
-export const editAddress = (form: Receiver & { id: Id; address: Region }) =>
+export const editAddress = (form: Receiver & { id: Id; address: District }) =>
   callShop<ShopAddress>('editAddress', form)
 export const setAddressDefault = (id: Id) => callShop('setAddressDefault', { id })
 export const delAddress = (id: Id) => callShop('delAddress', { id })

@@ -10,7 +10,7 @@ import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { callShop } from '@/request/shop/callShop'
 import type { ProductInfo } from '../product/types'
-import { passOn, webAddress } from './links'
+import { passOn, siteAddress } from './links'
 
 /** What a page passes on: a product, or an activity under its own id. */
 export type Shared = Pick<
@@ -40,7 +40,7 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
 
   /** Not the page's own address, which may name another sharer or be that of a scanned code. */
   const link = () =>
-    webAddress(`/${route}`, {
+    siteAddress(`/${route}`, {
       id: goods().id,
       ...own.query?.(),
       spread: store.uid,

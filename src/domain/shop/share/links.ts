@@ -5,7 +5,7 @@ import { schoolSite } from '@/store/schoolSite'
 import type { Id } from '@/store/types'
 
 /** Where a page of the app stands on the school's web site. */
-export const webAddress = (path: string, query: Record<string, Id | null | undefined> = {}) =>
+export const siteAddress = (path: string, query: Record<string, Id | null | undefined> = {}) =>
   withQuery(schoolSite() + path, query)
 
 /** Shares a link, and says when that has failed. */

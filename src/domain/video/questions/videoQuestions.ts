@@ -17,7 +17,7 @@ export interface VideoQuestion {
   explaininfo?: string | null
 }
 
-export interface QuestionOption {
+export interface VideoQuestionOption {
   content: string
   isright: Id
 }
@@ -27,14 +27,14 @@ export const videoQuestions = memberCall<VideoQuestion[] | null>(
 )
 
 /** None when they cannot be read. */
-export function optionsOf({ answers }: VideoQuestion): QuestionOption[] {
-  const options = parseList(answers) as QuestionOption[]
+export function optionsOf({ answers }: VideoQuestion): VideoQuestionOption[] {
+  const options = parseList(answers) as VideoQuestionOption[]
   return options.every((option) => option?.content != null) ? options : []
 }
 
-export const isMultiple = (options: QuestionOption[]) =>
+export const isMultiple = (options: VideoQuestionOption[]) =>
   options.filter(({ isright }) => isright == 1).length > 1
 
 /** `selected` holds places in `options`. */
-export const isRight = (options: QuestionOption[], selected: number[]) =>
+export const isRight = (options: VideoQuestionOption[], selected: number[]) =>
   options.every(({ isright }, place) => (isright == 1) === selected.includes(place))

@@ -12,13 +12,13 @@ import { definePageModule } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { firstStart, getLiveCourse, resumeAt } from './chapterRules'
-import { useCourse } from './useCourse'
+import { useShownVersion } from './useShownVersion'
 
 const tapLock = 1000
 
 export const coursePlayModule = definePageModule('coursePlayModule', ({ query }) => {
   const store = useRootStore()
-  const { course, yearCourseList, loadFirst, loadVersion, getCourseInfo } = useCourse(query)
+  const { course, yearCourseList, loadFirst, loadVersion, getCourseInfo } = useShownVersion(query)
   const isOwned = computed(() => course.content?.useStatus == 2)
   const mayWatch = ({ isAudition }: Chapter) => isOwned.value || isAudition == 1
 

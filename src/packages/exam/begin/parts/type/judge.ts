@@ -26,7 +26,7 @@ export const judgeExact = (answer: string, { correct, score }: Key, isHidden: bo
 /** Right letters without a wrong one earn `lessScore` each, where the question has that. */
 export function judgeChoices(chosen: string[], key: Key, isHidden: boolean) {
   const answer = chosen.toSorted().join(',')
-  const right = entriesOf(key.correct)
+  const right = answerParts(key.correct)
   const [score, lessScore] = [marks(key.score), marks(key.lessScore)]
   if (answer === right.toSorted().join(',')) return judged(answer, 1, score, isHidden)
   if (lessScore <= 0 || chosen.some((prefix) => !right.includes(prefix)))
@@ -45,4 +45,4 @@ export const judgeWritten = (
     ? judged(answer, 1, marks(score), isHidden)
     : judged(answer, 2, marks(ownScore), isHidden)
 
-export const entriesOf = (joined?: string | null) => (joined ? String(joined).split(',') : [])
+export const answerParts = (joined?: string | null) => (joined ? String(joined).split(',') : [])

@@ -4,7 +4,7 @@ import {
   isWithGroup,
   type LiveQuestionItem,
   type Viewer,
-} from '@/domain/live/classroom/records'
+} from '@/domain/live/classroom/talk'
 import { useChatFeed } from '@/domain/live/classroom/useChatFeed'
 import { useReplayEvents, type ReplayEvents } from '@/platform/live/liveSdk'
 import { timeText } from './timeText'

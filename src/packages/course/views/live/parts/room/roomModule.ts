@@ -3,14 +3,14 @@ import { useNetworkHint } from '@/domain/live/classroom/useNetworkHint'
 import { answerOf, bindLivePlayer, sdkOf, useLiveEvents } from '@/platform/live/liveSdk'
 import { closePage, definePageModule } from '@/platform/pages'
 import { logger } from '@/util/logger'
-import { useLottery } from './activities/useLottery'
+import { useLiveLottery } from './activities/useLiveLottery'
 import { usePractice } from './activities/usePractice'
 import { usePrize } from './activities/usePrize'
 import { usePunch } from './activities/usePunch'
 import { useLayout } from './stage/useLayout'
 import { useStream } from './stage/useStream'
 import { useChat } from './talk/useChat'
-import { useQuestions } from './talk/useQuestions'
+import { useLiveQuestions } from './talk/useLiveQuestions'
 import { useWriting } from './talk/useWriting'
 import { useDialogs } from './useDialogs'
 
@@ -62,10 +62,10 @@ export const roomModule = definePageModule('roomModule', (page) => {
     layout,
     stream,
     chat: useChat(viewer),
-    qa: useQuestions(viewer),
+    qa: useLiveQuestions(viewer),
     writing: useWriting(stream, netConnectState),
     practice: usePractice(tell),
-    lottery: useLottery(viewer, layout, stream),
+    lottery: useLiveLottery(viewer, layout, stream),
     prizeDate: usePrize(viewer),
   }
 })

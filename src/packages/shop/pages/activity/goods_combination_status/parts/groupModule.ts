@@ -9,7 +9,7 @@ import { isSure } from '@/domain/shop/order/orderActions'
 import { groupPath } from '@/domain/shop/order/orderPaths'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
-import { passOn, webAddress } from '@/domain/shop/share/links'
+import { passOn, siteAddress } from '@/domain/shop/share/links'
 import { definePageModule, navigateBack, onPageReady } from '@/platform/pages'
 import type { ShareScene } from '@/platform/vendors/share'
 import { loadable } from '@/request/load/loadable'
@@ -58,7 +58,7 @@ export const groupModule = definePageModule('groupModule', (page) => {
   async function invite(scene: ShareScene) {
     const { userInfo, storeCombination } = group.content!
     await passOn(scene, {
-      href: webAddress(groupPath(pinkId)),
+      href: siteAddress(groupPath(pinkId)),
       title: `您的好友${userInfo?.nickname ?? store.userInfo.nickname ?? ''}`,
       imageUrl: storeCombination.image,
     })

@@ -4,7 +4,7 @@ import { getCombinationPink } from '@/domain/promotion/groupBuy/calls'
 import { loadOrLeave } from '@/domain/promotion/loadOrLeave'
 import { groupPath } from '@/domain/shop/order/orderPaths'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
-import { webAddress } from '@/domain/shop/share/links'
+import { siteAddress } from '@/domain/shop/share/links'
 import { toast } from '@/platform/feedback'
 import { definePageModule, onPageShow, topPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
@@ -30,7 +30,7 @@ export const posterModule = definePageModule('posterModule', (page) => {
     if (!hasCome || !group.content || topPage() !== page) return
 
     failure.value = undefined
-    const drawing = groupPoster(group.content, webAddress(groupPath(id), { spread: store.uid }))
+    const drawing = groupPoster(group.content, siteAddress(groupPath(id), { spread: store.uid }))
     await underMask('海报生成中', () => poster.take(drawing)).catch((cause) => {
       failure.value = failureOf(cause)
     })

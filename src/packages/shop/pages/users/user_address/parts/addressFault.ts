@@ -1,10 +1,10 @@
-import type { Region } from '@/domain/shop/address/calls'
+import type { District } from '@/domain/shop/address/calls'
 import { isPhone } from '@/util/inputRules'
 
 export interface AddressForm {
   realName: string
   phone: string
-  address?: Region
+  address?: District
   detail: string
   isDefault: boolean
 }

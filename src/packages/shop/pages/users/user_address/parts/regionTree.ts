@@ -1,5 +1,5 @@
 import type { RegionOption } from '@/domain/region/regions'
-import { getCity, type Region, type RegionNode } from '@/domain/shop/address/calls'
+import { getCity, type District, type RegionNode } from '@/domain/shop/address/calls'
 import { cache } from '@/platform/storage/cache'
 
 const sevenDays = 7 * 24 * 60 * 60
@@ -20,7 +20,7 @@ export const optionOf = ({ name, cityId, child }: RegionNode): RegionOption => (
   children: child?.length ? child.map(optionOf) : undefined,
 })
 
-export const regionOf = ([province, city, district]: RegionOption[]): Region => ({
+export const regionOf = ([province, city, district]: RegionOption[]): District => ({
   province: province?.text ?? '',
   city: city?.text ?? '',
   district: district?.text ?? '',

@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
 import { spreadBanner } from '@/domain/promoter/calls'
 import { onMemberShow } from '@/domain/session/guard/onMemberShow'
-import { webAddress } from '@/domain/shop/share/links'
+import { siteAddress } from '@/domain/shop/share/links'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { definePageModule, onPageHide, onPageUnload, topPage } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
@@ -17,7 +17,7 @@ export const spreadCodeModule = definePageModule('spreadCodeModule', (page) => {
   const slides = useSlidePoster((slide) =>
     promoterPoster(
       spreadList.content[slide]!.pic,
-      webAddress('/pages/index/index', { spread: store.uid }),
+      siteAddress('/pages/index/index', { spread: store.uid }),
       store.userInfo.nickname ?? '',
     ),
   )

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { inClass } from '@tests/unit/liveClass'
-import { useLottery } from '../activities/useLottery'
+import { useLiveLottery } from '../activities/useLiveLottery'
 import { doubleTap } from './doubleTap'
 import { useLayout } from './useLayout'
 import { useStream } from './useStream'
@@ -13,7 +13,7 @@ function enter(hasSlides: boolean) {
   const { part, ...room } = inClass(() => {
     const layout = useLayout(hasSlides, orderPlayer)
     const stream = useStream(layout, orderPlayer)
-    return { layout, stream, lottery: useLottery({ id: 'me', groupid: '' }, layout, stream) }
+    return { layout, stream, lottery: useLiveLottery({ id: 'me', groupid: '' }, layout, stream) }
   })
   /** Events as "name" or "name=value", and waits in milliseconds. */
   function happen(steps: string) {

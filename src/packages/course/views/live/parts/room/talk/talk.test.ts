@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { toast } from '@/platform/feedback'
 import { inClass } from '@tests/unit/liveClass'
 import { useChat } from './useChat'
-import { useQuestions } from './useQuestions'
+import { useLiveQuestions } from './useLiveQuestions'
 import { useWriting } from './useWriting'
 
 vi.mock('@/platform/feedback')
@@ -52,7 +52,7 @@ test('Moderators hide and remove what others wrote, never the viewer’s own', (
 })
 
 test('A question shows to its asker, and to all once it is published or answered in public', () => {
-  const { part, emit } = inClass(() => useQuestions(viewer))
+  const { part, emit } = inClass(() => useLiveQuestions(viewer))
   const shown = () => part.shown.value.map(({ encryptId }) => encryptId)
   emit('question_log', [{ encryptId: 'old' }, { encryptId: 'lost', questionUserId: 'me' }])
   emit('answer_log', [{ encryptId: 'old', isPrivate: 0 }])

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { chatItem, isWithGroup, type Viewer } from '@/domain/live/classroom/records'
+import { chatItem, isWithGroup, type Viewer } from '@/domain/live/classroom/talk'
 import { useChatFeed } from '@/domain/live/classroom/useChatFeed'
 import { useLiveEvents } from '@/platform/live/liveSdk'
 

@@ -11,7 +11,7 @@ import { selectReverseCourseRelevance } from './coursePlayApi'
 export type Version = Partial<Pick<YearVersion, 'courseId' | 'goodsId'>>
 
 /** The course that the page shows, and its year versions. */
-export function useCourse(query: Query) {
+export function useShownVersion(query: Query) {
   const store = useRootStore()
   const yearCourseList = shallowRef<YearVersion[]>([])
   let wanted: Version = {}

@@ -4,7 +4,7 @@ import {
   isWithGroup,
   type LiveQuestionItem,
   type Viewer,
-} from '@/domain/live/classroom/records'
+} from '@/domain/live/classroom/talk'
 import {
   useLiveEvents,
   type AnswerLogRecord,
@@ -16,7 +16,7 @@ import { useHint } from './useHint'
 const timeOfDay = (triggerTime?: string | null) =>
   triggerTime?.slice(triggerTime.indexOf(' ') + 1) ?? ''
 
-export function useQuestions(viewer: Viewer) {
+export function useLiveQuestions(viewer: Viewer) {
   const questions = ref<LiveQuestionItem[]>([])
   const toggleShowQuestion = ref(true)
   const renewals = ref(0)

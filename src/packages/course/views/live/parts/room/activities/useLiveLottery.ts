@@ -1,11 +1,11 @@
 import { ref } from 'vue'
-import type { Viewer } from '@/domain/live/classroom/records'
+import type { Viewer } from '@/domain/live/classroom/talk'
 import { useLiveEvents } from '@/platform/live/liveSdk'
 import { useTimer } from '@/util/useTimer'
 import type { Layout } from '../stage/useLayout'
 import type { Stream } from '../stage/useStream'
 
-export function useLottery(viewer: Viewer, layout: Layout, stream: Stream) {
+export function useLiveLottery(viewer: Viewer, layout: Layout, stream: Stream) {
   /** The winner's code or, for all others, the winner's name. None while the draw runs. */
   const drawn = ref<{ isWin: boolean; winText: string }>()
   const missLotteryTimer = useTimer()
