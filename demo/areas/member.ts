@@ -1,11 +1,7 @@
 import { Hono } from 'hono'
-import { forMember, memberOf, ok, parametersOf, refuse } from '../answers'
+import { forMember, ok, parametersOf, refuse } from '../answers'
 import { majorWithId } from '../data/majors'
-import { memberRecord } from '../data/members'
-import { unreadCount } from '../data/notices'
 import { regionalSpecialty, specialtyWithId } from '../data/selfStudy'
-import { standingOf } from '../data/shop/levels'
-import { offersRecharge } from '../data/shop/recharging'
 
 const favourite = (id: number) => {
   const specialty = regionalSpecialty(id)
@@ -14,23 +10,8 @@ const favourite = (id: number) => {
   return major && { majorId: major.value, majorName: major.label }
 }
 
-/** The member and the majors that the member means to take. */
+/** The majors that the member means to take. */
 export default new Hono()
-  .get('/api-shop/front/user', (context) => {
-    const member = memberOf(context)
-    if (member) {
-      const record = memberRecord(member, regionalSpecialty(member.majorId))
-      return ok(context, {
-        ...record,
-        ...standingOf(member),
-        rechargeSwitch: offersRecharge(member.orgDeptId),
-        messageNum: unreadCount(member.userId),
-      })
-    }
-    // The app's own store names itself by this header, and takes 10105 for the end of a sign-in.
-    const isStore = context.req.header('admin-token') !== undefined
-    return refuse(context, isStore ? 10105 : 401, '请先登录')
-  })
   .get(
     '/api-pro/school/member/major/list',
     forMember((context, member) =>

@@ -2,7 +2,6 @@ import { Hono } from 'hono'
 import { ok, refuse } from '../answers'
 import { categories } from '../data/majors'
 import { orgConfigOf } from '../data/orgConfig'
-import { picture } from '../data/pictures'
 import { knownSchool, schoolWithId, schools, type School } from '../data/schools'
 import { themes } from '../data/themes'
 import { thisYear } from '../dates'
@@ -38,12 +37,4 @@ export default new Hono()
       designedPage.exec(context.req.query('themePageId') ?? '') ?? []
     if (!themes[themeColor]) return refuse(context, 500, '页面不存在')
     return ok(context, { pageUrl: `/views/homes/home${template}/home${template}`, themeColor })
-  })
-  .get('/api-shop/front/share', (context) => {
-    const { name } = schoolWithId(context.req.header('orgid'))
-    return ok(context, {
-      img: picture('goods', { title: name }),
-      title: name,
-      synopsis: '名师直播、每日练习和考试提醒都在这里',
-    })
   })

@@ -1,5 +1,7 @@
 import { renderSVG } from 'uqr'
 import { forMember, ok, refuse } from '../../answers'
+import { picture } from '../../data/pictures'
+import { schoolWithId } from '../../data/schools'
 import { shopArea } from '../../shopAnswers'
 
 const codeOf = (text: string) => ({
@@ -18,5 +20,15 @@ export default shopArea({
   qrcodeApi(context) {
     const text = context.req.query('text')
     return text ? ok(context, codeOf(text)) : refuse(context, 400, '缺少参数 text')
+  },
+
+  /** The picture and the texts with which a school's pages are passed on. */
+  getShare(context) {
+    const { name } = schoolWithId(context.req.header('orgid'))
+    return ok(context, {
+      img: picture('goods', { title: name }),
+      title: name,
+      synopsis: '名师直播、每日练习和考试提醒都在这里',
+    })
   },
 })

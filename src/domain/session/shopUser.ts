@@ -1,19 +1,19 @@
+import { callShop } from '@/request/shop/callShop'
 import type { Id, UserInfo } from '@/store/types'
-import { requestShop } from '@/request/shop/requestShop'
 
 export interface PhoneCode {
   phone: string
   captcha: string
 }
 
-/** The member's account at the shop. Every call rejects with a text to show. */
+/** The member's account at the shop. Every call rejects with a `Failure`. */
 export const shopUserApi = {
-  getUserInfo: () => requestShop.get<UserInfo>('user'),
+  getUserInfo: () => callShop<UserInfo>('getUserInfo'),
   userEdit: (profile: { nickname: string; avatar?: string; phone?: string }) =>
-    requestShop.post('user/edit', profile),
+    callShop('userEdit', profile),
   /** Says which promoter brought the member. Its refusal asks no guest to sign in. */
-  spread: (spreadPid: Id) => requestShop.get('user/spread', { spreadPid }, { noVerify: true }),
-  getCodeApi: () => requestShop.get<{ key: string }>('user/code-key'),
+  spread: (spreadPid: Id) => callShop('spread', { spreadPid }, { noVerify: true }),
+  getCodeApi: () => callShop<{ key: string }>('getCodeApi'),
 }
 
 export interface AppleAccount {
@@ -24,12 +24,12 @@ export interface AppleAccount {
 
 export const shopMiscApi = {
   appleLogin: (account: AppleAccount) =>
-    requestShop.post<{ token: string; user_id: Id }>('login/apple', { ...account }),
+    callShop<{ token: string; user_id: Id }>('appleLogin', account),
   /** Signs in by phone and binds the WeChat account that waits under `key`. */
   getUserPhone: (data: PhoneCode & { type: 'iosWx' | 'androidWx'; key: string }) =>
-    requestShop.post<{ token: string; uid: Id }>('login/phone', { ...data }),
+    callShop<{ token: string; uid: Id }>('getUserPhone', data),
   /** Gives the signed-in member a phone number. */
-  iosBinding: (data: PhoneCode) => requestShop.post('user/phone/bind', { ...data }),
+  iosBinding: (data: PhoneCode) => callShop('iosBinding', data),
 }
 
 export interface AppVersion {
@@ -41,7 +41,7 @@ export interface AppVersion {
 
 export const shopPublicApi = {
   /** Proves that the member still holds the current phone. */
-  bindingVerify: (data: PhoneCode) => requestShop.post('user/phone/verify', { ...data }),
-  bindingPhone: (data: PhoneCode) => requestShop.post('user/phone/change', { ...data }),
-  getAppVersion: () => requestShop.get<AppVersion>('app-version'),
+  bindingVerify: (data: PhoneCode) => callShop('bindingVerify', data),
+  bindingPhone: (data: PhoneCode) => callShop('bindingPhone', data),
+  getAppVersion: () => callShop<AppVersion>('getAppVersion'),
 }

@@ -1,9 +1,21 @@
 /**
  * Every operation of the shop: its method, and its path below "/api-shop/front/". Reading is GET,
  * writing POST. The demo school answers by this table, so it imports nothing. What an operation
- * takes and brings stands in the `calls.ts` of its matter.
+ * takes and brings stands where its matter calls it.
  */
 export const operations = {
+  // The member's account
+  getUserInfo: 'GET user',
+  userEdit: 'POST user/edit',
+  spread: 'GET user/spread',
+  getCodeApi: 'GET user/code-key',
+  appleLogin: 'POST login/apple',
+  getUserPhone: 'POST login/phone',
+  iosBinding: 'POST user/phone/bind',
+  bindingVerify: 'POST user/phone/verify',
+  bindingPhone: 'POST user/phone/change',
+  getAppVersion: 'GET app-version',
+
   // Products
   getProductDetail: 'GET product/detail',
   getAttr: 'GET product/attr',
@@ -82,6 +94,7 @@ export const operations = {
   qrcodeApi: 'GET qrcode/text',
   getImageDomain: 'GET image/domain',
   imageBase64: 'GET image/base64',
+  getShare: 'GET share',
 
   // Seckill
   getSeckillIndexApi: 'GET seckill/index',
@@ -135,7 +148,6 @@ export const operations = {
   getlevelExpList: 'GET level/experience',
 
   // Promoters
-  spread: 'GET user/spread',
   spreadBanner: 'GET spread/banners',
   getSpreadInfo: 'GET spread/summary',
   spreadPeoCount: 'GET spread/count',

@@ -5,7 +5,6 @@ import { setStorage } from '@/platform/storage'
 import { holdRequests } from '@/request/signIn/authWait'
 import { timeout } from '@/request/road/patience'
 import { keepServerList } from '@/request/road/serverAddress'
-import { requestShop } from '@/request/shop/requestShop'
 import { logger } from '@/util/logger'
 import { findOrganisation, type Organisation } from '../api/organisation'
 import type { Id, OrgInfo, Share } from '../types'
@@ -143,7 +142,10 @@ const callerOf = ({ orgDeptId, childOrgId, systemInfo }: RootStore) => ({
 const isUnderReview = (configuration: OrgInfo | undefined, { systemInfo }: RootStore) =>
   configuration?.isOrgShow === '0' && configuration.version == String(systemInfo.appVersionCode)
 
+/** The road to the shop comes by itself, so that the first file does without it. */
 async function loadShare(store: RootStore) {
-  const share = await requestShop.get<Partial<Share> & { img?: string }>('share').catch(() => null)
+  const share = await import('@/request/shop/callShop')
+    .then(({ callShop }) => callShop<Partial<Share> & { img?: string }>('getShare'))
+    .catch(() => null)
   if (share?.data) store.setShare(share.data)
 }
