@@ -1,22 +1,20 @@
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import { closePage, isOpen, openPath, type OpenPage } from '@/platform/pages'
-import { Tips } from '@/platform/tips'
 import { underMask } from '@/platform/underMask'
 import { shopMiscApi, type PhoneCode } from './shopUser'
 import { pageThatAsked } from './signInFromHome'
 import { useRootStore } from '@/store'
 import { takeMember } from './takeMember'
 import { takeShopToken } from './takeShopToken'
+import { tellSignInFailure } from './tellSignInFailure'
 
 /** A member without a phone gets one; anybody else signs in by phone and binds a WeChat account. */
 export async function confirmPhone(given: PhoneCode, authKey: string, page: OpenPage) {
   const { isLogin, userInfo } = useRootStore()
   const isBinding = isLogin && !userInfo.phone
   const step = isBinding ? () => bindPhone(given, page) : () => signInByPhone(given, authKey, page)
-  await underMask(isBinding ? '正在绑定中' : '正在登录中', step).catch((reason) =>
-    Tips({ title: reason }),
-  )
+  await underMask(isBinding ? '正在绑定中' : '正在登录中', step).catch(tellSignInFailure)
 }
 
 async function bindPhone(given: PhoneCode, page: OpenPage) {

@@ -5,11 +5,11 @@ import { closePage, type OpenPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { pushClientId } from '@/platform/vendors/push'
 import { wechatCode } from '@/platform/vendors/signIn'
-import { Tips } from '@/platform/tips'
 import { shopUserApi } from './shopUser'
 import { login } from './login'
 import { useShopStore } from '@/store/shop'
 import { enter } from './enter'
+import { tellSignInFailure } from './tellSignInFailure'
 
 const grant = (code: string) => ({
   grant_type: 'wechat',
@@ -43,7 +43,7 @@ export async function signInWithWeChat(page: OpenPage, onNewAccount: (key: strin
       await closePage(page)
     }
   } catch (reason) {
-    void Tips({ title: reason })
+    tellSignInFailure(reason)
   }
 }
 

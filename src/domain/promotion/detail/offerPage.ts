@@ -7,7 +7,7 @@ import { useProductReviews } from '@/domain/shop/review/productReviews'
 import { useGoodsShare } from '@/domain/shop/share/goodsShare'
 import { bindToScanned } from '@/domain/shop/share/sharer'
 import { toast } from '@/platform/feedback'
-import { onPageShow, usePage } from '@/platform/pages'
+import { navigateBack, onPageShow, usePage } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
 import type { ShopAnswer } from '@/request/shop/requestShop'
 import { useShopStore } from '@/store/shop'
@@ -44,7 +44,7 @@ export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
   })
 
   async function load() {
-    if (!id || !(await loadOrLeave(page, detail, { tab: 3 })) || !offer.value) return
+    if (!id || !(await loadOrLeave(page, detail, navigateBack)) || !offer.value) return
     picker.retake(offer.value, optionsOf(offer.value, detail.content!))
     share.loadCode()
     await reviews.load()

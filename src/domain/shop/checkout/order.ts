@@ -1,6 +1,6 @@
 import { navigateTo, pagePath, topPage, type OpenPage } from '@/platform/pages'
-import { Tips } from '@/platform/tips'
 import { underMask } from '@/platform/underMask'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { useShopStore } from '@/store/shop'
 import type { Id } from '@/store/types'
 import { activityPath } from '../product/productPaths'
@@ -31,7 +31,7 @@ export const $Order = {
       useShopStore().PRODUCT_TYPE(preOrderType === 'video' ? 'video' : 'normal')
       await navigateTo(pagePath('/packages/shop/pages/users/order_confirm/index', { preOrderNo }))
     } catch (reason) {
-      if (page === topPage()) void Tips({ title: reason })
+      if (page === topPage()) tellFailure(reason)
     } finally {
       buyingOn.delete(page)
     }

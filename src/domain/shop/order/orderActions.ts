@@ -1,7 +1,7 @@
 import { writeClipboard } from '@/platform/clipboard'
 import { modal, toast } from '@/platform/feedback'
-import { Tips } from '@/platform/tips'
 import { failureOf, isUnheard } from '@/request/outcome/failure'
+import { tellFailure } from '@/request/outcome/tellFailure'
 
 export const copy = (text = '') =>
   writeClipboard(text).then(
@@ -20,7 +20,7 @@ export const isAgreed = (call: Promise<unknown>, findOut?: (isUnheard: boolean) 
   call.then(
     () => true,
     async (reason) => {
-      void Tips({ title: reason })
+      tellFailure(reason)
       if (failureOf(reason).kind !== 'signedOut') await findOut?.(isUnheard(reason))
       return false
     },

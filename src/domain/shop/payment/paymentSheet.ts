@@ -2,15 +2,15 @@ import { computed, reactive, ref } from 'vue'
 import { isShortOf, shownBalance } from '@/domain/shop/payment/balance'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
+import { leadOn } from '@/platform/leadOn'
 import { usePage } from '@/platform/pages'
-import { Tips } from '@/platform/tips'
 import { underMask } from '@/platform/underMask'
 import { failureOf } from '@/request/outcome/failure'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import type { PayRequest, PayType } from '../checkout/types'
-import { leadOn } from '../leadOn'
 import { findOutPayment, isDue, paymentDoubt } from './paymentDoubt'
 import { channelOf, payOrder } from './payOrder'
 
@@ -48,10 +48,10 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     const asked = { orderNo, payType, payChannel, ...(!isIos() && { appId: null }) }
     const { way, isPaid } = await payOrder(page, asked)
     if (!isPaid) return
-    if (way === 'yue') return leadOn(page, { title: '余额支付成功', icon: 'success' }, complete, 0)
+    if (way === 'yue') return leadOn(page, '余额支付成功', complete, { icon: 'success', wait: 0 })
     // Where the shop has not heard of it yet, the order says so.
     findOutPayment(orderNo).catch(() => {})
-    await leadOn(page, { title: '支付成功' }, complete, 2000)
+    await leadOn(page, '支付成功', complete, { wait: 2000 })
   }
 
   const goPay = alone(async (payType: PayType) => {
@@ -66,7 +66,7 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     } catch (reason) {
       // A payment in doubt has not failed: `UnsurePayment` speaks of it.
       if (paymentDoubt(orderNo).isOpen) return
-      void Tips({ title: reason })
+      tellFailure(reason)
       // The refusal may be that the order is paid already.
       if (failureOf(reason).kind === 'refused') void reload()
     } finally {

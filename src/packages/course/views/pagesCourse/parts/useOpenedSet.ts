@@ -4,9 +4,9 @@ import { isFree } from '@/domain/course/courseRules'
 import { useMaterialOpener } from '@/domain/learning/handouts/useMaterialOpener'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
-import { Tips } from '@/platform/tips'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { getPagesFiles, type HandoutFile, type HandoutSet } from './pagesCourseApi'
 import { fileUrl } from './setRules'
 import type { Shelves } from './useShelves'
@@ -35,7 +35,7 @@ export function useOpenedSet({ loadData, isOwned }: Shelves) {
       void pageslists.load({ clear: true })
       popupFiles.value = true
     } catch (reason) {
-      if (tap === latestTap) void Tips({ title: reason })
+      if (tap === latestTap) tellFailure(reason)
     } finally {
       if (tap === latestTap) awaited.value = undefined
     }

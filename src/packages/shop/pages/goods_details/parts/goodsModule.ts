@@ -7,8 +7,8 @@ import type { GoodsCard, ProductType } from '@/domain/shop/product/types'
 import { useProductReviews } from '@/domain/shop/review/productReviews'
 import { useGoodsShare } from '@/domain/shop/share/goodsShare'
 import { bindToSharer, followShared } from '@/domain/shop/share/sharer'
-import { definePageModule, onPageShow, topPage } from '@/platform/pages'
-import { Tips } from '@/platform/tips'
+import { leadOn } from '@/platform/leadOn'
+import { definePageModule, navigateBack, onPageShow, switchTab, topPage } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
@@ -40,7 +40,7 @@ export const goodsModule = definePageModule('goodsModule', (page) => {
     const { content, failure } = product
     // Without a network the page stays, and offers to load again.
     if (failure?.kind === 'refused' && topPage() === page)
-      void Tips({ title: failure.reason }, { tab: 3 })
+      void leadOn(page, failure.reason, navigateBack)
     if (!content) return
     page.bar.title = barTitle(content.productInfo.storeName) || page.definition.title
     picker.take(content.productInfo, content)
@@ -49,7 +49,9 @@ export const goodsModule = definePageModule('goodsModule', (page) => {
 
   async function load() {
     if (!id)
-      return Tips({ title: '缺少参数无法查看商品' }, { url: '/views/majors/course/majorCourse' })
+      return leadOn(page, '缺少参数无法查看商品', () =>
+        switchTab('/views/majors/course/majorCourse'),
+      )
     await Promise.all([loadProduct(), coupons.all.load(), reviews.load(), recommended.load()])
   }
 

@@ -1,5 +1,4 @@
 import { watchEffect } from 'vue'
-import { leadOn } from '@/domain/shop/leadOn'
 import { getOrderDetail, orderCancel, orderDel, orderTake } from '@/domain/shop/order/calls'
 import { isAgreed, isSure } from '@/domain/shop/order/orderActions'
 import type { ShopOrder } from '@/domain/shop/order/types'
@@ -7,6 +6,7 @@ import { usePaymentSheet } from '@/domain/shop/payment/paymentSheet'
 import { allWays } from '@/domain/shop/payment/payWays'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { modal, toast } from '@/platform/feedback'
+import { leadOn } from '@/platform/leadOn'
 import { definePageModule, switchTab } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -27,7 +27,7 @@ export const orderModule = definePageModule('orderModule', (page) => {
     if (!order_id) return
     await order.load()
     if (order.state === 'failed' && order.failure?.kind === 'refused')
-      await leadOn(page, { title: order.failure.reason }, toMeTab)
+      await leadOn(page, order.failure.reason, toMeTab)
   }
 
   /** After a step that was not heard, the order as it shows may be no more. */
@@ -46,12 +46,12 @@ export const orderModule = definePageModule('orderModule', (page) => {
 
   const delOrder = alone(async ({ id }: ShopOrder) => {
     if ((await isSure('确定删除该订单')) && (await isAgreed(orderDel(id), findOut)))
-      await leadOn(page, { title: '删除成功', icon: 'success' }, toMeTab)
+      await leadOn(page, '删除成功', toMeTab, { icon: 'success' })
   })
 
   const cancelOrder = alone(async ({ id }: ShopOrder) => {
     if (!(await modal({ title: '提示', content: '确认取消该订单?' }))) return
-    if (await isAgreed(orderCancel(id), findOut)) await leadOn(page, { title: '取消成功' }, toMeTab)
+    if (await isAgreed(orderCancel(id), findOut)) await leadOn(page, '取消成功', toMeTab)
   })
 
   const payment = usePaymentSheet({ payMode: () => allWays, reload: load })

@@ -4,7 +4,7 @@ import { login } from '@/domain/session/login'
 import { takeMember } from '@/domain/session/takeMember'
 import { takeRefusal } from '@/domain/session/takeRefusal'
 import { modal, toast } from '@/platform/feedback'
-import { Tips } from '@/platform/tips'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { keepSession } from '@/store/api/token'
 
@@ -20,7 +20,7 @@ const offer = {
 export async function askGuestToSignIn() {
   const store = useRootStore()
   const offersTrial = store.isAuditHide == 1 && config.trialAccount
-  if (offersTrial && (await modal(offer))) await signInAsGuest().catch((title) => Tips({ title }))
+  if (offersTrial && (await modal(offer))) await signInAsGuest().catch(tellFailure)
   else store.setLoginModal()
 }
 

@@ -4,8 +4,8 @@ import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { shopPages } from '@/request/shop/callShop'
 import { isSure } from '@/domain/shop/order/orderActions'
 import { usePaymentSheet } from '@/domain/shop/payment/paymentSheet'
+import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
-import { Tips } from '@/platform/tips'
 import { tellAndReload } from '@/request/outcome/tellAndReload'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -18,10 +18,10 @@ export const recordsModule = definePageModule('recordsModule', () => {
 
   const cancel = oneAtATime().alone(async (bargainId: Id) => {
     if (!(await isSure('确定取消该砍价吗？'))) return
-    await getBargainUserCancel(bargainId).then(
-      ({ msg }) => Promise.all([Tips({ title: msg }), list.restart()]),
-      tellAndReload(list.refresh),
-    )
+    await getBargainUserCancel(bargainId).then(({ msg }) => {
+      if (msg) toast(msg)
+      return list.restart()
+    }, tellAndReload(list.refresh))
   })
 
   return { list, payment, cancel }

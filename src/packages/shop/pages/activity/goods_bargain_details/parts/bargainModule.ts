@@ -6,9 +6,15 @@ import { bargainListPath, bargainRecordsPath, ownBargainPath } from '@/domain/pr
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { $Order } from '@/domain/shop/checkout/order'
 import { followShared, readScene } from '@/domain/shop/share/sharer'
-import { definePageModule, navigateTo, onPageShow } from '@/platform/pages'
-import { Tips } from '@/platform/tips'
+import {
+  definePageModule,
+  navigateBack,
+  navigateTo,
+  onPageShow,
+  redirectTo,
+} from '@/platform/pages'
 import { failureOf, isUnheard } from '@/request/outcome/failure'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
@@ -49,7 +55,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   const cut = reactive<{ shows: boolean; price: Id }>({ shows: false, price: 0 })
 
   async function loadRecord(mayLeave = false) {
-    if (!(await (mayLeave ? loadOrLeave(page, record, { tab: 3 }) : record.load()))) return
+    if (!(await (mayLeave ? loadOrLeave(page, record, navigateBack) : record.load()))) return
     storeBargainId.value = Number(record.content?.storeBargainUserId) || 0
     share.loadCode()
   }
@@ -57,7 +63,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   async function load() {
     const isFirstSight = !activity.content
     if (store.isLogin) startBargainUid.value ||= Number(store.uid)
-    await loadOrLeave(page, activity, { tab: 5, url: bargainListPath })
+    await loadOrLeave(page, activity, () => redirectTo(bargainListPath))
     // One that shows from before will do: who has just signed in still needs their record.
     if (!activity.content) return
     hasRecord.value = store.isLogin && !isSoldOut.value && !hasEnded.value
@@ -89,7 +95,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   async function recover(reason: string) {
     if (isUnheard(reason)) record.clear()
     await loadRecord()
-    void Tips({ title: reason })
+    tellFailure(reason)
   }
 
   function pay() {

@@ -4,13 +4,13 @@ import { loadOrLeave } from '@/domain/promotion/loadOrLeave'
 import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { toLogin } from '@/domain/session/guard/toLogin'
 import { $Order } from '@/domain/shop/checkout/order'
-import { leadOn } from '@/domain/shop/leadOn'
 import { isSure } from '@/domain/shop/order/orderActions'
 import { groupPath } from '@/domain/shop/order/orderPaths'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { passOn, siteAddress } from '@/domain/shop/share/links'
-import { definePageModule, navigateBack, onPageReady } from '@/platform/pages'
+import { leadOn } from '@/platform/leadOn'
+import { definePageModule, navigateBack, onPageReady, switchTab } from '@/platform/pages'
 import type { ShareScene } from '@/platform/vendors/share'
 import { loadable } from '@/request/load/loadable'
 import { tellAndReload } from '@/request/outcome/tellAndReload'
@@ -28,7 +28,7 @@ export const groupModule = definePageModule('groupModule', (page) => {
 
   async function load() {
     timestamp.value = Date.now()
-    if (!(await loadOrLeave(page, group, { url: '/views/homes/home/home' }))) return false
+    if (!(await loadOrLeave(page, group, () => switchTab('/views/homes/home/home')))) return false
     const offer = group.content?.storeCombination
     if (offer) picker.retake({ ...offer, storeName: offer.title, num: offer.totalNum }, offer)
     return true
@@ -68,7 +68,7 @@ export const groupModule = definePageModule('groupModule', (page) => {
   const cancel = oneAtATime().alone(async () => {
     if (!(await isSure('确定取消该拼团吗？'))) return
     await postCombinationRemove({ id: pinkId, cid: group.content!.storeCombination.id }).then(
-      ({ msg }) => leadOn(page, { title: msg }, navigateBack),
+      ({ msg }) => leadOn(page, msg, navigateBack),
       tellAndReload(load),
     )
   })

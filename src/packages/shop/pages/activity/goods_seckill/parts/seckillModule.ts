@@ -6,8 +6,8 @@ import {
   type SeckillSlot,
 } from '@/domain/promotion/seckill/calls'
 import { shopPages } from '@/request/shop/callShop'
-import { definePageModule, topPage } from '@/platform/pages'
-import { Tips } from '@/platform/tips'
+import { leadOn } from '@/platform/leadOn'
+import { definePageModule, switchTab, topPage } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
 import { parseList } from '@/util/parseList'
 
@@ -34,7 +34,7 @@ export const seckillModule = definePageModule('seckillModule', (page) => {
   async function load() {
     await slots.load()
     if (slots.state === 'empty' && topPage() === page)
-      await Tips({ title: '暂无秒杀活动' }, { url: '/views/homes/home/home' })
+      await leadOn(page, '暂无秒杀活动', () => switchTab('/views/homes/home/home'))
   }
 
   function choose(place: number) {

@@ -6,7 +6,7 @@ import { groupPath } from '@/domain/shop/order/orderPaths'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { siteAddress } from '@/domain/shop/share/links'
 import { toast } from '@/platform/feedback'
-import { definePageModule, onPageShow, topPage } from '@/platform/pages'
+import { definePageModule, onPageShow, switchTab, topPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { failureOf, type Failure } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
@@ -26,7 +26,7 @@ export const posterModule = definePageModule('posterModule', (page) => {
   const failure = ref<Failure>()
 
   async function load() {
-    const hasCome = await loadOrLeave(page, group, { url: '/views/homes/home/home' })
+    const hasCome = await loadOrLeave(page, group, () => switchTab('/views/homes/home/home'))
     if (!hasCome || !group.content || topPage() !== page) return
 
     failure.value = undefined

@@ -1,5 +1,4 @@
 import { reactive, ref } from 'vue'
-import { leadOn } from '@/domain/shop/leadOn'
 import { getOrderDetail } from '@/domain/shop/order/calls'
 import { isAgreed } from '@/domain/shop/order/orderActions'
 import { orderPath } from '@/domain/shop/order/orderPaths'
@@ -7,6 +6,7 @@ import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { orderComment, orderProduct } from '@/domain/shop/review/calls'
 import { doneOnce } from '@/request/outcome/doneOnce'
 import { toast } from '@/platform/feedback'
+import { leadOn } from '@/platform/leadOn'
 import { definePageModule, getCurrentPages, navigateBack, redirectTo } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { loadable } from '@/request/load/loadable'
@@ -53,7 +53,7 @@ export const reviewModule = definePageModule('reviewModule', (page) => {
   const formSubmit = oneAtATime().alone(async () => {
     if (!comment.value.trim()) return toast('请填写你对宝贝的心得！')
     if (await isAgreed(underMask('正在发布评论……', sendOnce)))
-      await leadOn(page, { title: '感谢您的评价!', icon: 'success' }, showOrder)
+      await leadOn(page, '感谢您的评价!', showOrder, { icon: 'success' })
   })
 
   return { isComplete, line, scoreList, comment, pics, formSubmit }

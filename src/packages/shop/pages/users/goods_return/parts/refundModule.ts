@@ -1,5 +1,4 @@
 import { computed, ref } from 'vue'
-import { leadOn } from '@/domain/shop/leadOn'
 import {
   applyRefund,
   getOrderDetail,
@@ -9,6 +8,7 @@ import {
 import { isAgreed } from '@/domain/shop/order/orderActions'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { doneOnce } from '@/request/outcome/doneOnce'
+import { leadOn } from '@/platform/leadOn'
 import { definePageModule, redirectTo } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -36,8 +36,7 @@ export const refundModule = definePageModule('refundModule', (page) => {
     }
     const isApplied = async () => Boolean((await getOrderDetail(orderId)).data.refundStatus)
     const sent = doneOnce<unknown>(`refund/${orderId}`, () => orderRefundVerify(form), isApplied)
-    if (await isAgreed(sent))
-      await leadOn(page, { title: '申请成功', icon: 'success' }, showRefunds)
+    if (await isAgreed(sent)) await leadOn(page, '申请成功', showRefunds, { icon: 'success' })
   })
 
   return {

@@ -2,9 +2,9 @@ import { useConsent } from '@/domain/session/form/consent'
 import { enter } from '@/domain/session/enter'
 import { toast } from '@/platform/feedback'
 import type { OpenPage } from '@/platform/pages'
-import { Tips } from '@/platform/tips'
 import { login } from '@/domain/session/login'
 import { takeRefusal } from '@/domain/session/takeRefusal'
+import { tellSignInFailure } from '@/domain/session/tellSignInFailure'
 import { firstOfBurst } from '@/util/firstOfBurst'
 import { oneAtATime } from '@/util/oneAtATime'
 
@@ -32,7 +32,7 @@ export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady:
     takeRefusal(answer)
   }
 
-  const send = alone((way: Way) => signIn(way).catch((reason) => Tips({ title: reason })))
+  const send = alone((way: Way) => signIn(way).catch(tellSignInFailure))
 
   return {
     isSigningIn: isBusy,

@@ -1,16 +1,17 @@
 import { wechatQueryPayResult } from '@/domain/shop/checkout/calls'
 import type { OrderForm, OrderPayResult } from '@/domain/shop/checkout/types'
-import { leadOn } from '@/domain/shop/leadOn'
 import { notePaid, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
 import { payOrder, resultPath } from '@/domain/shop/payment/payOrder'
+import { toast } from '@/platform/feedback'
+import { leadOn } from '@/platform/leadOn'
 import { navigateBack, navigateTo, redirectTo, topPage, type OpenPage } from '@/platform/pages'
-import { Tips } from '@/platform/tips'
-import { isUnheard } from '@/request/outcome/failure'
+import { failureOf } from '@/request/outcome/failure'
+import { tellFailure } from '@/request/outcome/tellFailure'
 
-const paid = { title: '支付成功' }
+const paid = '支付成功'
 
 /** For who has left before they could pay. */
-export const tellUnpaid = () => Tips({ title: '订单已提交，尚未付款' })
+export const tellUnpaid = () => toast('订单已提交，尚未付款')
 
 /** Pays a new order and leads to its result. Ends when that shows, or why it does not. */
 export async function getOrderPay(
@@ -21,10 +22,11 @@ export async function getOrderPay(
 ) {
   const resultOf = (way: OrderPayResult['payType']) => () =>
     (way === 'alipay' ? navigateTo : redirectTo)(resultPath(orderNo, way))
-  const outcome = await payOrder(page, { orderNo, payType, payChannel, scene }).catch((reason) => {
+  const outcome = await payOrder(page, { orderNo, payType, payChannel, scene }).catch((cause) => {
     // Without an answer the balance may have paid all the same: the result page finds out.
     if (paymentDoubt(orderNo).isOpen) return void (page === topPage() && resultOf(payType)())
-    return leadOn(page, { title: reason }, isUnheard(reason) ? resultOf(payType) : navigateBack)
+    const { reason, isUnheard } = failureOf(cause)
+    return leadOn(page, reason, isUnheard ? resultOf(payType) : navigateBack)
   })
   if (!outcome) return
   const { way, isPaid } = outcome
@@ -32,12 +34,9 @@ export async function getOrderPay(
 
   if (!isPaid) return void (await (page === topPage() ? showResult() : tellUnpaid()))
   if (way === 'yue') return leadOn(page, paid, showResult)
-  if (way === 'alipay') return leadOn(page, paid, showResult, 1000)
-  await wechatQueryPayResult(orderNo).then(
-    () => {
-      notePaid(orderNo)
-      return leadOn(page, paid, showResult, 2000)
-    },
-    (reason) => Tips({ title: reason }),
-  )
+  if (way === 'alipay') return leadOn(page, paid, showResult, { wait: 1000 })
+  await wechatQueryPayResult(orderNo).then(() => {
+    notePaid(orderNo)
+    return leadOn(page, paid, showResult, { wait: 2000 })
+  }, tellFailure)
 }

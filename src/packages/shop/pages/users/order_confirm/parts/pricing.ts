@@ -2,7 +2,7 @@ import { reactive, ref } from 'vue'
 import { postOrderComputed } from '@/domain/shop/checkout/calls'
 import type { OrderChoices, OrderPrice } from '@/domain/shop/checkout/types'
 import { toast } from '@/platform/feedback'
-import { Tips } from '@/platform/tips'
+import { tellFailure } from '@/request/outcome/tellFailure'
 
 /** The amounts on the screen. They are never worked out here: the shop prices every change. */
 export function usePricing(choices: () => OrderChoices) {
@@ -28,7 +28,7 @@ export function usePricing(choices: () => OrderChoices) {
       price.value = data
       answeredFor = JSON.stringify(asked)
     } catch (reason) {
-      if (number === latest) void Tips({ title: reason })
+      if (number === latest) tellFailure(reason)
     }
   }
 

@@ -1,12 +1,11 @@
 import { computed, reactive, ref } from 'vue'
 import { orderCreate } from '@/domain/shop/checkout/calls'
 import type { OrderForm } from '@/domain/shop/checkout/types'
-import { leadOn } from '@/domain/shop/leadOn'
 import { orderPath } from '@/domain/shop/order/orderPaths'
 import type { OrderLine } from '@/domain/shop/order/types'
 import { resultPath } from '@/domain/shop/payment/payOrder'
+import { leadOn } from '@/platform/leadOn'
 import { isOpen, redirectTo, type OpenPage } from '@/platform/pages'
-import { Tips } from '@/platform/tips'
 import { isUnheard } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { findOutOrder, goodsIn, orderDoubt } from './orderDoubt'
@@ -25,7 +24,7 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
   function showForChecking(orderNo: string, isPaid = false) {
     isPlaced.value = true
     const title = isPaid ? '订单已支付' : '订单已提交，请核对后付款'
-    return leadOn(page, { title }, () => redirectTo(orderPath(orderNo)))
+    return leadOn(page, title, () => redirectTo(orderPath(orderNo)))
   }
 
   /** Leads to the order that an unanswered call has made, or says that there is none to be found. */
@@ -33,7 +32,8 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     try {
       const order = await findOutOrder(lines())
       if (!isOpen(page)) return
-      await (order ? showForChecking(order.orderId, order.paid) : Tips({ title: otherwise }))
+      if (order) await showForChecking(order.orderId, order.paid)
+      else if (otherwise) tellFailure(otherwise)
     } catch (reason) {
       if (isOpen(page)) tellFailure(reason)
     }
@@ -50,7 +50,7 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
         // A doubt that outlives its page is left for the next checkout of these goods.
         if (isUnheard(reason)) return isOpen(page) ? findOut(reason) : undefined
         keepOrdering(preOrderNo, { unanswered })
-        return Tips({ title: reason })
+        return tellFailure(reason)
       })
     if (!created) return
     const { orderNo } = created.data

@@ -3,9 +3,9 @@ import { extractBank, extractCash, extractUser } from '@/domain/promoter/calls'
 import { promotionCentrePath } from '@/domain/promoter/paths'
 import type { ExtractType } from '@/domain/promoter/types'
 import { onMemberShow } from '@/domain/session/guard/onMemberShow'
-import { leadOn } from '@/domain/shop/leadOn'
 import { withdrawalDoubt } from '@/domain/wallet/doubts'
 import { toast } from '@/platform/feedback'
+import { leadOn } from '@/platform/leadOn'
 import { backTo, definePageModule, isOpen } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
@@ -46,7 +46,7 @@ export const cashModule = definePageModule('cashModule', (page) => {
 
   function succeed() {
     isDone.value = true
-    return leadOn(page, { title: '提现成功', icon: 'success' }, () => backTo(promotionCentrePath))
+    return leadOn(page, '提现成功', () => backTo(promotionCentrePath), { icon: 'success' })
   }
 
   const submit = alone(async () => {

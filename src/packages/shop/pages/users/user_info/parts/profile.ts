@@ -1,6 +1,7 @@
 import { modal } from '@/platform/feedback'
+import { leadOn } from '@/platform/leadOn'
 import { closePage, type OpenPage } from '@/platform/pages'
-import { Tips } from '@/platform/tips'
+import { failureOf } from '@/request/outcome/failure'
 import { logout } from '@/domain/session/logout'
 import { shopUserApi } from '@/domain/session/shopUser'
 import { useRootStore } from '@/store'
@@ -18,11 +19,11 @@ export async function saveProfile(profile: Profile, page: OpenPage) {
   const back = () => closePage(page)
   try {
     await shopUserApi.userEdit(profile)
-  } catch (reason) {
-    return Tips({ title: reason || '保存失败，您并没有修改' }, back)
+  } catch (cause) {
+    return leadOn(page, failureOf(cause, '保存失败，您并没有修改').reason, back)
   }
   void useRootStore().getUserInfo()
-  await Tips({ title: '保存成功', icon: 'success' }, back)
+  await leadOn(page, '保存成功', back, { icon: 'success' })
 }
 
 /** Ends the sign-in on the server first: without its answer the member stays signed in. */

@@ -1,9 +1,9 @@
 import { ref } from 'vue'
-import { leadOn } from '@/domain/shop/leadOn'
 import { channelOf } from '@/domain/shop/payment/payOrder'
 import { startPayment } from '@/domain/shop/payment/startPayment'
 import { alipayFull, appWechat, type RechargeOrder } from '@/domain/wallet/calls'
 import { toast } from '@/platform/feedback'
+import { leadOn } from '@/platform/leadOn'
 import { backTo, definePageModule, topPage } from '@/platform/pages'
 import { wasCancelled } from '@/platform/vendors/payment'
 import { underMask } from '@/platform/underMask'
@@ -32,10 +32,11 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
   /** The balance page tells the member's record the new sum, but who has left never gets there. */
   async function succeed(title: string) {
     let hasLeft = true
-    await leadOn(page, { title, icon: 'success' }, () => {
+    const showSums = () => {
       hasLeft = false
       return backTo('/packages/shop/pages/users/user_money/index')
-    })
+    }
+    await leadOn(page, title, showSums, { icon: 'success' })
     if (hasLeft) await freshenSums()
   }
 

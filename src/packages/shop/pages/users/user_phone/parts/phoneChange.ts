@@ -1,12 +1,12 @@
 import { ref } from 'vue'
 import { useCodeCountdown } from '@/domain/session/form/codeCountdown'
 import { sendSmsCode } from '@/domain/session/form/sendSmsCode'
-import { leadOn } from '@/domain/shop/leadOn'
 import { modal, toast } from '@/platform/feedback'
+import { leadOn } from '@/platform/leadOn'
 import { backTo, usePage } from '@/platform/pages'
-import { Tips } from '@/platform/tips'
 import { shopPublicApi } from '@/domain/session/shopUser'
 import { underMask } from '@/platform/underMask'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { isPhone } from '@/util/inputRules'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -42,7 +42,7 @@ export function usePhoneChange() {
     try {
       await shopPublicApi.bindingVerify({ phone: currentPhone(), captcha: captcha.value })
     } catch (reason) {
-      return Tips({ title: reason })
+      return tellFailure(reason)
     }
     provesCurrent.value = false
     captcha.value = ''
@@ -53,14 +53,14 @@ export function usePhoneChange() {
     const mistake = newPhoneMistake() || (captcha.value ? '' : '请填写验证码')
     if (mistake) return toast(mistake)
     const isSure = await modal({ title: '是否更换绑定账号', content: '', confirmText: '绑定' })
-    if (!isSure) return leadOn(page, { title: '您已取消更换绑定！' }, toProfile)
+    if (!isSure) return leadOn(page, '您已取消更换绑定！', toProfile)
     try {
       const change = { phone: phone.value, captcha: captcha.value }
       const { message } = await shopPublicApi.bindingPhone(change)
       void store.getUserInfo()
-      await leadOn(page, { title: message, icon: 'success' }, toProfile)
+      await leadOn(page, message, toProfile, { icon: 'success' })
     } catch (reason) {
-      void Tips({ title: reason })
+      tellFailure(reason)
     }
   }
 

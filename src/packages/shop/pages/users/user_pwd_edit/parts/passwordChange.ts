@@ -3,9 +3,9 @@ import { useCodeCountdown } from '@/domain/session/form/codeCountdown'
 import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { sendSmsCode } from '@/domain/session/form/sendSmsCode'
 import { toast } from '@/platform/feedback'
+import { leadOn } from '@/platform/leadOn'
 import { closePage, usePage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
-import { Tips } from '@/platform/tips'
 import { loadable } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
@@ -51,7 +51,7 @@ export function usePasswordChange() {
       { noLoading: true, noCheckAuth: true },
     )
     if (answer.code !== 200) return
-    await Tips({ title: '重置密码成功' }, () => closePage(page))
+    await leadOn(page, '重置密码成功', () => closePage(page))
   }
 
   return {
