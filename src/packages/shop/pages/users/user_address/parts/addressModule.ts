@@ -3,6 +3,7 @@ import type { RegionOption } from '@/domain/region/regions'
 import { getAddressDetail } from '@/domain/shop/address/calls'
 import { preOrderNoOf } from '@/domain/shop/address/preOrderNo'
 import { toast } from '@/platform/feedback'
+import { leadOn } from '@/platform/leadOn'
 import { pickPlace } from '@/platform/vendors/maps'
 import {
   closePage,
@@ -10,19 +11,15 @@ import {
   getCurrentPages,
   pagePath,
   redirectTo,
-  topPage,
 } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
-import { pause } from '@/util/pause'
 import { addressFault, type AddressForm } from './addressFault'
 import { cityList, optionOf, streetOf } from './regionTree'
 import { saveAddress } from './saveAddress'
-
-const timeToRead = 1000
 
 export const addressModule = definePageModule('addressModule', (page) => {
   const id = Number(page.query.id) || 0
@@ -69,9 +66,8 @@ export const addressModule = definePageModule('addressModule', (page) => {
       const savedId = await underMask('保存中', () =>
         saveAddress({ ...form, id, address: form.address! }),
       )
-      toast(id ? '修改成功' : '添加成功', { icon: 'success' })
-      await pause(timeToRead)
-      if (page === topPage()) await (preOrderNo ? toCheckout(savedId) : closePage(page))
+      const toNext = () => (preOrderNo ? toCheckout(savedId) : closePage(page))
+      await leadOn(page, id ? '修改成功' : '添加成功', toNext, { icon: 'success', wait: 1000 })
     } catch (reason) {
       tellFailure(reason)
     }
