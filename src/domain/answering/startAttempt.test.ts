@@ -17,12 +17,15 @@ test('two quick taps start one attempt, without an empty filter', async () => {
   expect(calls[0]!.body).not.toHaveProperty('filterType')
 })
 
-test('a start without an answer is not sent again, and the learner hears of it', async () => {
+test.each([
+  ['an answer', () => Promise.reject(new TypeError('no network')), '网络异常请重试！'],
+  ['an attempt', () => ({ code: 200 }), '开始失败，请重试'],
+])('a start without %s is not sent again, and the learner hears of it', async (_, give, text) => {
   await startPhone()
-  const calls = answerWith(() => Promise.reject(new TypeError('no network')))
+  const calls = answerWith(give)
   expect(await startAttempt(paper)).toBeUndefined()
   expect(calls).toHaveLength(1)
-  expect(toast).toHaveBeenCalledWith('网络异常请重试！')
+  expect(toast).toHaveBeenLastCalledWith(text)
 })
 
 test.each([

@@ -3,7 +3,7 @@ import { topPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { silent } from '@/request/school/calls'
 import { doubtAbout } from '@/request/outcome/doubt'
-import { isGood } from '@/request/outcome/failure'
+import { isGood, refusal } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 import { startAnswer } from './api'
@@ -59,7 +59,7 @@ export async function startAttempt(
     const filterType = asked.filterType === '' ? undefined : asked.filterType
     const answer = await doubt.during(true, () => startAnswer({ ...asked, filterType }, sentOnce))
     if (isGood(answer) && answer.data) return answer.data
-    tellFailure(isGood(answer) ? '开始失败，请重试' : answer)
+    tellFailure(isGood(answer) ? refusal('开始失败，请重试') : answer)
   } catch {
     toast('尚未确认是否已开始，请稍后重试')
   } finally {
