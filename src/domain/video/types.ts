@@ -10,6 +10,17 @@ export interface VideoDefinition {
   playURL: string
 }
 
+/** A video as it starts. Each record is a start of its own, also where nothing differs. */
+export interface VideoStart {
+  /** A play address, or the path of a saved file. The CC view finds its own. */
+  videoUrl: string
+  definitions: VideoDefinition[]
+  /** The second at which it begins. */
+  initialTime: number
+  /** Fetches the address already. The player keeps the first one for all later videos. */
+  element?: HTMLVideoElement
+}
+
 /** The chapter being played. */
 export interface VideoParams {
   title: string
@@ -26,8 +37,7 @@ export interface VideoParams {
 
 export interface PlayerProps {
   videoParams: VideoParams
-  /** A play address, or the path of a saved file. The CC view finds its own. */
-  src?: string
+  start: VideoStart
   /** False plays on the CC view. */
   isAli?: boolean
   /** The chapter tree, for the selection list and the next button. */
@@ -40,11 +50,6 @@ export interface PlayerProps {
   /** "0" plays with the school's own CC account, anything else with its leader's. */
   isLeader?: Id | null
   poster?: string | null
-  /** The second at which a new `src` starts. */
-  initialTime?: number
-  definitions?: VideoDefinition[]
-  /** One that is fetching the first `src` already. The player keeps it for all later ones. */
-  element?: HTMLVideoElement
 }
 
 /** In seconds. */
@@ -74,14 +79,14 @@ export interface PlayerEvents {
 
 /** What a page does with its player, whichever back-end plays. */
 export interface PlayerHandle {
-  /** Also plays. A video that has not come yet goes there when it has. */
+  /** Goes to a second of the video, and plays. */
   seek(seconds: number): void
   play(): void
   stop(): void
   _play(): void
   _pause(): void
   playbackRate(rate: number): void
-  /** Gives up its video and asks for the next `src`, before the page draws the change. */
+  /** Gives up its video and asks for the next address, before the page draws the change. */
   fetchAhead(url: string): Promise<void>
   exitFullScreen(): void
   /** For the CC view alone. Takes the page's present state and turns it: true leaves full screen. */

@@ -1,20 +1,23 @@
-import { nextTick, onScopeDispose, reactive, ref, shallowRef, watch, type Ref } from 'vue'
+import { onScopeDispose, reactive, ref, shallowRef, type Ref } from 'vue'
 import { isFolder, isVideo, playableChapters } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { VideoLog } from '../records/videoLog'
 import { elementFetching, stopFetching } from '@/domain/video/engine/headStart'
 import { sourceOf } from '@/domain/video/engine/source'
-import type { PlayerHandle, VideoDefinition, VideoTime } from '@/domain/video/types'
+import type { PlayerHandle, VideoDefinition, VideoStart, VideoTime } from '@/domain/video/types'
 import { isSavedPath } from '@/platform/files/folders'
 import { onPageHide, onPageShow } from '@/platform/pages'
+import { useRootStore } from '@/store'
 import { logOf } from '../records/progress'
 import { useWatching, type WatchedChapter } from '../records/useWatching'
+import type { Wish } from '../start/chapterToStart'
 import { findSource, type ChapterSource } from '../start/findSource'
 import { openChapterPage } from '../start/openChapterPage'
-import { seekUntilThere } from '../start/seekUntilThere'
+import { placeToStart, type LessonPage, type Opening } from '../start/placeToStart'
 
 /** What each course page decides for itself. */
 export interface PlaybackRules {
+  page: LessonPage
   /** The tree whose videos follow each other, and the member's records of it. */
   chapters: () => Chapter[]
   logs: Ref<VideoLog[]>
@@ -25,23 +28,17 @@ export interface PlaybackRules {
   mayWatch: (chapter: Chapter) => boolean
   /** Asked once, when a chapter starts: its records go there whatever is loaded later. */
   filedUnder: (chapter: Chapter) => Pick<WatchedChapter, 'courseId' | 'mealId' | 'goodsId'>
-  /** The second at which a chapter that has a record goes on. */
-  resumeAt: (log: VideoLog) => number
   /** The definition that the records of a new source name. */
   definitionOf: (source: ChapterSource) => string | undefined
 }
 
 /** Everything about the video that is loaded. It changes as a whole or not at all. */
-export interface LoadedVideo extends ChapterSource {
+export interface LoadedVideo extends ChapterSource, VideoStart {
   chapter: Chapter
   /** Its record at the time when it started. */
   log?: VideoLog
-  record: WatchedChapter
-  element?: HTMLVideoElement
+  record: Omit<WatchedChapter, 'initialTime'>
 }
-
-/** The beginning of a video that has run already. To a player, 0 means that there is nowhere to go. */
-const firstSecond = 1
 
 export type CoursePlayback = ReturnType<typeof useCoursePlayback>
 
@@ -58,7 +55,10 @@ export function useCoursePlayback(rules: PlaybackRules) {
   const liveChapterIn = shallowRef<Chapter>()
   /** For which the learner waits, because a service is slow. The video that is loaded plays on. */
   const awaited = shallowRef<Chapter>()
-  const watching = useWatching(() => video.value?.record, rules.logs)
+  const watching = useWatching(
+    () => video.value && { ...video.value.record, initialTime: video.value.initialTime },
+    rules.logs,
+  )
   let latest = 0
   /** To play it now would begin it anew: also when the chapter after it did not come. */
   let isAtEnd = false
@@ -71,10 +71,10 @@ export function useCoursePlayback(rules: PlaybackRules) {
   }
 
   /** True when its video is loaded. Otherwise the former one stays whole and plays on. */
-  const playChapter = (chapter: Chapter, seconds?: number) =>
-    awaiting(chapter, () => start(chapter, seconds))
+  const playChapter = (chapter: Chapter, link?: Wish) =>
+    awaiting(chapter, () => start(chapter, { link }))
 
-  async function start(chapter: Chapter, seconds?: number) {
+  async function start(chapter: Chapter, { second, link }: Opening) {
     if (isFolder(chapter) || !rules.mayWatch(chapter)) return false
     if (!isVideo(chapter)) return openChapterPage(chapter).then(() => false)
     const number = ++latest
@@ -97,12 +97,21 @@ export function useCoursePlayback(rules: PlaybackRules) {
       moduleId: chapter.chapterId,
       videoId: chapter.videoId || undefined,
       definition: rules.definitionOf(source),
-      initialTime: seconds ?? ((log && rules.resumeAt(log)) || 0),
-      missesPlace: rules.lacksLogs.value && seconds === undefined,
+      missesPlace: rules.lacksLogs.value && second === undefined,
     }
+    const opening = { second: second ?? secondHandedOver(), link }
+    const initialTime = placeToStart(rules.page, log, opening)
     liveChapterIn.value = undefined
-    load({ ...source, chapter, log, record, element })
+    load({ ...source, chapter, log, record, element, initialTime })
     return true
+  }
+
+  /** At which another program asked the app to go on. It holds for the page's first video. */
+  function secondHandedOver() {
+    const { currentTvVolume, setCurrentTvVolume } = useRootStore()
+    if (video.value || !currentTvVolume) return undefined
+    setCurrentTvVolume(0)
+    return currentTvVolume
   }
 
   /** Lets the video ask for its address before the page is drawn anew. */
@@ -112,31 +121,15 @@ export function useCoursePlayback(rules: PlaybackRules) {
     return video.value ? void (await player.value?.fetchAhead(videoUrl)) : elementFetching(videoUrl)
   }
 
+  /** The player starts whatever stands in `video`, at its place. */
   function load(next: LoadedVideo) {
     // The view that is about to go would leave the screen turned.
     if (next.isAliVideo !== video.value?.isAliVideo) leaveFullScreen()
-    if (next.chapter.chapterId == video.value?.chapter.chapterId) leaveEnd()
     video.value = next
     awaited.value = undefined
     playEnd.value = isAtEnd = false
-    playStartTime.value = next.record.initialTime
+    playStartTime.value = next.initialTime
   }
-
-  /** A seek does not start the CC view, which has stopped at the end of its video. */
-  function leaveEnd() {
-    if (playEnd.value || isAtEnd) player.value?.play()
-    playEnd.value = isAtEnd = false
-  }
-
-  // The player's code may come later than the first video.
-  watch([video, player], async ([loaded], [former]) => {
-    await nextTick()
-    if (!loaded || loaded !== video.value || !player.value) return
-    const hasRun = former !== loaded && former?.videoUrl === loaded.videoUrl
-    const target = Math.max(loaded.record.initialTime, hasRun ? firstSecond : 0)
-    const position = () => (video.value === loaded ? playStartTime.value : Infinity)
-    seekUntilThere(player.value, target, position)
-  })
 
   /** Begins a new stretch of the loaded chapter. */
   function goOn(initialTime: number, definition?: VideoDefinition) {
@@ -145,12 +138,9 @@ export function useCoursePlayback(rules: PlaybackRules) {
     void watching.addLearningRecord()
     load({
       ...now,
+      initialTime,
       videoUrl: definition?.playURL ?? now.videoUrl,
-      record: {
-        ...now.record,
-        initialTime,
-        definition: definition?.value ?? now.record.definition,
-      },
+      record: { ...now.record, definition: definition?.value ?? now.record.definition },
     })
   }
 
@@ -200,8 +190,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
     awaited,
     playChapter,
     /** For a chapter that the learner has tapped. */
-    choose: (chapter: Chapter, seconds?: number) =>
-      awaiting(chapter, async () => (await rules.awaitLogs()) && start(chapter, seconds)),
+    choose: (chapter: Chapter, second?: number) =>
+      awaiting(chapter, async () => (await rules.awaitLogs()) && start(chapter, { second })),
     clear,
     /** Gives up a start that is on its way. The loaded video plays on. */
     dropStart() {
@@ -211,8 +201,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
     addLearningRecord: watching.addLearningRecord,
     /** Goes to a second of the loaded chapter. */
     seek(seconds: number) {
-      leaveEnd()
-      player.value?.seek(Math.max(seconds, firstSecond))
+      playEnd.value = isAtEnd = false
+      player.value?.seek(seconds)
     },
 
     // For the head alone.

@@ -13,7 +13,7 @@ afterEach(() => {
 })
 
 /** A view of a video of 600 seconds, which every preparation puts back to its beginning. */
-async function player(isTask = false, told = (position: number) => position) {
+async function player({ from = 0, isTask = false, told = (position: number) => position } = {}) {
   await startPhone()
   vi.useFakeTimers()
   const state = { position: 0, rate: 1, isRunning: false, isPrepared: false }
@@ -36,7 +36,13 @@ async function player(isTask = false, told = (position: number) => position) {
   attach(new Proxy(view, { get: (known, name) => Reflect.get(known, name) ?? vi.fn() }) as CCView)
 
   const reports: number[] = []
-  const video = reactive({ videoId: 'a', userId: 'school', apiKey: 'key', isTask })
+  const video = reactive({
+    videoId: 'a',
+    userId: 'school',
+    apiKey: 'key',
+    isTask,
+    start: { initialTime: from },
+  })
   const emit = (name: string, event?: unknown) =>
     name === 'timeupdate' &&
     reports.push((event as { detail: { currentTime: number } }).detail.currentTime)
@@ -51,9 +57,8 @@ async function player(isTask = false, told = (position: number) => position) {
   return { ...cc, state, video, play }
 }
 
-test('A position outlasts every preparation, and the beginning is never reported for it', async () => {
-  const { playback, play } = await player()
-  playback.seekTo(100)
+test('A place outlasts every preparation, and the beginning is never reported for it', async () => {
+  const { playback, play } = await player({ from: 100 })
   expect(await play(3)).toEqual([101, 102])
   playback.chooseQuality(0)
   expect(await play(3)).toEqual([103, 104])
@@ -62,12 +67,18 @@ test('A position outlasts every preparation, and the beginning is never reported
   expect(await play(3)).toEqual([105, 106])
 })
 
-test('Another video does not go to the position of the one before', async () => {
-  const { playback, video, play } = await player()
-  playback.seekTo(100)
+test('Every start has its own place, another one of the same video too', async () => {
+  const { playback, events, video, play } = await player({ from: 100 })
   await play(0)
-  video.videoId = 'b'
+  Object.assign(video, { videoId: 'b', start: { initialTime: 0 } })
   expect(await play(2)).toEqual([1, 2])
+  Object.assign(video, { videoId: 'c', start: { initialTime: 50 } })
+  expect(await play(2)).toEqual([51])
+  playback.pause()
+  events.onCompletion()
+  await play(0)
+  video.start = { initialTime: 30 }
+  expect(await play(2)).toEqual([31, 32])
 })
 
 test('A paused video reports nothing, and a finished one starts again from its beginning', async () => {
@@ -83,7 +94,7 @@ test('A paused video reports nothing, and a finished one starts again from its b
 })
 
 test('A view that tells whole seconds reports every second at half speed, but no stall', async () => {
-  const { playback, state, play } = await player(false, Math.floor)
+  const { playback, state, play } = await player({ told: Math.floor })
   await play(0)
   playback.chooseRate(0.5)
   expect(await play(4)).toEqual([0.5, 1, 1.5, 2])
@@ -98,7 +109,7 @@ test.each([
   { rate: 2, lead: 4, reported: [4] },
   { rate: 2, lead: 4.5, reported: [] },
 ])('A task at $rate times the speed, $lead s ahead', async ({ rate, lead, reported }) => {
-  const { playback, state, play } = await player(true)
+  const { playback, state, play } = await player({ isTask: true })
   await play(0)
   playback.chooseRate(rate)
   state.position = lead - rate
@@ -107,8 +118,7 @@ test.each([
 })
 
 test('In a task the learner goes back and forth only in what was watched', async () => {
-  const { playback, state, play } = await player(true)
-  playback.seekTo(100)
+  const { playback, state, play } = await player({ from: 100, isTask: true })
   await play(2)
   const arrivals = [30, 101, 102, 600].map((second) => (playback.seek(second), state.position))
   expect(arrivals).toEqual([30, 101, 101, 101])

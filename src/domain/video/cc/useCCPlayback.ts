@@ -2,12 +2,13 @@ import { computed, onScopeDispose, reactive, shallowRef, watch } from 'vue'
 import type { CCDefinition, CCViewEvents } from '@/platform/vendors/ccView'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
-import type { Emit } from '../types'
+import type { Emit, VideoStart } from '../types'
 import type { CallView } from './nativeView'
 import { useRecordTime } from './recordTime'
 import { useMedia } from './useMedia'
 
 export interface CCVideo {
+  start: Pick<VideoStart, 'initialTime'>
   videoId: string
   userId: string
   apiKey: string
@@ -134,10 +135,14 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     if (!isIos()) call('stop')
     recordTime.forget()
     stopPoll()
-    newestTime = 0
     Object.assign(playback, { currentTime: 0, totalTime: 0, buffering: 0, currentQuality: 0 })
     initPlay()
+    aim()
   }
+
+  /** The view goes to the video's place once it is prepared. */
+  const aim = () => recordTime.keep((newestTime = video.start.initialTime))
+  aim()
 
   function reconnect() {
     // Neither a finished video nor a phone in a pocket shall start by itself.
@@ -184,10 +189,11 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     () => playback.isPlaying,
     (isPlaying) => emit(isPlaying ? 'play' : 'pause'),
   )
-  watch(
-    () => video.videoId,
-    (videoId) => videoId && reset(),
-  )
+  watch([() => video.videoId, () => video.start], ([videoId], [former]) => {
+    if (videoId !== former) return reset()
+    playback.start()
+    playback.seekTo(video.start.initialTime)
+  })
   addEventListener('online', reconnect)
   onScopeDispose(() => {
     removeEventListener('online', reconnect)

@@ -1,25 +1,21 @@
-import { computed, nextTick, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
+import { computed, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
 import { isIos } from '@/platform/device'
 import { browserLevels } from '@/platform/screen/levels'
 import { logger } from '@/util/logger'
 import { hasAsked } from '../engine/headStart'
 import { createVideoEngine, type VideoEngine } from '../engine/videoEngine'
 import { playableSource } from './playableSource'
-import type { Emit, VideoDefinition } from '../types'
+import type { Emit, VideoStart } from '../types'
 
 const log = logger('domain/video/usePlatformPlayback')
 
-export interface PlatformSource {
-  /** A play address, or the path of a saved file. */
-  videoUrl?: string
-  initialTime?: number
-  definitions?: VideoDefinition[]
-}
-
 /** Plays an address in a video element of our own. */
-export function usePlatformPlayback(video: HTMLVideoElement, source: PlatformSource, emit: Emit) {
+export function usePlatformPlayback(
+  video: HTMLVideoElement,
+  props: { start: VideoStart },
+  emit: Emit,
+) {
   let engine: VideoEngine
-  const definitions = () => source.definitions ?? []
 
   const playback = reactive({
     isPlaying: false,
@@ -31,9 +27,9 @@ export function usePlatformPlayback(video: HTMLVideoElement, source: PlatformSou
     buffering: 0,
     rates: [0.5, 0.8, 1, 1.25, 1.5, 2],
     rate: 1,
-    qualities: computed(() => definitions().map(({ label }) => label)),
+    qualities: computed(() => props.start.definitions.map(({ label }) => label)),
     currentQuality: computed(() =>
-      definitions().findIndex(({ playURL }) => playURL === source.videoUrl),
+      props.start.definitions.findIndex(({ playURL }) => playURL === props.start.videoUrl),
     ),
     start() {
       if (playback.totalTime && playback.currentTime >= playback.totalTime) playback.seek(0)
@@ -55,12 +51,6 @@ export function usePlatformPlayback(video: HTMLVideoElement, source: PlatformSou
       engine.seek(playback.currentTime)
       if (seconds <= 0 || isIos()) playback.play()
     },
-    /** The page's seek. Its 0 stands for a chapter that was never played, and only starts it. */
-    seekTo(seconds: number) {
-      playback.play()
-      // An address that the page has set in the same step gets here first.
-      if (seconds) void nextTick(() => engine.seek((playback.currentTime = Math.max(seconds, 1))))
-    },
     async fetchAhead(url: string) {
       engine.load(url, { autoplay: false })
       await hasAsked(video)
@@ -73,12 +63,13 @@ export function usePlatformPlayback(video: HTMLVideoElement, source: PlatformSou
       playback.setRate(rate)
       emit('onSpeed', rate)
     },
-    chooseQuality: (index: number) => emit('onDefinition', definitions()[index]!),
+    chooseQuality: (index: number) => emit('onDefinition', props.start.definitions[index]!),
   })
 
-  function load(from = 0) {
-    if (!source.videoUrl) return playback.pause()
-    engine.load(playableSource(source.videoUrl), { from })
+  function load(from: number) {
+    const { videoUrl } = props.start
+    if (!videoUrl) return playback.pause()
+    engine.load(playableSource(videoUrl), { from })
     Object.assign(playback, { isPlaying: true, hasFailed: false, currentTime: from, buffering: 0 })
   }
 
@@ -115,8 +106,12 @@ export function usePlatformPlayback(video: HTMLVideoElement, source: PlatformSou
     })
     watch(() => browserLevels.Volume, engine.setVolume, { immediate: true })
     watch(
-      () => source.videoUrl,
-      () => load(source.initialTime),
+      () => props.start,
+      ({ videoUrl, initialTime }, former) => {
+        if (videoUrl !== former?.videoUrl) return load(initialTime)
+        playback.play()
+        playback.seek(initialTime)
+      },
       { immediate: true },
     )
   })

@@ -11,7 +11,7 @@ import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { firstStart, getLiveCourse, resumeAt } from './chapterRules'
+import { firstVideo, getLiveCourse } from './chapterRules'
 import { useShownVersion } from './useShownVersion'
 
 const tapLock = 1000
@@ -33,12 +33,12 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
   )
 
   const playback = useCoursePlayback({
+    page: 'play',
     chapters: () => tree.value,
     logs: videoLogs,
     lacksLogs,
     awaitLogs,
     mayWatch,
-    resumeAt,
     filedUnder: (chapter) => ({
       courseId: chapter.courseId ?? course.content!.courseId,
       goodsId: course.content!.goodsId,
@@ -58,8 +58,8 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     const known = await loadLogs()
     if (!known) return
     // A live on air goes before the chapter to resume.
-    const start = firstStart(tree.value, live ? undefined : known.logs, wish)
-    if (start) await playback.playChapter(start.chapter, start.seconds)
+    const first = firstVideo(tree.value, live ? undefined : known.logs, wish)
+    if (first) await playback.playChapter(first, wish)
   }
 
   async function loadData() {
@@ -78,10 +78,10 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
 
   let lastTap = -Infinity
 
-  async function playChapterHandle(chapter: Chapter, seconds?: number) {
+  async function playChapterHandle(chapter: Chapter, second?: number) {
     if (performance.now() - lastTap < tapLock) return
     lastTap = performance.now()
-    await playback.choose(chapter, seconds)
+    await playback.choose(chapter, second)
   }
 
   /** For a live that has just begun or ended. */

@@ -9,7 +9,7 @@ import type { Wish } from '@/domain/learning/start/chapterToStart'
 import { signInFromHome } from '@/domain/session/signInFromHome'
 import { useRootStore } from '@/store'
 import type { Entry } from '../entry'
-import { automaticStart, getLiveCourse, resumeAt } from './chapterRules'
+import { automaticStart, getLiveCourse } from './chapterRules'
 import type { ShownCourse } from './useShownCourse'
 
 /** The course whose chapters are listed: the shown one, a member of it, or another year's. */
@@ -33,12 +33,12 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
   const mayWatch = (chapter: Chapter) => shown.isOwned || isAudition(chapter)
 
   const playback = useCoursePlayback({
+    page: 'course',
     chapters: () => chapters.value,
     logs: videoLogs,
     lacksLogs,
     awaitLogs,
     mayWatch,
-    resumeAt,
     filedUnder: (chapter) => ({
       courseId: chapter.courseId ?? selected.value!.courseId,
       goodsId: shown.course.content?.courseType == 5 ? selected.value!.goodsId : shown.goodsId,
@@ -68,10 +68,10 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
     const known = await loadLogs()
     if (!known || hasChosen || wantsSignIn()) return
     const live = playback.liveChapterIn
-    const start = automaticStart(chapters.value, { ...known, wish, isOnAir: Boolean(live) })
-    if (!start || !opens(start.chapter)) return
+    const first = automaticStart(chapters.value, { ...known, wish, isOnAir: Boolean(live) })
+    if (!first || !opens(first)) return
     // Every video that starts takes the door to the live away.
-    if (await playback.playChapter(start.chapter, start.seconds)) playback.liveChapterIn = live
+    if (await playback.playChapter(first, wish)) playback.liveChapterIn = live
   }
 
   async function playChapterHandle(chapter: Chapter) {

@@ -4,13 +4,14 @@ import type { Chapter } from '@/domain/course/chapter'
 import { lastChapterKey, savedCourses } from '@/domain/download/courses'
 import { isSaved, savedVideo } from '@/domain/download/savedVideos'
 import { useWatching } from '@/domain/learning/records/useWatching'
+import { placeToStart } from '@/domain/learning/start/placeToStart'
 import type { BackEnd, VideoTime } from '@/domain/video/types'
 import { emitAppEvent } from '@/platform/events'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
-import { positionKeeper, startOf } from './positions'
+import { positionKeeper } from './positions'
 import { watchedChapter, type OfflineVideo } from './watchedChapter'
 
 export const courseInfoModule = definePageModule('courseInfoModule', ({ query }) => {
@@ -43,9 +44,9 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
     const record = savedVideo(chapter)
     if (!record?.videoPath) return toast('离线视频找不到')
     void keepStretch()
-    // The player starts another file by itself. The one it has goes on, or begins anew at its end.
-    if (record.videoPath === video.value?.record.videoPath) player.value?.play()
-    video.value = { chapter, record, initialTime: startOf(positions.of(record)) }
+    const { initialTime: playTime = 0, playProgress: playProcess = 0 } = positions.of(record)
+    const initialTime = placeToStart('offline', { playTime, playProcess })
+    video.value = { chapter, record, videoUrl: record.videoPath, definitions: [], initialTime }
     playEnd.value = false
     playChapterId.value = chapter.chapterId
     setStorage(lastChapterKey(info!.courseId), chapter.chapterId)

@@ -8,10 +8,6 @@ type Position = Pick<DownloadItem, 'playProgress' | 'initialTime'>
 /** An app that is killed says nothing beforehand. */
 const storeEvery = 10_000
 
-/** A chapter that was watched to its end begins anew. */
-export const startOf = ({ playProgress = 0, initialTime = 0 }: Position) =>
-  playProgress >= 100 ? 0 : initialTime
-
 /** Follows the player, and writes what it has reached into the saved records. */
 export function positionKeeper() {
   const reachedIn = new Map<string, Position>()

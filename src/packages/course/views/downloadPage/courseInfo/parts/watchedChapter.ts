@@ -2,13 +2,12 @@ import type { Chapter } from '@/domain/course/chapter'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { savedDefinition } from '@/domain/download/savedVideos'
 import type { WatchedChapter } from '@/domain/learning/records/useWatching'
+import type { VideoStart } from '@/domain/video/types'
 import type { DownloadItem } from '@/store/types'
 
-export interface OfflineVideo {
+export interface OfflineVideo extends VideoStart {
   chapter: Chapter
   record: DownloadItem
-  /** The second at which it started. */
-  initialTime: number
 }
 
 /** What a learning record says of a saved video. It was asked for under its package, if any. */
