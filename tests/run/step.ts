@@ -8,6 +8,8 @@ export interface Outcome {
   output: string
   seconds: number
   tests?: TestCount
+  /** Journeys that passed only when they were walked a second time. */
+  unsteady?: string[]
 }
 
 export interface StepOptions {

@@ -1,6 +1,7 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, relative } from 'node:path'
+import type { TestCount } from './countTests'
 import { runStep, type Outcome, type StepOptions } from './step'
 
 export const runUnitTests = () => runTests('unit tests', ['--reporter=minimal'])
@@ -27,20 +28,22 @@ export async function runJourneys(app: string, chromium: string, names: string[]
   const { tests } = outcome
   if (!tests?.failed.length || tests.failed.length > mostSecondWalks) return outcome
 
-  const verdicts: string[] = []
+  const unsteady: string[] = []
   for (const journey of tests.failed.splice(0)) {
     const second = await walk([journey.file, '--testNamePattern', exactly(journey.name)])
-    const hasPassed = !second.failed && Boolean(second.tests?.passed)
-    if (hasPassed) tests.passed++
-    else tests.failed.push(journey)
     outcome.seconds += second.seconds
-    verdicts.push(
-      `${hasPassed ? 'Unsteady' : 'Failed twice'}: ${journey.name} (${relative('', journey.file)})`,
-    )
+    if (second.failed || !second.tests?.passed) tests.failed.push(journey)
+    else {
+      tests.passed++
+      unsteady.push(placeOf(journey))
+    }
   }
-  console.log(verdicts.join('\n'))
-  return { ...outcome, failed: tests.failed.length + tests.otherErrors > 0 }
+  for (const place of unsteady) console.log(`Unsteady: ${place}`)
+  for (const journey of tests.failed) console.log(`Failed twice: ${placeOf(journey)}`)
+  return { ...outcome, unsteady, failed: tests.failed.length + tests.otherErrors > 0 }
 }
+
+const placeOf = ({ name, file }: TestCount['failed'][number]) => `${name} (${relative('', file)})`
 
 const exactly = (text: string) => `(^| )${text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}$`
 
