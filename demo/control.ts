@@ -1,11 +1,16 @@
 import { setTimeout } from 'node:timers/promises'
 import { Hono, type MiddlewareHandler } from 'hono'
+import { parametersOf } from './answers'
 import { foreignPage, overBadLine, type BadLine } from './badLine'
 
 /** What a test wants to happen to the next calls of a path. */
 export interface Order extends BadLine {
   /** Beginning of the path. */
   path: string
+  /** Spares the paths that only begin like this one. */
+  wholePath?: boolean
+  /** Holds only for calls with these parameters, in their query or their body. */
+  asking?: Record<string, string | number>
   /** In milliseconds. */
   delay?: number
   status?: number
@@ -75,7 +80,12 @@ export const recordCalls: MiddlewareHandler = async (context, next) => {
 }
 
 export const followOrders: MiddlewareHandler = async (context, next) => {
-  const order = orders.find(({ path }) => context.req.path.startsWith(path))
+  const given = orders.some(({ asking }) => asking) ? await parametersOf(context) : {}
+  const order = orders.find(
+    ({ path, wholePath, asking = {} }) =>
+      (wholePath ? context.req.path === path : context.req.path.startsWith(path)) &&
+      Object.entries(asking).every(([name, value]) => given[name] == value),
+  )
   if (!order) return next()
   if (order.times && --order.times === 0) orders = orders.filter((other) => other !== order)
   // A server that is told to end does not wait for an answer that nobody waits for any more.
