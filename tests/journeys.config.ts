@@ -9,6 +9,8 @@ export default defineConfig({
     globalSetup: ['tests/browser/serve.ts'],
     // Every journey has a phone and a school of its own; the files can share the rest.
     isolate: false,
+    // Each keeps a browser busy, which needs room beside it: six on a machine of eight processors.
+    maxWorkers: '75%',
     testTimeout: 120_000,
     hookTimeout: 30_000,
     // As long as the browser waits for what a journey wants to see.

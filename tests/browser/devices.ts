@@ -12,3 +12,7 @@ export const passFor = (page: Page, phone: keyof typeof agents) =>
     (value) => Object.defineProperty(navigator, 'userAgent', { value }),
     agents[phone],
   )
+
+/** From now on the phone's clock goes so many seconds ahead of the school's, or behind it. */
+export const setAhead = (page: Page, seconds: number) =>
+  page.clock.install({ time: Date.now() + seconds * 1000 })

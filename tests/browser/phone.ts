@@ -1,26 +1,20 @@
-import type { Browser, Locator, Page } from 'playwright-core'
+import type { Browser, Page } from 'playwright-core'
+import { watchErrors } from './errors'
+import { stepsOn, topPage, type PageSteps } from './onPage'
 
 /** What a phone remembers from earlier runs unless a journey says otherwise. */
 export const usedBefore = { startFlag: true }
 
-export interface Phone {
+export interface Phone extends PageSteps {
   page: Page
   /** Opens an address of the app, as "/packages/home/pages/news/news?id=1", in a fresh start. */
   open: (address?: string) => Promise<void>
-  /** Waits until the page registered under this path is on top. */
-  at: (path: string) => Promise<void>
-  /** Taps what shows exactly this text, or is labelled so, on the page on top. */
-  tap: (target: string | RegExp | Locator) => Promise<void>
-  /** Waits until the text shows on the page on top. */
-  see: (text: string | RegExp) => Promise<void>
-  /** Waits until the text no longer shows. */
-  gone: (text: string | RegExp) => Promise<void>
-  /** Fills the field with this placeholder or label. */
-  fill: (field: string, text: string) => Promise<void>
   /** The phone's key-value storage as the next start will find it; replaces what was there. */
   remember: (values: Record<string, unknown>) => Promise<void>
   /** Allows an error on the console or the page; the journey fails when it never comes. */
   expectError: (pattern: RegExp) => void
+  /** A further window of the same phone, in which nothing is open yet. */
+  anotherWindow: () => Promise<Phone>
 }
 
 export interface PhoneOptions {
@@ -58,57 +52,33 @@ export async function openPhone(
   })
   context.setDefaultTimeout(20_000)
   // A development server must not exchange code under a journey.
-  await context.routeWebSocket(/.*/, () => {})
-  const page = await context.newPage()
-  const errors = watchErrors(page)
-
-  // Pages under the top one stay drawn, and closed ones until they have slid away.
-  // The same goes for sheets: what is leaving is no longer there to be tapped.
-  const onTop = page.locator(':not(.covered *, [class*="-leave-active"] *, #still *)')
-  const topPage = (path = '') =>
-    page.locator(`[data-page${path && `="${path.slice(1)}"`}]:not(.covered, .page-leave-active)`)
-  const showing = (text: string | RegExp) =>
-    page.getByText(text, { exact: true }).and(onTop).filter({ visible: true })
-  // A sheet often has the name of a button that opens or answers it.
-  const noSheet = page.locator(':not([role=dialog])')
-  const labelled = (text: string | RegExp) =>
-    page.getByLabel(text, { exact: true }).and(onTop).and(noSheet).filter({ visible: true })
-
+  if (process.env.APP) await context.routeWebSocket(/.*/, () => {})
+  const errors = watchErrors()
   let hasMemory = false
-  const remember = async (values: Record<string, unknown>) => {
-    // Any file of the app's own address will do: the storage belongs to the address.
-    const besides = await context.newPage()
-    await besides.goto('/mobile/favicon.svg')
-    await besides.evaluate(writeStorage, values)
-    await besides.close()
-    hasMemory = true
-  }
 
-  const phone: Phone = {
-    page,
-    remember,
-    expectError: errors.expect,
-    async open(path = '/') {
-      if (!hasMemory) await remember(usedBefore)
-      await page.goto(`/mobile${path}`)
-      await topPage().waitFor()
-    },
-    at: (path) => topPage(path).waitFor(),
-    async tap(target) {
-      const found =
-        typeof target === 'string' || target instanceof RegExp
-          ? showing(target).or(labelled(target))
-          : target
-      await (mouse ? found.click() : found.tap())
-    },
-    see: (text) => showing(text).first().waitFor(),
-    gone: (text) => showing(text).first().waitFor({ state: 'hidden' }),
-    async fill(field, text) {
-      const placeholder = page.getByPlaceholder(field, { exact: true }).and(onTop)
-      await placeholder.or(labelled(field)).fill(text)
-    },
+  const openWindow = async (): Promise<Phone> => {
+    const page = await context.newPage()
+    errors.watch(page)
+    const remember = async (values: Record<string, unknown>) => {
+      // Any file of the app's own address will do: the storage belongs to the address.
+      await page.goto('/mobile/favicon.svg')
+      await page.evaluate(writeStorage, values)
+      hasMemory = true
+    }
+    return {
+      ...stepsOn(page, mouse),
+      page,
+      remember,
+      expectError: errors.expect,
+      anotherWindow: openWindow,
+      async open(path = '/') {
+        if (!hasMemory) await remember(usedBefore)
+        await page.goto(`/mobile${path}`)
+        await topPage(page).waitFor()
+      },
+    }
   }
-  return { phone, context, errors }
+  return { phone: await openWindow(), context, errors }
 }
 
 /** Runs in the browser. The app reads its storage from there when it starts. */
@@ -130,25 +100,4 @@ function writeStorage(values: Record<string, unknown>) {
       })
     })
   })
-}
-
-function watchErrors(page: Page) {
-  const seen: string[] = []
-  const allowed: RegExp[] = []
-  const expected: RegExp[] = []
-  page.on('pageerror', (error) => seen.push(error.stack ?? error.message))
-  page.on('console', (message) => {
-    if (message.type() === 'error') seen.push(`${message.text()} ${message.location().url}`)
-  })
-  return {
-    allow: (pattern: RegExp) => void allowed.push(pattern),
-    expect: (pattern: RegExp) => void expected.push(pattern),
-    /** What went wrong without being expected, and what was expected and never came. */
-    faults: () => [
-      ...seen.filter((text) => ![...allowed, ...expected].some((pattern) => pattern.test(text))),
-      ...expected
-        .filter((pattern) => !seen.some((text) => pattern.test(text)))
-        .map((pattern) => `Expected an error like ${pattern}, and none came`),
-    ],
-  }
 }

@@ -11,3 +11,15 @@ export async function signIn({ at, fill, tap }: Phone, account = 'xiaoman') {
   await tap('立即登录')
   await tap('同意并登录')
 }
+
+/** Without a new start: from a tab, a member signs out, and somebody else signs in on 我的. */
+export async function changeMember(phone: Phone, account: string) {
+  const { at, tap, gone } = phone
+  await tap('我的')
+  await tap('设置')
+  await tap('退出登录')
+  await tap('去登录')
+  await signIn(phone, account)
+  await at('/views/me/me')
+  await gone('去登录')
+}

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, journey } from '../../browser/journey'
-import { signIn } from '../../browser/steps/signIn'
+import { changeMember } from '../../browser/steps/signIn'
 
 const application = '/packages/course/views/applyCertificate/applyCertificate'
 const drawing = '/packages/course/views/createCertificate/createCertificate'
@@ -44,18 +44,14 @@ journey(
 )
 
 journey('The next member of a phone finds nothing of the last one’s certificate', async (help) => {
-  const { page, open, tap, see, gone, at, signedIn } = help
+  const { page, open, tap, see, signedIn } = help
   await signedIn()
   await open(application)
   await expect.poll(() => page.getByPlaceholder('请填写您的姓名').inputValue()).toBe('林小满')
   await tap('确认申请')
   await see('下载证明')
-  await open('/packages/me/pages/setting/setting')
-  await tap('退出登录')
-  await tap('去登录')
-  await signIn(help, 'xinren')
-  await at('/views/me/me')
-  await gone('去登录')
+  await open()
+  await changeMember(help, 'xinren')
   await open(drawing)
   await see('返回上一页')
   expect(await page.getByAltText('学时证明').count()).toBe(0)

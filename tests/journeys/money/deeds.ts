@@ -118,19 +118,19 @@ for (const [name, deed] of Object.entries(deeds)) {
 }
 
 journey('A transfer is judged by the shop’s sums, not by an old record of them', async (help) => {
-  const { page, school, see, signedIn } = help
+  const { school, see, signedIn, anotherWindow } = help
   const [transfer, withdrawal] = [deeds.transfer!, deeds.withdrawal!]
   await signedIn()
   await transfer.prepare(help)
   await see('￥36.50')
-  const otherWindow = await page.context().newPage()
-  await otherWindow.goto(`/mobile${withdrawalPage}`)
-  await otherWindow.getByText('微信', { exact: true }).tap()
-  await otherWindow.getByPlaceholder('请填写微信号').fill('lin')
-  await otherWindow.getByPlaceholder('请填写提现金额').fill('10')
-  await otherWindow.getByText(withdrawal.button).tap()
-  await otherWindow.getByText('提现成功').waitFor()
-  await otherWindow.close()
+  const other = await anotherWindow()
+  await other.open(withdrawalPage)
+  await other.tap('微信')
+  await other.fill('请填写微信号', 'lin')
+  await other.fill('请填写提现金额', '10')
+  await other.tap(withdrawal.button)
+  await other.see('提现成功')
+  await other.page.close()
 
   await school.order({ path: transfer.path, lose: true })
   await carryOut(help, transfer)

@@ -1,0 +1,71 @@
+import { setTimeout } from 'node:timers/promises'
+import type { Locator, Page } from 'playwright-core'
+
+/** What a learner does and sees on the page on top. */
+export interface PageSteps {
+  /** Waits until the page registered under this path is on top. */
+  at: (path: string) => Promise<void>
+  /** Taps what shows exactly this text, or is labelled so, on the page on top. */
+  tap: (target: string | RegExp | Locator) => Promise<void>
+  /**
+   * Taps as `tap` does, and so many milliseconds later once more at the same spot, whatever lies
+   * there by then. Most learners see pages slide meanwhile: set the journey's `motion`.
+   */
+  tapTwice: (target: string | RegExp | Locator, apart: number) => Promise<void>
+  /** Waits until the text shows on the page on top. */
+  see: (text: string | RegExp) => Promise<void>
+  /** Waits until the text no longer shows. */
+  gone: (text: string | RegExp) => Promise<void>
+  /** Fills the field with this placeholder or label. */
+  fill: (field: string, text: string) => Promise<void>
+}
+
+/**
+ * Pages under the top one stay drawn, and closed ones until they have slid away. The same goes for
+ * sheets: what is leaving is no longer there to be tapped. This looks at the ancestors of what was
+ * found, since a filter over the whole document takes four times as long.
+ */
+const onTop =
+  'xpath=self::*[not(ancestor::*[contains(@class, "-leave-active") or @id="still" or ' +
+  'contains(concat(" ", @class, " "), " covered ")])]'
+
+/** A sheet often has the name of a button that opens or answers it. */
+const noSheet = 'xpath=self::*[not(@role="dialog")]'
+
+export const topPage = (page: Page, path = '') =>
+  page.locator(`[data-page${path && `="${path.slice(1)}"`}]:not(.covered, .page-leave-active)`)
+
+export function stepsOn(page: Page, mouse: boolean): PageSteps {
+  const showing = (text: string | RegExp) =>
+    page.getByText(text, { exact: true }).locator(onTop).filter({ visible: true })
+  const labelled = (text: string | RegExp) =>
+    page.getByLabel(text, { exact: true }).locator(onTop).locator(noSheet).filter({ visible: true })
+
+  const find = (target: string | RegExp | Locator) =>
+    typeof target === 'string' || target instanceof RegExp
+      ? showing(target).or(labelled(target))
+      : target
+  const press = (found: Locator, options?: { trial: boolean }) =>
+    mouse ? found.click(options) : found.tap(options)
+
+  return {
+    at: (path) => topPage(page, path).waitFor(),
+    tap: (target) => press(find(target)),
+    async tapTwice(target, apart) {
+      const found = find(target)
+      // It has to lie still, with nothing over it.
+      await press(found, { trial: true })
+      const { x, y, width, height } = (await found.boundingBox())!
+      const spot = [x + width / 2, y + height / 2] as const
+      const pressSpot = () => (mouse ? page.mouse.click(...spot) : page.touchscreen.tap(...spot))
+      // An impatient finger does not wait until the app has dealt with its first tap.
+      await Promise.all([pressSpot(), setTimeout(apart).then(pressSpot)])
+    },
+    see: (text) => showing(text).first().waitFor(),
+    gone: (text) => showing(text).first().waitFor({ state: 'hidden' }),
+    async fill(field, text) {
+      const placeholder = page.getByPlaceholder(field, { exact: true }).locator(onTop)
+      await placeholder.or(labelled(field)).fill(text)
+    },
+  }
+}
