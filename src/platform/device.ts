@@ -14,12 +14,7 @@ export interface SystemInfo {
   windowHeight: number
   windowBottom: number
   statusBarHeight: number
-  headerHeight: number
-  headerLeft: number
-  headerMarginTop: number
-  headerMarginBottom: number
   navigationBarHeight: number
-  tel: string
   iosApp: boolean
   isIosAppNone: boolean
 }
@@ -36,12 +31,7 @@ export const defaultSystemInfo = (): SystemInfo => ({
   windowHeight: 667,
   windowBottom: 0,
   statusBarHeight: 20,
-  headerHeight: 40,
-  headerLeft: 7,
-  headerMarginTop: 4,
-  headerMarginBottom: 4,
   navigationBarHeight: 48,
-  tel: '',
   iosApp: false,
   isIosAppNone: false,
 })

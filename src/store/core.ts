@@ -1,4 +1,5 @@
 import { reactive, toRefs, type UnwrapNestedRefs } from 'vue'
+import { unusedInRootStore } from '@/unused/rootStore'
 import { rootGetters } from './getters'
 import { keepFields } from './kept'
 import { deviceMutations } from './mutations/device'
@@ -26,6 +27,7 @@ export function createCore() {
     ...navigationMutations(state),
     ...organisationMutations(state),
     ...sessionMutations(state),
+    ...unusedInRootStore(state),
   }
 }
 

@@ -36,10 +36,8 @@ export function createRootState() {
     majorDicts: restored<MajorCategory[]>('majorDicts', []),
     favorMajors: restored<FavorMajor[]>('favorMajors', []),
     curMajorId: getStorage<Id>('curMajorId') as Id | null | undefined,
-    curMajorName: restored('curMajorName', '请选择专业'),
     shareMajorId: null as Id | null,
     curSubjectId: getStorage<Id>('curSubjectId') as Id | null | undefined,
-    curSubjectIdInfo: restored<{ curMajorId: Id; curSubjectId: Id }[]>('curSubjectIdInfo', []),
     adress: getStorage<Region>('adress'),
     isZk: restored('isZk', false),
     isHasZk: restored('isHasZk', false),
@@ -50,7 +48,6 @@ export function createRootState() {
 
     update: false,
     updateClose: 1,
-    isPublicAuth: false,
     isNetWork: false,
     loadding: { isLoadding: false, page: '' },
 
@@ -64,7 +61,6 @@ export function createRootState() {
     currentTvVolume: 0,
     systemInfo: defaultSystemInfo(),
     share: { title: ' ', imageUrl: '', path: 'views/homes/home/home', orgDeptId: 0 } as Share,
-    scene: 1001,
 
     downloadingArr: restored<DownloadItem[]>('downloadingArr', []),
     downloadArr: restored<DownloadItem[]>('downloadArr', []),
@@ -72,38 +68,7 @@ export function createRootState() {
     downloadCourseArr: restored<{ courseId: Id }[]>('downloadCourseArr', []),
     isDownloading: false,
     agreementCourseId: 0 as Id,
-
-    // Kept for pages and peers that name them; only their setters touch them.
-    tabbars,
-    loginShow: false,
-    loginCallBack: false,
-    downloadList: [] as unknown[],
-    finishedDownloadList: [] as unknown[],
-    menusArr: [] as unknown[],
-    theme: 'theme4',
-    isExamProduct: false,
-    noMatchLeftWindow: true,
-    leftActive: '' as unknown,
-    deptInfo: {},
-    tabIndex: 0,
   }
 }
 
 export type RootState = ReturnType<typeof createRootState>
-
-const tabbars = [
-  'views/homes/home/home',
-  'views_qo/homes/home/home',
-  'views/majors/course/majorCourse',
-  'views/study/study',
-  'views/exam/home/home',
-  'views/me/me',
-  'views/exam/home/home',
-  'views/me/me',
-  'views/exam/find/find',
-  'views/exam/me/me',
-  'pages/index/index',
-  'pages/goods_cate/goods_cate',
-  'pages/order_addcart/order_addcart',
-  'pages/user/index',
-]

@@ -1,21 +1,10 @@
 type Code = string | number | null | undefined
 
 /** Texts by code, from 1 on. What has no text shows none. */
-const labelsOf =
+export const labelsOf =
   (...texts: string[]) =>
   (code: Code) =>
     texts[Number(code) - 1] ?? ''
-
-export const questionTypeClassFilter = labelsOf(
-  '单选题',
-  '多选题',
-  '判断题',
-  '填空题',
-  '简答题',
-  '共享题干题',
-  '共享答案题',
-  '不定向选择题',
-)
 
 export const paperTypeClassFilter = labelsOf(
   '章节练习',

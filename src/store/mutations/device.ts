@@ -1,4 +1,4 @@
-import { readSystemInfo, type SystemInfo } from '@/platform/device'
+import { readSystemInfo } from '@/platform/device'
 import { topPage } from '@/platform/pages'
 import type { RootState } from '../state'
 
@@ -14,9 +14,6 @@ export function deviceMutations(state: RootState) {
         isIosAppNone: isIos,
         navigationBarHeight: device.statusBarHeight + 44,
       }
-    },
-    setSystemInfo(fields: Partial<SystemInfo>) {
-      state.systemInfo = { ...state.systemInfo, ...fields }
     },
 
     setIsLoadding(isOn: boolean) {

@@ -55,14 +55,3 @@ test('The chosen subject goes with its major', async () => {
   expect(store.curSubjectId).toBe(null)
   expect(getStorage('curSubjectId')).toBe(null)
 })
-
-test('Each major remembers its last subject once', async () => {
-  const store = await startPhone()
-  store.setCurSubjectIdInfo({ curMajorId: 11, curSubjectId: 110 })
-  store.setCurSubjectIdInfo({ curMajorId: 12, curSubjectId: 120 })
-  store.setCurSubjectIdInfo({ curMajorId: '11', curSubjectId: 111 })
-  expect(getStorage('curSubjectIdInfo')).toEqual([
-    { curMajorId: '11', curSubjectId: 111 },
-    { curMajorId: 12, curSubjectId: 120 },
-  ])
-})

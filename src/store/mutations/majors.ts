@@ -56,14 +56,5 @@ export function majorMutations(state: RootState) {
       if (state.curMajorId && holding) state.isZk = holding.code === 'zk'
       else takeFirstMajor(state)
     },
-
-    setCurSubjectIdInfo(choice: { curMajorId: Id; curSubjectId: Id }) {
-      const known = state.curSubjectIdInfo
-      const isOfMajor = (entry: typeof choice) =>
-        entry.curMajorId !== '' && entry.curMajorId == choice.curMajorId
-      state.curSubjectIdInfo = known.some(isOfMajor)
-        ? known.map((entry) => (isOfMajor(entry) ? { ...entry, ...choice } : entry))
-        : [...known, { ...choice }]
-    },
   }
 }

@@ -1,4 +1,4 @@
-import { navigateBack, openPath, topPage } from '@/platform/pages'
+import { openPath, topPage } from '@/platform/pages'
 import { setStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
 import { asksByItself, openLoginPage } from '../loginPage'
@@ -27,10 +27,6 @@ export function navigationMutations(state: RootState) {
       if (isSaid(nobind) || !page) return
       if (state.userInfo?.userId || isSaid(allow)) void openPath(page)
       else if (!asksByItself()) openLoginPage()
-    },
-
-    toBack(options?: { delta?: number } | Event) {
-      void navigateBack(options && 'delta' in options ? options.delta : 1)
     },
 
     /** The sign-in prompt of the school service: the login page, on top of what asked for it. */

@@ -1,5 +1,4 @@
 import { config } from '@/config'
-import { setStorage } from '@/platform/storage'
 import type { RootState } from '../state'
 import type { OrgInfo, Share } from '../types'
 
@@ -29,11 +28,6 @@ export function organisationMutations(state: RootState) {
         orgDeptId: state.orgDeptId ?? '',
         ...answer,
       }
-    },
-
-    setIsPublicAuth(isPublicAuth: boolean) {
-      state.isPublicAuth = isPublicAuth
-      setStorage('is_public_auth', isPublicAuth)
     },
   }
 }

@@ -140,7 +140,7 @@ test.each([
   ['home1', true, Home1],
   ['home2', false, Home2],
 ])('On an iPhone %s shows prices: %s', (_name, shows, template) => {
-  useRootStore().setSystemInfo({ isIosAppNone: true })
+  useRootStore().systemInfo.isIosAppNone = true
   const [row] = draw(template).rows('精品课程')
   expect(row!.textContent.includes('¥399')).toBe(shows)
 })

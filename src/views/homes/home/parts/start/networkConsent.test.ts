@@ -19,7 +19,7 @@ test.each([
 ] as const)('After the guide a phone %s', async (_name, iosApp, hadNetwork, now, called) => {
   await startPhone()
   vi.clearAllMocks()
-  useRootStore().setSystemInfo({ iosApp })
+  useRootStore().systemInfo.iosApp = iosApp
   useRootStore().setIsNetWork(hadNetwork)
   vi.mocked(networkType).mockReturnValue(now)
   followNetworkConsent()

@@ -1,12 +1,13 @@
+// Other programs may still name this. Nothing in the app uses it.
 import { cache } from '@/platform/storage/cache'
 import { plugin } from '@/platform/plugins'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { logger } from '@/util/logger'
-import { login } from '../login'
+import { login } from '@/domain/session/login'
 import { cachedMember, checkLogin, STATE_R_KEY } from './checkLogin'
 
-const log = logger('domain/session/routine')
+const log = logger('unused/routine')
 
 /** In seconds. */
 const codeLifetime = 10_800

@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { config } from '@/config'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
-import { host } from '../road/host'
-import { requestMock } from './mock'
+import { host } from '@/request/road/host'
+import { requestMock } from './requestMock'
 import { testApi } from './testApi'
 
 const data = { none: null, zero: 0, empty: '' }

@@ -1,10 +1,11 @@
+// Other programs may still name this. Nothing in the app uses it.
 import { config } from '@/config'
 import { logger } from '@/util/logger'
-import { host } from '../road/host'
-import { travel, withValues } from './travel'
-import type { RequestFlags, RequestOptions, SchoolAnswer } from './types'
+import { host } from '@/request/road/host'
+import { travel, withValues } from '@/request/school/travel'
+import type { RequestFlags, RequestOptions, SchoolAnswer } from '@/request/school/types'
 
-const log = logger('request/school/mock')
+const log = logger('unused/requestMock')
 
 /**
  * For development: stands in for `request` while the school service lacks a path. It asks the mock

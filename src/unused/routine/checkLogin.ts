@@ -1,3 +1,4 @@
+// Other programs may still name this. Nothing in the app uses it.
 import { cache } from '@/platform/storage/cache'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'

@@ -1,4 +1,5 @@
+// Other programs may still name this. Nothing in the app uses it.
 import { memberCall } from '@/request/school/calls'
 
-/** How many notices the member has not read. No page shows that yet. */
+/** How many notices the member has not read. */
 export const getUnreadNotice = memberCall<number>('/api-pro/school/member/getNoReadNoticeCount')

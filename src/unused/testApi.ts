@@ -1,4 +1,5 @@
-import { memberCall } from './calls'
+// Other programs may still name this. Nothing in the app uses it.
+import { memberCall } from '@/request/school/calls'
 
 /** For development: two old paths with which to try the road to the school service. */
 export const testApi = {

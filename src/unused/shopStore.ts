@@ -1,0 +1,31 @@
+/*
+ * Other programs may still name these fields and setters of the shop's store. Nothing in the app
+ * uses them.
+ */
+import { computed, reactive, toRefs } from 'vue'
+import { isIos } from '@/platform/device'
+import { useRootStore } from '@/store'
+
+export function unusedInShopStore(shop: { token: string }) {
+  const state = reactive({
+    systemPlatform: isIos() ? 'ios' : '',
+    backgroundColor: '',
+    homeActive: '',
+    home: '',
+    device: '',
+    theme: '',
+    color: '',
+    /** Page that a shared group-buy or seckill leads to. */
+    openPages: '',
+  })
+
+  return {
+    ...toRefs(state),
+    /** Height of the bar that the goods pages draw, in layout units. */
+    navHeight: computed(() => {
+      const { statusBarHeight, windowWidth } = useRootStore().systemInfo
+      return (statusBarHeight * 750) / windowWidth + 91
+    }),
+    UPDATE_LOGIN: (token: string) => void (shop.token = token),
+  }
+}
