@@ -92,7 +92,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   }
 
   /** A step whose answer was lost may have been taken all the same, or half of it. */
-  async function recover(reason: string) {
+  async function recover(reason: unknown) {
     if (isUnheard(reason)) record.clear()
     await loadRecord()
     tellFailure(reason)

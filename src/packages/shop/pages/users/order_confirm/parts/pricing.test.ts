@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { postOrderComputed } from '@/domain/shop/checkout/calls'
 import type { OrderChoices, OrderPrice } from '@/domain/shop/checkout/types'
+import { refusal, type Failure } from '@/request/outcome/failure'
 import { usePricing } from './pricing'
 
 vi.mock('@/domain/shop/checkout/calls')
@@ -8,7 +9,7 @@ vi.mock('@/platform/feedback')
 
 function start() {
   const choices = { couponId: 0 } as OrderChoices
-  const calls: { answer: (payFee: string) => void; refuse: (reason: string) => void }[] = []
+  const calls: { answer: (payFee: string) => void; refuse: (failure: Failure) => void }[] = []
   vi.mocked(postOrderComputed).mockImplementation(
     () =>
       new Promise((resolve, refuse) => {
@@ -41,10 +42,10 @@ test.each([
 ])('after a refused price the shop is asked first: %s', async (_, payFee, goesOn, shown) => {
   const { pricing, calls, choose } = start()
   const chosen = choose(1)
-  calls[0]!.refuse('系统异常')
+  calls[0]!.refuse(refusal('系统异常'))
   await chosen
   const confirmed = pricing.confirm()
   if (payFee) calls[1]!.answer(payFee)
-  else calls[1]!.refuse('系统异常')
+  else calls[1]!.refuse(refusal('系统异常'))
   expect([await confirmed, pricing.price?.payFee]).toEqual([goesOn, shown])
 })
