@@ -8,7 +8,7 @@ const numberOr = <Fallback>(value: string | undefined, fallback: Fallback) =>
   value ? Number(value) : fallback
 
 /** A demo build talks to the demo school on its own address. */
-export const isDemo = env.VITE_DEMO === '1'
+const isDemo = env.VITE_DEMO === '1'
 const ownAddress = isDemo ? location.origin : undefined
 
 export const config = {

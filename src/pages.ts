@@ -1,5 +1,5 @@
 /** What the frame around a page needs to know before the page itself is loaded. */
-export interface PageSettings {
+interface PageSettings {
   /** Colour of the title and of the phone's status bar. */
   textStyle?: 'black' | 'white'
   barColor?: string

@@ -5,7 +5,7 @@ export interface Subject {
   label: string
 }
 
-export interface Major {
+interface Major {
   value: number
   label: string
   children: Subject[]

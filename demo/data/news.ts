@@ -6,7 +6,7 @@ import { picture } from './pictures'
 import { provinceNames } from './provinces'
 import type { Studied } from './studied'
 
-export interface News {
+interface News {
   newsId: number
   title: string
   memo: string

@@ -54,7 +54,7 @@ function fetchAtOnce(url: string, settings: RequestInit) {
   return answer
 }
 
-export interface UploadOptions extends Pick<HttpOptions, 'url' | 'header' | 'signal'> {
+interface UploadOptions extends Pick<HttpOptions, 'url' | 'header' | 'signal'> {
   file: Blob
   /** Name of the file's field in the form. */
   name: string

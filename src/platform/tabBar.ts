@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 
-export interface TabItem {
+interface TabItem {
   /** Without the leading slash, as the tab bar of the phone wants it. */
   pagePath: string
   text: string

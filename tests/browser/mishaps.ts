@@ -5,7 +5,7 @@ import { expect, type Help } from './journey'
  * Lets the service act on the next call of `path`, which `deed` sets off, and keeps its answer from
  * the app. Ends when the app can reach the service again.
  */
-export type Mishap = (
+type Mishap = (
   help: Help,
   path: string,
   deed: () => Promise<void>,

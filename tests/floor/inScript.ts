@@ -1,7 +1,7 @@
 import { parseSync, Visitor, type ESTree } from 'vite'
 import { isTooNew, partsOf, web } from './compatibility'
 
-export interface Use {
+interface Use {
   feature: string
   /** Where in the text it stands. */
   offset: number

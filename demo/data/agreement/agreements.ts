@@ -6,7 +6,7 @@ import { picture } from '../pictures'
 export const restudy = { none: 0, underReview: 1, refused: 2, approved: 3 }
 
 /** A signature under an agreement, with the application to study again that may have followed. */
-export interface Treaty {
+interface Treaty {
   treatyId: number
   /** 2 once the course is studied again. */
   treatyType: number

@@ -6,7 +6,7 @@ import { membersOf } from './catalogue'
 import { videosOf } from './chapters'
 import { addStudyTime } from './studyTime'
 
-export interface StoredLog {
+interface StoredLog {
   id: number
   memberId: number
   courseId: number

@@ -32,7 +32,7 @@ export interface Attempt {
   answers: Map<number, Answer>
 }
 
-export interface Kept {
+interface Kept {
   question: Question
   createTime: string
 }

@@ -3,7 +3,7 @@ import { isUnder, type Question } from './questions'
 import { subjectWithId } from './subjects'
 
 /** What calls narrow the error book and the favourites by. */
-export type Filters = Partial<
+type Filters = Partial<
   Record<'type' | 'specialtyId' | 'subjectId' | 'questionType' | 'knowledgeId', unknown>
 >
 

@@ -32,7 +32,7 @@ export interface Question {
 }
 
 /** The groups of a card in their order. */
-export const typeNames = ['单选题', '多选题', '判断题', '填空题', '简答题', '材料题']
+const typeNames = ['单选题', '多选题', '判断题', '填空题', '简答题', '材料题']
 
 /** The years that the school has papers of, the latest first. */
 export const paperYears = () => [0, 1, 2, 3, 4].map((back) => thisYear() - back)

@@ -3,7 +3,7 @@ import { courseOrdersOf, orderStates } from './courseOrders'
 
 export const invoiceStates = { none: 0, waiting: 1, issued: 2, posted: 3, cancelled: 4 }
 
-export interface Invoice {
+interface Invoice {
   id: number
   applyStatus: number
   [field: string]: unknown

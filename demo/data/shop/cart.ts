@@ -1,7 +1,7 @@
 import { productWithId, skuWithId } from './products'
 import { yuan } from './records'
 
-export interface CartLine {
+interface CartLine {
   id: number
   productId: number
   skuId: number

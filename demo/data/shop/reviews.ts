@@ -3,7 +3,7 @@ import { picture } from '../pictures'
 import { courseCategory } from './categories'
 import type { Product } from './records'
 
-export interface Review {
+interface Review {
   id: number
   nickname: string
   avatar: string

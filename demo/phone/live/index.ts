@@ -4,7 +4,7 @@ import type { Call, orders } from './orders'
 type Orders = typeof orders
 
 /** Plays the teacher and the vendor's service: for tests, and for the console in a second tab. */
-export type DemoLive = {
+type DemoLive = {
   [Name in keyof Orders]: (...given: Parameters<Orders[Name]>) => Promise<unknown>
 } & { calls: Call[] }
 

@@ -1,7 +1,7 @@
 import { computed, inject, onScopeDispose, provide, shallowReactive, type InjectionKey } from 'vue'
 
 /** What a page knows of each of its parts that a service fills. */
-export interface PageLoad {
+interface PageLoad {
   /** An answer shows, be it an empty one. */
   hasContent: () => boolean
   /** It has nothing to show because the network is lost, and speaks for the whole page. */

@@ -11,7 +11,7 @@ import {
 } from 'vue'
 
 /** Outlines that the learner has in sight. */
-export interface Waiting {
+interface Waiting {
   /** Asks once more for what they stand for. Missing where they wait for something else first. */
   readonly again?: () => unknown
 }

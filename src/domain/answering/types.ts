@@ -6,7 +6,7 @@ export type Result = 0 | 1 | 2 | 3
 /** Right, partly right, wrong; "blue" is answered with the verdict hidden. */
 export type AnswerStateClass = 'green' | 'orange' | 'red' | 'blue' | ''
 
-export interface QuestionOption {
+interface QuestionOption {
   /** The option's letter. It stays with the option in whatever order they are shown. */
   prefix: string
   /** HTML. */

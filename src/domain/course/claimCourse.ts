@@ -16,7 +16,7 @@ export function studyRegion(chosen?: Region) {
   return (isZk && (chosen ?? adress)) || undefined
 }
 
-export interface Claim {
+interface Claim {
   courseId: Id
   regionId?: Id | null
 }

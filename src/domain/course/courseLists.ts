@@ -43,7 +43,7 @@ export function subjectInUse() {
 /** 5 packages, 1 recorded classes, 2 live classes, 6 lectures. */
 export type ListedType = 5 | 1 | 2 | 6
 
-export interface ListedPage {
+interface ListedPage {
   pageNum: number
   pageSize: number
   courseType: ListedType

@@ -62,7 +62,7 @@ export function downloadResume() {
 }
 
 /** A running queue starts its next record, offers to try the failed ones again, or comes to rest. */
-export function downloadStart() {
+function downloadStart() {
   if (!useRootStore().isDownloading || downloadTask) return
   const [next] = itemsAt(0)
   if (next) return void run(next)

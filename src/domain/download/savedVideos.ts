@@ -1,7 +1,7 @@
 import type { Chapter } from '@/domain/course/chapter'
 import { useRootStore } from '@/store'
 
-export type HasVideo = Pick<Chapter, 'videoId' | 'ccVideoId'>
+type HasVideo = Pick<Chapter, 'videoId' | 'ccVideoId'>
 
 /** What players and learning records call a saved file. */
 export const savedDefinition = 'HD'

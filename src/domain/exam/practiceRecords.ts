@@ -10,7 +10,7 @@ export interface PracticeRecord {
   subjectName?: string
 }
 
-export interface DailyPracticeSummary extends PracticeRecord {
+interface DailyPracticeSummary extends PracticeRecord {
   /** Days that the member has punched in. */
   clockDay?: number | null
   /** -1 until today's punch-in. */
@@ -21,7 +21,7 @@ export interface DailyPracticeSummary extends PracticeRecord {
 }
 
 /** Questions of the subject's chapters, and those of the chapter practised last. */
-export interface ChapterProgress extends PracticeRecord {
+interface ChapterProgress extends PracticeRecord {
   totalNum?: number | null
   studyNum?: number | null
   studyRate?: Id | null

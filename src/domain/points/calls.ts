@@ -1,7 +1,7 @@
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
 import type { Id } from '@/store/types'
 
-export interface PointsSummary {
+interface PointsSummary {
   integral?: Id
   /** All that was ever earned, and spent. */
   sumIntegral?: Id
@@ -32,7 +32,7 @@ export interface RewardDay {
   is_sgin?: boolean
 }
 
-export interface SignInfo {
+interface SignInfo {
   integral?: Id
   /** All days on which the member has signed in. */
   sumSignDay?: Id
@@ -48,7 +48,7 @@ export interface SignRecord {
   number: Id
 }
 
-export interface SignMonth {
+interface SignMonth {
   month: string
   list?: SignRecord[] | null
 }

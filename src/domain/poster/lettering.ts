@@ -1,6 +1,6 @@
 import type { Surface } from './surface'
 
-export interface Lettering {
+interface Lettering {
   size: number
   color: string
   weight?: number

@@ -1,6 +1,6 @@
 export type Surface = CanvasRenderingContext2D
 
-export interface Box {
+interface Box {
   x: number
   y: number
   width: number

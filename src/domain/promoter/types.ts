@@ -43,7 +43,7 @@ export interface WithdrawalForm {
   qrcodeUrl?: string
 }
 
-export interface Person {
+interface Person {
   avatar?: string
   nickname: string
 }

@@ -29,7 +29,7 @@ export interface GroupBuy {
   totalPeople?: Id
 }
 
-export interface Bargain {
+interface Bargain {
   /** `stopTime` is in milliseconds since 1970. */
   productList?: { id: Id; image?: string; title?: string; stopTime: Id; minPrice: Id }[]
   totalPeopleSuccess?: Id

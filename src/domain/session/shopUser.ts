@@ -16,7 +16,7 @@ export const shopUserApi = {
   getCodeApi: () => callShop<{ key: string }>('getCodeApi'),
 }
 
-export interface AppleAccount {
+interface AppleAccount {
   openId: string
   email: string
   identityToken: string
@@ -32,7 +32,7 @@ export const shopMiscApi = {
   iosBinding: (data: PhoneCode) => callShop('iosBinding', data),
 }
 
-export interface AppVersion {
+interface AppVersion {
   androidAddress: string
   iosAddress: string
   appVersion: string

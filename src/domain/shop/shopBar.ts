@@ -13,7 +13,7 @@ const themes: Record<string, { color: string; name: string }> = {
 const shopTheme = () => themes[useRootStore().theme]
 
 /** Colour of the shop's own theme, which its pages give their title bar. */
-export const setThemeColor = () => shopTheme()?.color
+const setThemeColor = () => shopTheme()?.color
 
 /** Dresses the page and its popups in the shop's theme, whatever the school's is. */
 export function useShopTheme() {

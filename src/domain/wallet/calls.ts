@@ -2,7 +2,7 @@ import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
 import type { OrderPayResult } from '@/domain/shop/checkout/types'
 import type { Id } from '@/store/types'
 
-export interface BalanceSummary {
+interface BalanceSummary {
   nowMoney?: Id
   /** All that was ever recharged, and spent. */
   recharge?: Id
@@ -32,7 +32,7 @@ export interface RechargeQuota {
   giveMoney: Id
 }
 
-export interface RechargeSettings {
+interface RechargeSettings {
   rechargeQuota?: RechargeQuota[] | null
   rechargeAttention?: string[] | null
 }

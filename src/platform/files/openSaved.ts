@@ -1,7 +1,7 @@
 import { listFile, partsOf, readFile, videosFolder } from './folders'
 import { addressesIn, withAddresses } from './hlsList'
 
-export interface OpenedVideo {
+interface OpenedVideo {
   address: string
   /** An HLS list, which the video element cannot read by itself. */
   isList: boolean

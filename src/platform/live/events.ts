@@ -19,7 +19,7 @@ export interface ChatRecord extends Addressed {
   chatId?: Scalar
 }
 
-export interface ChatLogRecord extends Addressed {
+interface ChatLogRecord extends Addressed {
   userId: Scalar
   userName: string
   content: string
@@ -28,7 +28,7 @@ export interface ChatLogRecord extends Addressed {
   chatId?: Scalar
 }
 
-export interface QuestionRecord extends Addressed {
+interface QuestionRecord extends Addressed {
   id: Scalar
   userId?: Scalar
   userName: string
@@ -40,7 +40,7 @@ export interface QuestionRecord extends Addressed {
   isPublish?: Scalar
 }
 
-export interface AnswerRecord extends Addressed {
+interface AnswerRecord extends Addressed {
   questionId: Scalar
   userName: string
   content: string

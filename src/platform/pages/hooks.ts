@@ -26,7 +26,6 @@ export const onPageHide = hook('hide')
 export const onPageReady = hook('ready')
 export const onPageUnload = hook('unload')
 export const onPageScroll = hook('scroll')
-export const onReachBottom = hook('reachBottom')
 /** The button at the right of the title bar, where the page's registration names one. */
 export const onBarButton = hook('barButton')
 export const onBackPress = hook('backPress')

@@ -10,7 +10,6 @@ export {
   onPageScroll,
   onPageShow,
   onPageUnload,
-  onReachBottom,
   onShare,
   usePage,
 } from './hooks'
@@ -26,10 +25,5 @@ export {
 } from './navigate'
 export { openOnce } from './openOnce'
 export type { OpenPage, SharePayload } from './openPage'
-export {
-  definePageModule,
-  registerModuleCustom,
-  usePageModule,
-  type PageModule,
-} from './pageModule'
+export { definePageModule, registerModuleCustom, usePageModule } from './pageModule'
 export { getCurrentPages, isOpen, topPage } from './stack'

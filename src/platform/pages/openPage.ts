@@ -20,7 +20,6 @@ export interface PageEvents {
   ready: () => void
   unload: () => void
   scroll: (position: { scrollTop: number }) => void
-  reachBottom: () => void
   barButton: () => void
   /** True keeps the page open. */
   backPress: (press: { from: 'backbutton' | 'navigateBack' }) => boolean | void

@@ -3,7 +3,7 @@ import type { OpenPage } from './openPage'
 import { usePage } from './hooks'
 
 /** State and actions of one page, written as a function like a component's setup. */
-export interface PageModule<State extends object> {
+interface PageModule<State extends object> {
   readonly name: string
   readonly setup: (page: OpenPage) => State
 }

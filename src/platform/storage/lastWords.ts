@@ -8,7 +8,7 @@ import { attempt } from './attempt'
 const key = 'lastWords'
 
 /** A key of the storage with its new text, or without one if it was removed. */
-export type Change = [key: string, text: string | null | undefined]
+type Change = [key: string, text: string | null | undefined]
 
 /** False where that storage is full or forbidden. */
 export const leaveLastWords = (changes: Change[]) =>

@@ -6,7 +6,7 @@ import { tellFailure } from '../outcome/tellFailure'
 
 const log = logger('request/load/loadable')
 
-export type LoadState = 'loading' | 'failed' | 'empty' | 'filled'
+type LoadState = 'loading' | 'failed' | 'empty' | 'filled'
 
 /** One thing that a page shows and a service brings. `Loaded` draws it in each of its states. */
 export interface Loadable<Content> {

@@ -13,15 +13,15 @@ export interface ListPage {
 }
 
 /** Rows of a service that tells how many there are in all: the list ends with that many. */
-export interface CountedRows<Row> {
+interface CountedRows<Row> {
   rows: Row[]
   total: number
 }
 
 /** An empty list is an answer; a rejection says why there was none (see `rowsOf`). */
-export type LoadRows<Row> = (page: ListPage) => Promise<Row[] | CountedRows<Row> | undefined | null>
+type LoadRows<Row> = (page: ListPage) => Promise<Row[] | CountedRows<Row> | undefined | null>
 
-export interface PagedListOptions {
+interface PagedListOptions {
   /** Rows of one page. A shorter page is the last one. */
   size?: number
   /** False for a list that asks for nothing before its first `restart`. */

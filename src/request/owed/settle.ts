@@ -23,7 +23,7 @@ const week = 7 * 24 * 3_600_000
 const betweenQuestions = 2000
 
 /** "silence" is no answer at all; a call "waits" for any other reason. */
-export type Outcome = 'taken' | 'refused' | 'waits' | 'silence'
+type Outcome = 'taken' | 'refused' | 'waits' | 'silence'
 
 /** Who wants to hear the service's answer to an entry, by the entry's key. */
 export const listeners = new Map<string, (answer: SchoolAnswer) => void>()

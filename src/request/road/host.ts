@@ -1,5 +1,5 @@
 /** What the request layers need of the app around them. They know nothing of its store and pages. */
-export interface RequestHost {
+interface RequestHost {
   showLoader(): void
   hideLoader(): void
   renewSignIn(): Promise<void>

@@ -8,7 +8,7 @@ import { getServerUrl } from '../road/serverAddress'
 import { mayAskForSignIn } from '../signIn/signInGuard'
 import type { RequestFlags, RequestOptions, SchoolAnswer } from './types'
 
-export type { RequestFlags, RequestOptions }
+export type { RequestFlags }
 
 const log = logger('request/school/request')
 

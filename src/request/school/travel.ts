@@ -12,7 +12,7 @@ import type { RequestFlags, SchoolAnswer } from './types'
 import { withoutSecrets } from '../road/withoutSecrets'
 
 /** What differs between the services that answer as the school's does. */
-export interface Call {
+interface Call {
   path: string
   log: Logger
   /** Asked at every try: the sign-in or the organisation may have changed meanwhile. */

@@ -17,7 +17,7 @@ interface UploadOptions {
   pid: number
 }
 
-export type UploadedImage = ShopAnswer<{
+type UploadedImage = ShopAnswer<{
   /** Address of the stored picture. */
   url: string
   /** The picture as it lies on the phone, for showing it at once. */

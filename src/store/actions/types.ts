@@ -5,7 +5,7 @@ import type { Id, UserInfo } from '../types'
 /** Whether the service knows the organisation asked for; undefined when nothing could be learnt. */
 export type Found = boolean | undefined
 
-export interface RootActions {
+interface RootActions {
   /** At every start and return: renews the token where needed, then loads the organisation. */
   checkToken(): Promise<void>
   refreshToken(): Promise<void>

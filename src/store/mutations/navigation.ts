@@ -7,7 +7,7 @@ import type { RootState } from '../state'
 const log = logger('store/mutations/navigation')
 
 /** What a tapped element says: the page it opens and whether that needs a sign-in. */
-export interface PageTarget {
+interface PageTarget {
   page?: string
   allow?: unknown
   nobind?: unknown

@@ -24,7 +24,7 @@ export const centsToCut = (activity: Activity) =>
 export const centsLeft = ({ activity, helps }: Bargain) =>
   helps.reduce((left, { cents }) => left - cents, centsToCut(activity))
 
-export const hasEnded = (activity: Activity) => stopTimeOf(activity) <= Date.now()
+const hasEnded = (activity: Activity) => stopTimeOf(activity) <= Date.now()
 export const isRunning = (bargain: Bargain) =>
   !bargain.isCancelled && !hasEnded(bargain.activity) && centsLeft(bargain) > 0
 

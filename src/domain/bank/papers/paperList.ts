@@ -11,7 +11,7 @@ import type { ListFilter } from '../list/listFilter'
 import type { OwnSubject } from '../list/ownSubject'
 import { subjectVersionOf } from '../list/subjectVersion'
 
-export interface PaperListItem {
+interface PaperListItem {
   id: Id
   name: string
   peopleNum?: number | null

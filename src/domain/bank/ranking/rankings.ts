@@ -12,7 +12,7 @@ export interface TimingRankRow extends RankedLearner {
   score?: Id | null
 }
 
-export interface DailyRankRow extends RankedLearner {
+interface DailyRankRow extends RankedLearner {
   ranking: number
   /** Days punched in. */
   day?: number | null

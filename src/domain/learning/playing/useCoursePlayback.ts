@@ -16,7 +16,7 @@ import { openChapterPage } from '../start/openChapterPage'
 import { placeToStart, type LessonPage, type Opening } from '../start/placeToStart'
 
 /** What each course page decides for itself. */
-export interface PlaybackRules {
+interface PlaybackRules {
   page: LessonPage
   /** The tree whose videos follow each other, and the member's records of it. */
   chapters: () => Chapter[]

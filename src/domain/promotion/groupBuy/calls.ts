@@ -4,13 +4,13 @@ import type { Id } from '@/store/types'
 import type { OfferDetail, OfferInfo } from '../detail/types'
 import type { Offer } from '../promotions'
 
-export interface CombinationRow extends Offer {
+interface CombinationRow extends Offer {
   /** Who buy together. */
   people: Id
   stock: Id
 }
 
-export interface CombinationHeader {
+interface CombinationHeader {
   /** `value` is the page that a banner opens. */
   bannerList?: { image: string; value?: string }[] | null
   avatarList?: string[] | null
@@ -40,7 +40,7 @@ export interface CombinationDetail extends OfferDetail {
   pinkOkSum?: Id
 }
 
-export interface GroupOffer extends Offer, ProductOptions {
+interface GroupOffer extends Offer, ProductOptions {
   productId: Id
   title: string
   people: Id

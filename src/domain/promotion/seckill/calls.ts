@@ -31,7 +31,7 @@ export interface StoreSeckill extends OfferInfo {
   num?: Id
 }
 
-export interface SeckillDetail extends OfferDetail {
+interface SeckillDetail extends OfferDetail {
   storeSeckill: StoreSeckill
 }
 

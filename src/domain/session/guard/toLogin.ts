@@ -4,7 +4,7 @@ import { asksByItself, isSignInPage, openLoginPage } from '@/store/loginPage'
 import { useShopStore } from '@/store/shop'
 import { firstOfBurst } from '@/util/firstOfBurst'
 
-export { isSignInPage, loginPage, openLoginPage } from '@/store/loginPage'
+export { isSignInPage, loginPage } from '@/store/loginPage'
 
 /** Remembers the page on top and opens the login page. */
 export function _toLogin() {

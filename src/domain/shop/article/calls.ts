@@ -1,7 +1,7 @@
 import type { Id } from '@/store/types'
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
 
-export interface ShopArticle {
+interface ShopArticle {
   id: Id
   title: string
   author?: string

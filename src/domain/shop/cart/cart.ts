@@ -10,8 +10,6 @@ import { $Order } from '../checkout/order'
 import { cartDel, getCartCounts, getCartList, type CartLine } from './calls'
 import { useQuantities } from './quantities'
 
-export type Cart = ReturnType<typeof useCart>
-
 const countPieces = () => getCartCounts(true, 'sum')
 
 /** The count comes first: there are never more lines than pieces. */

@@ -27,7 +27,7 @@ export interface OrderPrice {
   surplusIntegral: number
 }
 
-export interface PreOrder extends OrderPrice, ActivityIds {
+interface PreOrder extends OrderPrice, ActivityIds {
   orderDetailList: OrderLine[]
   orderProNum: number
   /** The address that the shop proposes. */
@@ -60,7 +60,7 @@ export interface OrderChoices {
 }
 
 export type PayType = 'weixin' | 'yue' | 'alipay'
-export type PayChannel = 'weixinAppIos' | 'weixinAppAndroid' | 'appAliPay'
+type PayChannel = 'weixinAppIos' | 'weixinAppAndroid' | 'appAliPay'
 
 export interface OrderForm extends OrderChoices {
   payType: PayType

@@ -60,7 +60,7 @@ export interface ProductInfo extends Goods {
 }
 
 /** One thing to choose, such as the colour. */
-export interface ProductAttr {
+interface ProductAttr {
   attrName: string
   /** Separated by commas. Only the answer about a group has them as a list. */
   attrValues: string | string[]

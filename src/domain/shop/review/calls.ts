@@ -15,7 +15,7 @@ export interface ProductReply {
   merchantReplyContent?: string | null
 }
 
-export interface ReplySummary {
+interface ReplySummary {
   sumCount: number
   goodCount: number
   inCount: number
@@ -26,7 +26,7 @@ export interface ReplySummary {
   replyStar: number
 }
 
-export interface LineToReview {
+interface LineToReview {
   productId: Id
   storeName: string
   sku: string

@@ -13,10 +13,7 @@ import type { ProductInfo } from '../product/types'
 import { passOn, siteAddress } from './links'
 
 /** What a page passes on: a product, or an activity under its own id. */
-export type Shared = Pick<
-  ProductInfo,
-  'id' | 'storeName' | 'storeInfo' | 'image' | 'price' | 'otPrice'
->
+type Shared = Pick<ProductInfo, 'id' | 'storeName' | 'storeInfo' | 'image' | 'price' | 'otPrice'>
 
 /** Where a page shares in a way of its own. */
 interface Particulars {

@@ -1,7 +1,7 @@
 import { isFetching, stopFetching } from './headStart'
 import { attachList, sourceOf, type Source } from './source'
 
-export interface EngineListeners {
+interface EngineListeners {
   /** Once for each change from paused to playing, not after a seek or a stall. */
   play?(): void
   pause?(): void

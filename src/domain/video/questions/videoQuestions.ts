@@ -17,7 +17,7 @@ export interface VideoQuestion {
   explaininfo?: string | null
 }
 
-export interface VideoQuestionOption {
+interface VideoQuestionOption {
   content: string
   isright: Id
 }

@@ -9,7 +9,7 @@ export interface Job {
 }
 
 /** What a later try needs in order to go on, and to know that it is still the same video. */
-export interface Note {
+interface Note {
   /** Of a file: its ETag or its date, and its length. */
   version?: string
   total?: number

@@ -21,7 +21,7 @@ import { navigateTo, pagePath, reLaunch, switchTab, type PageAddress } from '@/p
 import type { RootStore } from '@/store'
 import { isFullClient, offersMemberBlock, offersShop } from './offers'
 
-export interface Entry {
+interface Entry {
   label: string
   icon: Component
   open: () => unknown

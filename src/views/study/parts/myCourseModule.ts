@@ -4,7 +4,7 @@ import { useRootStore } from '@/store'
 import { useOwnCourses } from './courses/useOwnCourses'
 import { useStudyData } from './data/useStudyData'
 
-export type TopTab = 'courses' | 'data'
+type TopTab = 'courses' | 'data'
 
 export const myCourseModule = definePageModule('myCourseModule', () => {
   const store = useRootStore()

@@ -6,7 +6,7 @@ import type { CallView } from '../nativeView'
 
 const log = logger('domain/video/cc/barrage/useBarrage')
 
-export interface FlyingItem extends BarrageItem {
+interface FlyingItem extends BarrageItem {
   /** Counts up, so that comments take the lines in turn. */
   number: number
 }

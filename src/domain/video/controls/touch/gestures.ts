@@ -1,6 +1,6 @@
 import type { Point } from './pointer'
 
-export interface GestureListeners {
+interface GestureListeners {
   tap(): void
   /** The way to the right since the touch began, as a share of the surface's width. */
   across(share: number): void

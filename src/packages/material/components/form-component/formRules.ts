@@ -1,6 +1,6 @@
 import type { DesignerField, FieldValue } from '@/domain/material/types'
 
-export type Form = Record<string, FieldValue>
+type Form = Record<string, FieldValue>
 
 export const kindOf = (field: DesignerField) => field.__config__?.tagIcon ?? ''
 export const labelOf = (field: DesignerField) => field.__config__?.label ?? ''

@@ -14,7 +14,7 @@ const getStudyRecord = memberCall<{ time?: number | null }[]>(
 )
 const getStudyDays = memberCall<string[]>('/api-pro/school/member/learn/days', 'POST')
 
-export type DataView = 'week' | 'month'
+type DataView = 'week' | 'month'
 
 /** The learner's figures, with the minutes of one week or the study days of one month. */
 export function useStudyData() {

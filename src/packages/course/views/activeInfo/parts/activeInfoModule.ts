@@ -13,7 +13,7 @@ export interface DiscountedCourse extends CourseRow {
   discount: Id
 }
 
-export interface Activity {
+interface Activity {
   activityId: Id
   wapIcon?: string | null
   /** When it ends. */

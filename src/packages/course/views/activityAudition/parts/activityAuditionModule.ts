@@ -8,7 +8,7 @@ import { rowsOf } from '@/request/load/rowsOf'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
-export interface AuditionRow extends CourseRow {
+interface AuditionRow extends CourseRow {
   /** 0 is no longer valid. */
   isValid?: Id | null
   /** How many lessons it has. */

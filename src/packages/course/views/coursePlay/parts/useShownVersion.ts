@@ -8,7 +8,7 @@ import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import { selectReverseCourseRelevance } from './coursePlayApi'
 
-export type Version = Partial<Pick<YearVersion, 'courseId' | 'goodsId'>>
+type Version = Partial<Pick<YearVersion, 'courseId' | 'goodsId'>>
 
 /** The course that the page shows, and its year versions. */
 export function useShownVersion(query: Query) {

@@ -10,7 +10,7 @@ import type { Opening } from '../attempt/opening'
 import { shuffled } from './shuffled'
 
 /** Both lists hold the same items. Only those are reactive: an answer costs one, not a thousand. */
-export interface Card {
+interface Card {
   cardArr: AnswerCard<AnswerCardItem>
   questionList: AnswerCardItem[]
 }

@@ -1,12 +1,12 @@
 import { memberCall } from '@/request/school/calls'
 import type { Id } from '@/store/types'
 
-export interface NewsType {
+interface NewsType {
   newsTypeId: Id
   typeName: string
 }
 
-export interface Province {
+interface Province {
   dictLabel: string
 }
 

@@ -2,7 +2,7 @@ import type { BargainUser } from '@/domain/promotion/bargain/calls'
 
 export type Action = 'start' | 'help' | 'invite' | 'pay' | 'own' | 'list' | 'records'
 
-export interface Button {
+interface Button {
   text: string
   action?: Action
   /** Without one it is the main button. */

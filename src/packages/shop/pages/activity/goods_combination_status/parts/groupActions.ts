@@ -4,7 +4,7 @@ type Group = Pick<CombinationPink, 'pinkBool' | 'userBool' | 'isOk' | 'count'> &
   pinkT: Pick<CombinationPink['pinkT'], 'stopTime'>
 }
 
-export type GroupAction = 'invite' | 'expired' | 'join' | 'again' | 'cancel' | 'order'
+type GroupAction = 'invite' | 'expired' | 'join' | 'again' | 'cancel' | 'order'
 
 /** What the viewer of a group is offered at a moment, in the order in which it stands. */
 export function groupActions(group: Group, now: number): GroupAction[] {

@@ -3,7 +3,7 @@ import type { PageAddress } from '@/platform/pages'
 import { presentMember } from '@/request/signIn/presentMember'
 
 /** What is known of a pre-order. It outlasts the address pages and a reload. */
-export interface Ordering {
+interface Ordering {
   preOrderNo: string
   /** The shop does not tell it again. */
   productType?: string

@@ -1,6 +1,6 @@
 import type { MonthGroup, PromotedOrder } from '@/domain/promoter/types'
 
-export interface OrderOfMonth {
+interface OrderOfMonth {
   order: PromotedOrder
   month: MonthGroup
 }

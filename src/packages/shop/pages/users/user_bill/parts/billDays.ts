@@ -1,6 +1,6 @@
 import type { Bill, BillGroup } from '@/domain/wallet/calls'
 
-export type DatedBill = Bill & { date: string }
+type DatedBill = Bill & { date: string }
 
 /** A page is full by its bills, not by its groups, so the list holds single bills. */
 export const billsOf = (groups?: BillGroup[] | null): DatedBill[] =>

@@ -1,6 +1,6 @@
 import { newPasswordFault } from '@/util/inputRules'
 
-export interface PasswordForm {
+interface PasswordForm {
   password: string
   qr_password: string
   captcha: string
