@@ -71,11 +71,13 @@ async function openAgain(query: string) {
   scope?.stop()
   scope = effectScope()
   const attempt = scope.run(() => reactive(examBeginModule.setup(page)))!
-  attempt.loadData()
+  attempt.card.loadData()
   attempt.shown()
   await pass()
   return attempt
 }
+
+type Attempt = Awaited<ReturnType<typeof openAgain>>
 
 async function open(query: string, stored = {}) {
   await startPhone({ userInfo: { userId: 1 }, token: 'token', ...stored })
@@ -120,7 +122,7 @@ test.each([
   ['test&lookAnalysis=true', 'answerCard', paper, ''],
 ])('the calls of the mode %s', async (mode, card, asked, others) => {
   const attempt = await open(`knowledgeId=9&examType=${mode}`)
-  attempt.answerChange(answer(1))
+  attempt.answers.answerChange(answer(1))
   await pass()
   expect(sent(card)).toEqual([asked])
   const names = calls.map(nameOf).filter((name) => ![card, 'getQuestionInfoById'].includes(name))
@@ -128,9 +130,9 @@ test.each([
 })
 
 test('a timed exam is shuffled, and alike when it is taken up again', async () => {
-  const order = (attempt: Awaited<ReturnType<typeof open>>) => ({
-    questions: attempt.questionList.map(({ id }) => id),
-    options: attempt.curQuestion!.questionItemObjects,
+  const order = (attempt: Attempt) => ({
+    questions: attempt.card.questionList.map(({ id }) => id),
+    options: attempt.questions.curQuestion!.questionItemObjects,
   })
   const first = order(await open('examType=timingExam', { examConfig: { examOrder: '1,2' } }))
   const plain = { questions: questionItems.map(({ id }) => id), options }
@@ -150,8 +152,10 @@ test('a mock exam of 0 minutes has no limit', async () => {
 test('a reload does not wind the clock of a timed exam up again', async () => {
   await open('examType=timingExam&examTime=600')
   await pass(100_000)
-  expect((await openAgain('examType=timingExam&examTime=600')).seconds).toBe(500)
-  expect((await openAgain('examType=timingExam&examTime=600&answerId=8')).seconds).toBe(600)
+  const again = await openAgain('examType=timingExam&examTime=600')
+  expect(again.countdown.seconds).toBe(500)
+  const another = await openAgain('examType=timingExam&examTime=600&answerId=8')
+  expect(another.countdown.seconds).toBe(600)
 })
 
 test('a question that did not come is asked for again when the learner comes to it', async () => {
@@ -160,61 +164,63 @@ test('a question that did not come is asked for again when the learner comes to 
   service = {}
   attempt.nextQuestion()
   await pass()
-  expect(attempt.curQuestion).toMatchObject({ id: '2' })
+  expect(attempt.questions.curQuestion).toMatchObject({ id: '2' })
 })
 
 describe('answers', () => {
   test('count at once, and lead on unless the learner has moved', async () => {
     const attempt = await open('examType=test', { isAuto: true })
     service.addAnswerLog = silence
-    attempt.answerChange(answer(1))
-    expect(attempt.questionList[0]!.userAnswer).toBe('A')
+    attempt.answers.answerChange(answer(1))
+    expect(attempt.card.questionList[0]!.userAnswer).toBe('A')
     await pass(300)
-    expect(attempt.questionIndex).toBe(1)
+    expect(attempt.card.questionIndex).toBe(1)
     expect(sent('getQuestionInfoById').map(({ questionId }) => questionId)).toEqual(['1', '2', '3'])
 
-    attempt.answerChange(answer(2))
+    attempt.answers.answerChange(answer(2))
     attempt.goToQuestion(6)
     await pass(300)
-    expect(attempt.questionIndex).toBe(5)
+    expect(attempt.card.questionIndex).toBe(5)
 
     // A finger that swipes on at once would be led past a question.
-    attempt.answerChange(answer(6))
-    attempt.stay()
+    attempt.answers.answerChange(answer(6))
+    attempt.answers.stay()
     await pass(300)
-    expect(attempt.questionIndex).toBe(5)
+    expect(attempt.card.questionIndex).toBe(5)
   })
 
   test('that the service does not have yet lie over the card at the next opening', async () => {
     service.addAnswerLog = silence
-    ;(await open('examType=exam&examTime=30')).answerChange(answer(4, 3, 'C'))
+    ;(await open('examType=exam&examTime=30')).answers.answerChange(answer(4, 3, 'C'))
     await pass()
     const attempt = await openAgain('examType=exam&examTime=30')
-    expect(attempt.curItem).toMatchObject({ id: 4, userAnswer: 'C', answerStateClass: 'blue' })
+    const { curItem } = attempt.questions
+    expect(curItem).toMatchObject({ id: 4, userAnswer: 'C', answerStateClass: 'blue' })
   })
 
   test('go to the question that they name, wherever the learner is by then', async () => {
     const attempt = await open('examType=error')
     attempt.nextQuestion()
-    attempt.answerChange(answer(1))
+    attempt.answers.answerChange(answer(1))
     await pass()
-    expect(attempt.curItem!.userAnswer).toBe('')
+    expect(attempt.questions.curItem!.userAnswer).toBe('')
     expect(sent('delErrorQuestion')).toEqual([{ userId: '1', questionId: '1' }])
   })
 
-  test.each(['hidden', 'nextQuestion', 'examEnd'] as const)(
-    'that are being typed are taken at %s',
-    async (step) => {
-      const attempt = await open('examType=test')
-      attempt.typing(answer(1, 1, '预'))
-      attempt.typing(answer(1, 1, '预防'))
-      attempt[step]()
-      await nextTick()
-      attempt.answerChange(answer(1, 1, '预防'))
-      await pass()
-      expect(sent('addAnswerLog')).toMatchObject([{ questionId: 1, answerContent: '预防' }])
-    },
-  )
+  test.each<[string, (attempt: Attempt) => void]>([
+    ['a look away', (attempt) => attempt.hidden()],
+    ['the next question', (attempt) => attempt.nextQuestion()],
+    ['the end', (attempt) => attempt.ending.examEnd()],
+  ])('that are being typed are taken at %s', async (_case, step) => {
+    const attempt = await open('examType=test')
+    attempt.answers.typing(answer(1, 1, '预'))
+    attempt.answers.typing(answer(1, 1, '预防'))
+    step(attempt)
+    await nextTick()
+    attempt.answers.answerChange(answer(1, 1, '预防'))
+    await pass()
+    expect(sent('addAnswerLog')).toMatchObject([{ questionId: 1, answerContent: '预防' }])
+  })
 })
 
 describe('submits', () => {
@@ -235,9 +241,9 @@ describe('submits', () => {
   ] as const)('of %s at %s, the dialog answered %s', async (mode, step, isYes, fields, next) => {
     vi.mocked(modal).mockResolvedValue(isYes)
     const attempt = await open(`examType=${mode}&examTime=30&courseId=5`, { examConfig: timed })
-    attempt.answerChange(answer(1))
-    attempt.answerChange(answer(2, 3))
-    attempt[step]()
+    attempt.answers.answerChange(answer(1))
+    attempt.answers.answerChange(answer(2, 3))
+    attempt.ending[step]()
     await pass()
     const submits = sent('paperSubmit')
     expect(
@@ -252,11 +258,11 @@ describe('submits', () => {
   test('go one at a time, and none follows one that was taken', async () => {
     const attempt = await open('examType=timingExam&examTime=2')
     service.paperSubmit = () => new Promise((resolve) => setTimeout(resolve, 3000, good()))
-    attempt.examEnd()
-    attempt.examEnd()
+    attempt.ending.examEnd()
+    attempt.ending.examEnd()
     await pass()
     await pass(3000)
-    attempt.examEnd()
+    attempt.ending.examEnd()
     await pass()
     expect(sent('paperSubmit')).toHaveLength(1)
     expect(redirectTo).toHaveBeenCalledOnce()
@@ -265,8 +271,8 @@ describe('submits', () => {
   test('wait for the answers for five seconds, and then the page stays', async () => {
     const attempt = await open('examType=test')
     service.addAnswerLog = () => new Promise((resolve) => setTimeout(resolve, 6000, good()))
-    attempt.answerChange(answer(1))
-    attempt.examEnd()
+    attempt.answers.answerChange(answer(1))
+    attempt.ending.examEnd()
     await pass()
     await pass(5000)
     expect(toast).toHaveBeenCalledWith('答案还未提交，请检查网络后重试')
@@ -280,7 +286,7 @@ describe('submits', () => {
     const attempt = await open('examType=timingExam&examTime=-20')
     expect(sent('paperSubmit')).toEqual([])
     service = {}
-    attempt.loadData()
+    attempt.card.loadData()
     await pass()
     expect(sent('paperSubmit')).toMatchObject([{ paperScore: 40 }])
   })
@@ -289,9 +295,9 @@ describe('submits', () => {
     const attempt = await open('examType=exam&examTime=1')
     service = { paperSubmit: silence, getReport: silence }
     await pass(60_000)
-    attempt.answerChange(answer(1))
-    expect(attempt.curItem!.userAnswer).toBe('')
-    expect((await openAgain('examType=exam&examTime=1')).isOver).toBe(true)
+    attempt.answers.answerChange(answer(1))
+    expect(attempt.questions.curItem!.userAnswer).toBe('')
+    expect((await openAgain('examType=exam&examTime=1')).submits.isOver).toBe(true)
     expect(redirectTo).not.toHaveBeenCalled()
 
     // The first one had arrived after all.
@@ -318,7 +324,7 @@ describe('submits', () => {
       vi.mocked(redirectTo).mockClear()
       const attempt = await open('examType=timingExam', { examConfig: timed })
       service = { ...books, paperSubmit }
-      attempt.examEnd()
+      attempt.ending.examEnd()
       await pass()
       expect(redirectTo).toHaveBeenCalledTimes(isIn ? 1 : 0)
     }
@@ -326,11 +332,11 @@ describe('submits', () => {
 
   test('in doubt outlast a reload, and are followed by no finish and no save', async () => {
     service = { paperSubmit: silence, getReport: silence }
-    ;(await open('examType=test')).examEnd()
+    ;(await open('examType=test')).ending.examEnd()
     await pass()
     const attempt = await openAgain('examType=test')
-    expect(attempt.isUnsure).toBe(true)
-    for (const step of [attempt.examEnd, attempt.goToBack]) {
+    expect(attempt.submits.isUnsure).toBe(true)
+    for (const step of [attempt.ending.examEnd, attempt.ending.goToBack]) {
       step()
       await pass()
     }
@@ -345,8 +351,8 @@ describe('submits', () => {
   test('are not held back by an answer that gets HTTP 400', async () => {
     const attempt = await open('examType=test')
     service.addAnswerLog = () => new Response('Bad Request', { status: 400 })
-    attempt.answerChange(answer(1))
-    attempt.examEnd()
+    attempt.answers.answerChange(answer(1))
+    attempt.ending.examEnd()
     await pass()
     expect(sent('paperSubmit')).toHaveLength(1)
   })
@@ -362,9 +368,9 @@ describe('submits', () => {
     }
     const askForSignIn = vi.spyOn(store, 'setLoginModal').mockImplementation(() => {})
     store.clearUserInfo()
-    attempt.answerChange(answer(1))
+    attempt.answers.answerChange(answer(1))
     await pass(60_000)
-    attempt.examEnd()
+    attempt.ending.examEnd()
     await pass()
     expect(askForSignIn).toHaveBeenCalledOnce()
 
@@ -384,7 +390,7 @@ describe('submits', () => {
     'that save a practice paper let the learner go unless they are refused',
     async (paperSubmit, leaves) => {
       service = { paperSubmit }
-      ;(await open('examType=test')).goToBack()
+      ;(await open('examType=test')).ending.goToBack()
       await pass()
       expect(closePage).toHaveBeenCalledTimes(leaves)
       expect(await stillOwed('attempt/7')).toHaveLength(1)
@@ -394,8 +400,8 @@ describe('submits', () => {
   test('are not sent in a preview', async () => {
     const attempt = await open('examType=exam&examTime=1')
     useRootStore().examPreview = 1
-    attempt.examEnd()
-    attempt.goToBack()
+    attempt.ending.examEnd()
+    attempt.ending.goToBack()
     await pass(60_000)
     expect(vi.mocked(toast).mock.calls.flat()).toEqual(Array(3).fill('预览中无法查看结果'))
     expect(sent('paperSubmit')).toEqual([])

@@ -1,4 +1,4 @@
-import { ref, watch } from 'vue'
+import { watch } from 'vue'
 import { noRules, readExamConfig } from '@/domain/answering/examConfig'
 import { timeLeft } from '@/domain/answering/timedEnd'
 import { toast } from '@/platform/feedback'
@@ -26,7 +26,7 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   const questions = useQuestions(opening, rules, card)
   const { answerId, examTime, isTimed } = opening
   const countdown = useCountdown(isTimed && examTime ? timeLeft(answerId, examTime) : examTime)
-  const { questionList, questionIndex } = card
+  const { questionList, questionIndex, isSheetOpen } = card
 
   const finish = { answerId, paperId: opening.option.paperKnowId, timingId: rules.timingId }
   const submits = useSubmits(finish, card, (way) => {
@@ -40,25 +40,18 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   const leaveRule = useLeaveRule(rules, ending.endByRule)
   watch(countdown.isTimeUp, (isUp) => isUp && ending.endByRule(), { immediate: true })
 
-  const isCardOpen = ref(false)
-
   return {
     opening,
-    isOver: submits.isOver,
-    isFinished: submits.isFinished,
-    isUnsure: submits.isUnsure,
-    isAsking: submits.isAsking,
-    findOut: submits.findOut,
+    settings,
+    card,
+    questions,
+    countdown,
+    answers,
+    submits,
+    ending,
+    marks: useMarks(questions),
+    tips: useTips(opening, questions, settings),
     isClosed,
-    isCardOpen,
-    ...settings,
-    ...card,
-    ...questions,
-    ...countdown,
-    ...answers,
-    ...ending,
-    ...useMarks(questions),
-    ...useTips(opening, questions, settings),
 
     goToQuestion: (number: number) => void (questionIndex.value = number - 1),
     preQuestion() {
@@ -67,7 +60,7 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
     },
     nextQuestion() {
       if (questionIndex.value < questionList.value.length - 1) questionIndex.value++
-      else isCardOpen.value = true
+      else isSheetOpen.value = true
     },
     lookAnswer() {
       answers.takeTyped()

@@ -13,6 +13,7 @@ import type { Opening } from '../attempt/opening'
 export function useCard(opening: Opening, rules: ExamConfig) {
   const shuffles = String(rules.examOrder).includes('1')
   const questionIndex = ref(0)
+  const isSheetOpen = ref(false)
   /** The attempt was finished before, and the service has not heard of it yet. */
   const isFinishOwed = ref(false)
   let origin: Origin | undefined
@@ -26,18 +27,18 @@ export function useCard(opening: Opening, rules: ExamConfig) {
     questionIndex.value = firstPosition(prepared, opening)
     return prepared
   }
-  const card = loadable(() => askForCard(opening), {
+  const loaded = loadable(() => askForCard(opening), {
     initial: emptyCard(),
     isEmpty: ({ questionList }) => questionList.length === 0,
     read,
   })
-  const questionList = computed(() => card.content.questionList)
-  const isLoaded = computed(() => isAnswered(card))
+  const questionList = computed(() => loaded.content.questionList)
+  const isLoaded = computed(() => isAnswered(loaded))
 
   /** Once: a second card would not know the answers that were given on the first. */
   function loadData() {
-    if (!opening.card) card.fill(emptyCard())
-    else if (!isLoaded.value && !card.isLoading) void card.load()
+    if (!opening.card) loaded.fill(emptyCard())
+    else if (!isLoaded.value && !loaded.isLoading) void loaded.load()
   }
 
   function reportQuestionCount() {
@@ -48,7 +49,16 @@ export function useCard(opening: Opening, rules: ExamConfig) {
   }
   if (opening.isAttempt) watch(isLoaded, reportQuestionCount)
 
-  return { card, questionList, questionIndex, isLoaded, isFinishOwed, owner, loadData }
+  return {
+    loaded,
+    questionList,
+    questionIndex,
+    isSheetOpen,
+    isLoaded,
+    isFinishOwed,
+    owner,
+    loadData,
+  }
 }
 
 export type OpenCard = ReturnType<typeof useCard>
