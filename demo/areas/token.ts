@@ -1,7 +1,7 @@
 import { Hono, type Context } from 'hono'
 import { ok, refuse } from '../answers'
 import { memberWithId, type Member } from '../data/members'
-import { endSession, lifetime, memberIdOf, openSession, redeem } from '../data/sessions'
+import { endSession, lifetime, memberIdOf, openSession, redeem, wasSpent } from '../data/sessions'
 import { byPassword, byPhone, byWeChat, type Asked, type Outcome } from '../signIn'
 
 const clients = ['tavmo_app', 'tavmo_mini', 'tavmo_h5']
@@ -11,8 +11,14 @@ const grants: Record<string, (asked: Asked, orgId: number) => Outcome> = {
   sms: byPhone,
   wechat: byWeChat,
   refresh_token: ({ refresh_token }) =>
-    memberWithId(redeem(refresh_token ?? '')) ?? { code: 401, msg: '登录已过期，请重新登录' },
+    memberWithId(redeem(refresh_token ?? '')) ?? refusedRenewal(refresh_token),
 }
+
+/** A sign-in that has ended is refused in another way than one that the school has never heard of. */
+const refusedRenewal = (refreshToken?: string) =>
+  wasSpent(refreshToken)
+    ? { code: 401, msg: '登录已过期，请重新登录' }
+    : { code: 500, msg: '刷新令牌无效' }
 
 export default new Hono()
   .get('/auth/oauth/token', (context) => {

@@ -121,6 +121,23 @@ export const members: Member[] = [
     majorId: 11,
     favourites: [11],
   }),
+  // Brother and sister share one phone, and learn at two schools. She has no major yet.
+  member({
+    userId: 996,
+    account: 'gege',
+    phonenumber: '13800138005',
+    nickname: '向大哥',
+    organisations: [702],
+    majorId: 21,
+    favourites: [21],
+  }),
+  member({
+    userId: 997,
+    account: 'meimei',
+    phonenumber: '13800138006',
+    nickname: '向小妹',
+    organisations: [707],
+  }),
   // Is entered for every timed exam, and so has one in each state.
   member({ userId: 998, account: 'kaosheng', nickname: '高考生', majorId: 11, favourites: [11] }),
 ]

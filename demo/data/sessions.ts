@@ -9,6 +9,8 @@ export const lifetime = 24 * 3600
 
 const sessions = new Map<string, Session>()
 const ended = new Set<string>()
+/** Refresh tokens that have served, or whose sign-in was ended. */
+const spent = new Set<string>()
 
 export function openSession(userId: number) {
   const token = crypto.randomUUID()
@@ -26,8 +28,14 @@ export const memberIdOf = (token?: string) => running(token)?.userId
 
 export const wasEnded = (token = '') => ended.has(token)
 
+export const wasSpent = (refreshToken = '') => spent.has(refreshToken)
+
 export function endSession(token = '') {
-  if (sessions.delete(token)) ended.add(token)
+  const session = sessions.get(token)
+  if (!session) return
+  spent.add(session.refreshToken)
+  sessions.delete(token)
+  ended.add(token)
 }
 
 export function endSessionsOf(userId: number) {
@@ -39,6 +47,7 @@ export function redeem(refreshToken: string) {
   for (const [token, session] of sessions)
     if (session.refreshToken === refreshToken) {
       sessions.delete(token)
+      spent.add(refreshToken)
       return session.userId
     }
   return undefined
