@@ -6,7 +6,7 @@ const log = logger('platform/vendors/netSpeed')
 type Operation = 'initInternetSpeed' | 'speedStart' | 'speedEnd' | 'getNetSpeed'
 
 /** A player must go on without the vendor's speed meter. */
-const call = (operation: Operation) => () => {
+export const callSpeedMeter = (operation: Operation) => () => {
   try {
     const meter = plugin('HD-CCView-CCNetSpeedModule')
     if (!meter) throw new Error('No speed meter on this device')
@@ -16,7 +16,6 @@ const call = (operation: Operation) => () => {
   }
 }
 
-export const initInternetSpeed = call('initInternetSpeed')
-export const speedStart = call('speedStart')
-export const speedEnd = call('speedEnd')
-export const getNetSpeed = call('getNetSpeed')
+export const initInternetSpeed = callSpeedMeter('initInternetSpeed')
+export const speedStart = callSpeedMeter('speedStart')
+export const getNetSpeed = callSpeedMeter('getNetSpeed')
