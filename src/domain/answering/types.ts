@@ -15,7 +15,7 @@ interface QuestionOption {
 
 export interface QuestionInfo {
   id: Id
-  /** 1 single choice, 2 multiple choice, 3 true or false, 4 blanks, 5 short answer, 7 shared answers. */
+  /** A key of `questionKinds`. */
   questionType: number
   /** The stem, as HTML. */
   titleContent: string

@@ -1,12 +1,4 @@
-type Code = string | number | null | undefined
-
-/** Texts by code, from 1 on. What has no text shows none. */
-export const labelsOf =
-  (...texts: string[]) =>
-  (code: Code) =>
-    texts[Number(code) - 1] ?? ''
-
-export const paperTypeClassFilter = labelsOf(
+const paperTypes = [
   '章节练习',
   '模拟试题',
   '历年真题',
@@ -15,4 +7,8 @@ export const paperTypeClassFilter = labelsOf(
   '章节真题',
   '定时考试',
   '每日一练',
-)
+]
+
+/** The name of a paper's type, by its number from 1 on. An unknown one has none. */
+export const paperTypeClassFilter = (code: string | number | null | undefined) =>
+  paperTypes[Number(code) - 1] ?? ''

@@ -1,4 +1,5 @@
 import type { AnsweringQuery } from '@/domain/answering/answeringPath'
+import { questionKinds } from '@/domain/answering/questionKinds'
 import type { Id } from '@/store/types'
 
 export interface MyQuestionRow {
@@ -69,5 +70,5 @@ export const favourites: Book = {
   sectionQuery: ({ id }, subjectId, lookAnalysis) => ({ subjectId, knowledgeId: id, lookAnalysis }),
 }
 
-/** A type's number is its place; 0 stands for all. */
-export const typeArrList = ['全部', '单选题', '多选题', '判断题', '填空题', '简答题']
+/** A type's number is its place; 0 stands for all. The books go by the first five. */
+export const typeArrList = ['全部', ...[1, 2, 3, 4, 5].map((type) => questionKinds[type]!.name)]

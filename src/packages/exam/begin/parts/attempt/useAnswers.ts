@@ -1,6 +1,7 @@
 import { onScopeDispose, watch } from 'vue'
 import { delErrorQuestion } from '@/domain/answering/api'
 import { owedAnswer } from '@/domain/answering/owed/owedCalls'
+import { inputOf } from '@/domain/answering/questionKinds'
 import type { AnswerCardItem, AnswerChange, Judged } from '@/domain/answering/types'
 import { quiet } from '@/request/school/calls'
 import { owe, owedDraft } from '@/request/owed'
@@ -78,7 +79,7 @@ export function useAnswers(
   const leadsOn = ({ question, userResult }: AnswerChange) =>
     isAttempt &&
     isAuto.value &&
-    [1, 3].includes(question.questionType) &&
+    inputOf(question) === 'radio' &&
     (isExam || !isAnalysis.value || userResult === 1)
 
   function moveOn(from: number) {

@@ -1,4 +1,5 @@
 import { computed, ref, watch } from 'vue'
+import { multipleChoice } from '@/domain/answering/questionKinds'
 import type { Opening } from './opening'
 import type { OpenQuestions } from '../card/useQuestions'
 import type { Settings } from './useSettings'
@@ -14,7 +15,7 @@ export function useTips(
 ) {
   const waiting = ref<(typeof aboutNext)[]>()
   watch(curQuestion, (question) => {
-    if (question?.questionType === 2 && !title && !settings.isMemory.value)
+    if (question?.questionType === multipleChoice && !title && !settings.isMemory.value)
       waiting.value ??= isExam ? [aboutNext] : [aboutVerdict, aboutNext]
   })
   return { tip: computed(() => waiting.value?.[0]), nextTip: () => void waiting.value?.shift() }
