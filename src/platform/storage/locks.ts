@@ -4,9 +4,16 @@
  */
 const turns = new Map<string, Promise<unknown>>()
 
-/** Runs the step once nobody else runs one under this name. */
-export function withLock<Result>(name: string, step: () => Promise<Result>): Promise<Result> {
-  if (navigator.locks) return withWebLock(name, step)
+/**
+ * Runs the step once nobody else runs one under this name. A window that the browser has frozen
+ * keeps its lock: with `patience`, in milliseconds, a longer wait for it ends in a rejection.
+ */
+export function withLock<Result>(
+  name: string,
+  step: () => Promise<Result>,
+  patience?: number,
+): Promise<Result> {
+  if (navigator.locks) return withWebLock(name, step, patience)
   const result = (turns.get(name) ?? Promise.resolve()).then(step)
   const turn: Promise<unknown> = result
     .catch(() => {})
@@ -16,14 +23,20 @@ export function withLock<Result>(name: string, step: () => Promise<Result>): Pro
 }
 
 /** WebKit takes the locks from a page that is left. If the page comes back, its steps go on. */
-function withWebLock<Result>(name: string, step: () => Promise<Result>): Promise<Result> {
+function withWebLock<Result>(
+  name: string,
+  step: () => Promise<Result>,
+  patience?: number,
+): Promise<Result> {
   let begun: Promise<Result> | undefined
+  const signal = patience ? AbortSignal.timeout(patience) : undefined
   return navigator.locks
-    .request(name, () => (begun = step()))
-    .catch(
-      (error) =>
-        begun ?? (error.name === 'AbortError' ? withWebLock(name, step) : Promise.reject(error)),
-    )
+    .request(name, { signal }, () => (begun = step()))
+    .catch((error) => {
+      if (begun) return begun
+      if (error.name !== 'AbortError' || signal?.aborted) throw error
+      return withWebLock(name, step, patience)
+    })
 }
 
 export const thisWindow = `window-${Math.random().toString(36).slice(2, 10)}`

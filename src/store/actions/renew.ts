@@ -1,4 +1,5 @@
 import { getFreshStorage, getStorage, whenSaved } from '@/platform/storage'
+import { withLock } from '@/platform/storage/locks'
 import { holdRequests } from '@/request/signIn/authWait'
 import { isRenewalDue, isRenewable, storedToken } from '@/request/signIn/renewal'
 import { logger } from '@/util/logger'
@@ -8,7 +9,7 @@ import type { RootStore } from './types'
 
 const log = logger('store/actions/renew')
 
-/** Longer than a renewal can take: a window that the browser has frozen keeps its lock. */
+/** Longer than a renewal in another window can take. */
 const lockPatience = 25_000
 const diskPatience = 3000
 
@@ -17,7 +18,8 @@ export async function renew(store: RootStore) {
   const release = holdRequests()
   const before = storedToken()
   try {
-    await inOneWindow(() => renewFromDisk(before, store))
+    // All windows of a browser share one refresh token.
+    await withLock('renewal', () => renewFromDisk(before, store), lockPatience)
     release()
   } catch (error) {
     log.info('The sign-in could not be renewed', error)
@@ -25,10 +27,6 @@ export async function renew(store: RootStore) {
   }
   if (storedToken() && storedToken() !== before) void store.getUserInfo()
 }
-
-/** All windows of a browser share one refresh token. Pages without https have no locks. */
-const inOneWindow = (step: () => Promise<void>) =>
-  navigator.locks?.request('renewal', { signal: AbortSignal.timeout(lockPatience) }, step) ?? step()
 
 async function renewFromDisk(before: string, store: RootStore) {
   await Promise.all(sessionKeys.map(getFreshStorage))
