@@ -8,6 +8,7 @@ import type { Id } from './types'
 /** The shop's own part of the sign-in, and what its pages share. */
 export const useShopStore = defineStore('app', () => {
   const state = reactive({
+    /** Nothing in the app reads these two: requests take the token from the storage. */
     token: getStorage<string>('token') || '',
     uid: '' as Id,
     chatUrl: '',

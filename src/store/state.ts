@@ -27,6 +27,7 @@ export function createRootState() {
     lockOrgId: getStorage<Id>('lockOrgId') as Id | null | undefined,
     childOrgId: getStorage<Id>('childOrgId') as Id | null | undefined,
     orgInfo: {} as OrgInfo,
+    /** Who invited the learner. Nothing in the app reads it. */
     inviteeId: undefined as Id | undefined,
 
     userInfo: restored<UserInfo>('userInfo', { userId: '' }),
@@ -67,6 +68,7 @@ export function createRootState() {
     downloadIdArr: restored<string[]>('downloadIdArr', []),
     downloadCourseArr: restored<{ courseId: Id }[]>('downloadCourseArr', []),
     isDownloading: false,
+    /** The course whose agreement is to be signed. Nothing in the app reads it. */
     agreementCourseId: 0 as Id,
   }
 }

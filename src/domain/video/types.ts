@@ -82,15 +82,10 @@ export interface PlayerHandle {
   /** Goes to a second of the video, and plays. */
   seek(seconds: number): void
   play(): void
-  stop(): void
-  _play(): void
   _pause(): void
-  playbackRate(rate: number): void
   /** Gives up its video and asks for the next address, before the page draws the change. */
   fetchAhead(url: string): Promise<void>
   exitFullScreen(): void
-  /** For the CC view alone. Takes the page's present state and turns it: true leaves full screen. */
-  setFullScreen(isOn: boolean): void
 }
 
 export type Emit = <Name extends keyof PlayerEvents>(
