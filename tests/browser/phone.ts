@@ -34,6 +34,12 @@ const phoneScreen = {
 }
 const computerScreen = { viewport: { width: 1280, height: 800 } }
 
+/**
+ * What a window shows before the app. From there its storage is written, which belongs to the
+ * address: any file would do.
+ */
+export const beforeApp = '/mobile/favicon.svg'
+
 export async function openPhone(
   browser: Browser,
   address: string,
@@ -60,8 +66,7 @@ export async function openPhone(
     const page = await context.newPage()
     errors.watch(page)
     const remember = async (values: Record<string, unknown>) => {
-      // Any file of the app's own address will do: the storage belongs to the address.
-      await page.goto('/mobile/favicon.svg')
+      await page.goto(beforeApp)
       await page.evaluate(writeStorage, values)
       hasMemory = true
     }

@@ -1,4 +1,5 @@
 import { expect, journey } from '../../browser/journey'
+import { beforeApp } from '../../browser/phone'
 import { playPage } from '../../browser/steps/lesson'
 import { playing, tapControl } from '../../browser/steps/video'
 
@@ -24,7 +25,7 @@ journey('On a page that a link opened, back leaves full screen and then the app'
     await playing(page, 45, 120)
   }
   await page.goBack()
-  expect(page.url()).toBe('about:blank')
+  expect(new URL(page.url()).pathname).toBe(beforeApp)
 })
 
 journey(
@@ -46,6 +47,6 @@ journey(
     await at(product)
     await page.waitForFunction(() => !history.state.isSpare)
     await page.goBack()
-    expect(page.url()).toBe('about:blank')
+    expect(new URL(page.url()).pathname).toBe(beforeApp)
   },
 )
