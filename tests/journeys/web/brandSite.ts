@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { passFor } from '../../browser/devices'
+import { drag } from '../../browser/drag'
 import { expect, journey } from '../../browser/journey'
 import { webPages } from '../../browser/steps/webPages'
 
@@ -60,6 +61,10 @@ journey('A phone has its own brand site', async ({ page, tap, fill, see, gone, s
   await passFor(page, 'iPhone')
   await page.goto(`${site}/pc.html`, { waitUntil: 'commit' })
   await page.waitForURL('**/mobile.html')
+  // The banners go round: before the first one comes the last.
+  await drag(page.locator('#slides'), { x: 150 })
+  const lastBanner = page.locator('.banner').last()
+  await expect.poll(async () => (await lastBanner.boundingBox())!.x).toBe(0)
   await tap('菜单')
   await tap(page.getByRole('link', { name: '合作案例' }))
   await expect.poll(() => topOf(page, '#nav9')).toBeCloseTo((3.25 * 390) / 23.4375, -0.5)

@@ -1,25 +1,71 @@
-import emblaCarousel from 'embla-carousel'
-import autoplay from 'embla-carousel-autoplay'
 import { byId, element } from '@/hybrid/shared/dom'
 import { wantsLessMotion } from '@/platform/screen/lessMotion'
+import { swipePages } from '@/platform/screen/swipePages'
 import type { Point } from './content/types'
 
-/** `duration` is the carousel's own measure: 25 is its usual pace, 40 about a second. */
-export function showBanners(banners: Point[], duration = 25) {
-  byId('slides').append(...banners.map(slideOf))
-  const carousel = emblaCarousel(byId('nav1'), { loop: true, duration }, [
-    autoplay({ stopOnInteraction: false, active: !wantsLessMotion() }),
-  ])
+/** How long a banner stands before the next one comes, in milliseconds. */
+const pause = 4000
+
+/** `duration` is what the way from one banner to the next takes, in milliseconds. */
+export function showBanners(banners: Point[], duration = 500) {
+  const slides = banners.map(slideOf)
   const bullets = banners.map(({ title }, place) =>
-    element('button', { title, onclick: () => carousel.scrollTo(place) }),
+    element('button', { title, onclick: () => goTo(place) }),
   )
-  const mark = () =>
-    bullets.forEach((bullet, place) =>
-      bullet.setAttribute('aria-current', String(place === carousel.selectedScrollSnap())),
-    )
+  const around = (place: number) => (place + slides.length) % slides.length
+  let shown = 0
+  let waiting: ReturnType<typeof setTimeout> | undefined
+
+  /** The row has no ends: the banner that comes into sight is put on the side where it does. */
+  function putBeside(neighbour: number, side: number) {
+    slides.forEach(({ style }, place) => {
+      const away = place === neighbour ? side : 2
+      style.transform = place === shown ? '' : `translateX(${away * 100}%)`
+    })
+  }
+
+  function show(place: number, step: number) {
+    const before = shown
+    shown = place
+    putBeside(before, -step)
+    bullets.forEach((bullet, at) => bullet.setAttribute('aria-current', String(at === shown)))
+  }
+
+  const { listeners, glide } = swipePages(() => byId('slides'), {
+    duration,
+    canTurn(step) {
+      putBeside(around(shown + step), step)
+      return slides.length > 1
+    },
+    turn: (step) => show(around(shown + step), step),
+  })
+
+  function goTo(place: number) {
+    if (place === shown) return
+    const isShorterBack = around(place - shown) * 2 > slides.length
+    const step = isShorterBack ? -1 : 1
+    show(place, step)
+    glide(step)
+  }
+
+  function playOn() {
+    clearTimeout(waiting)
+    if (wantsLessMotion()) return
+    waiting = setTimeout(() => {
+      playOn()
+      goTo(around(shown + 1))
+    }, pause)
+  }
+
+  byId('slides').append(...slides)
   byId('bullets').append(...bullets)
-  carousel.on('select', mark).on('reInit', mark)
-  mark()
+  for (const [type, hear] of Object.entries(listeners))
+    byId('slides').addEventListener(type, hear as EventListener)
+  byId('slides').addEventListener('pointerdown', () => clearTimeout(waiting))
+  // The mouse may have left the banners by then.
+  for (const end of ['pointerup', 'pointercancel']) addEventListener(end, playOn)
+  show(0, 1)
+  playOn()
 }
 
 const slideOf = ({ title, text, picture }: Point) =>

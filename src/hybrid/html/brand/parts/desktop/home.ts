@@ -18,7 +18,7 @@ const durations: Record<string, number> = {
 }
 
 desktopFrame('mobile.html')
-showBanners(home.banners, 40)
+showBanners(home.banners, 1000)
 showBlocks({
   nav2: home.platform,
   nav3: home.projects,

@@ -1,39 +1,44 @@
-import type { Ref } from 'vue'
-import { wantsLessMotion } from '@/platform/screen/lessMotion'
+import { wantsLessMotion } from './lessMotion'
 
 /** In points: before this a touch is still a tap. */
 const slack = 10
-/** A page turns after this part of its width, or after a quick flick. */
-const turnsAt = 0.25
+/** A page turns after this part of its width, but no more than so many points, or a quick flick. */
+const turnsAt = { part: 0.25, points: 100 }
 const flick = { points: 30, milliseconds: 250 }
 
+interface Pages {
+  /** Whether there is a page on that side, 1 or -1. It comes into sight now. */
+  canTurn: (step: number) => boolean
+  /** Puts the neighbour in the middle at once. */
+  turn: (step: number) => void
+  /** How long the track glides to its place, in milliseconds. */
+  duration?: number
+}
+
 /**
- * Lets a finger or the mouse draw the `track` sideways and turn its pages. `turn` puts the
- * neighbour in the middle at once; the track then glides there from where it was let go.
+ * Lets a finger or the mouse draw the `track` sideways and turn its pages; the track then glides on
+ * from where it was let go. `glide` is for a page that was turned in another way.
  */
-export function useSwipe(
-  track: Readonly<Ref<HTMLElement | null>>,
-  { canTurn, turn }: { canTurn: (step: number) => boolean; turn: (step: number) => void },
-) {
+export function swipePages(track: () => HTMLElement, { canTurn, turn, duration = 200 }: Pages) {
   let start: PointerEvent | undefined
   let isDrawn = false
   let offset = 0
+  let gliding: Animation | undefined
 
-  function letGo(step = 0) {
-    const element = track.value!
+  function glide(step: number) {
+    const element = track()
     const from = offset + step * element.clientWidth
     start = undefined
     offset = 0
     element.style.transform = ''
-    if (step) turn(step)
     if (from && !wantsLessMotion())
-      element.animate(
+      gliding = element.animate(
         { transform: [`translateX(${from}px)`, 'none'] },
-        { duration: 200, easing: 'ease-out' },
+        { duration, easing: 'ease-out' },
       )
   }
 
-  return {
+  const listeners = {
     pointerdown(event: PointerEvent) {
       if (!event.isPrimary) return
       isDrawn = false
@@ -47,23 +52,28 @@ export function useSwipe(
       if (!isDrawn) {
         if (Math.abs(way) < Math.max(slack, Math.abs(event.clientY - start.clientY))) return
         isDrawn = true
+        gliding?.cancel()
         // With this the click at the end goes to the track, not to an option.
-        track.value!.setPointerCapture(event.pointerId)
+        track().setPointerCapture(event.pointerId)
       }
       offset = canTurn(-Math.sign(way)) ? way : way / 4
-      track.value!.style.transform = `translateX(${offset}px)`
+      track().style.transform = `translateX(${offset}px)`
     },
     pointerup(event: PointerEvent) {
       if (event.pointerId !== start?.pointerId) return
       const isQuick = event.timeStamp - start.timeStamp < flick.milliseconds
-      const needed = isQuick ? flick.points : turnsAt * track.value!.clientWidth
-      const step = Math.abs(offset) >= needed ? -Math.sign(offset) : 0
-      letGo(canTurn(step) ? step : 0)
+      const far = Math.min(turnsAt.points, turnsAt.part * track().clientWidth)
+      const needed = isQuick ? flick.points : far
+      const wanted = Math.abs(offset) >= needed ? -Math.sign(offset) : 0
+      const step = wanted && canTurn(wanted) ? wanted : 0
+      if (step) turn(step)
+      glide(step)
     },
-    pointercancel: () => letGo(),
+    pointercancel: () => glide(0),
     /** Else the browser takes the swipe for a fling, and spends the next tap on stopping that. */
     touchmove(event: TouchEvent) {
       if (isDrawn && event.cancelable) event.preventDefault()
     },
   }
+  return { listeners, glide }
 }
