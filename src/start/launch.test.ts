@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { getStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
-import { onLaunch, speedText } from './launch'
+import { onLaunch, netSpeedText } from './launch'
 import { resumeFromArguments } from './resume'
 
 const navigateTo = vi.hoisted(() => vi.fn(async () => {}))
@@ -42,5 +42,5 @@ test.each([
   [1024, '1024KB/s'],
   [2048, '2.00MB/s'],
 ])('%i reads as %s', (bytes, text) => {
-  expect(speedText(bytes)).toBe(text)
+  expect(netSpeedText(bytes)).toBe(text)
 })

@@ -67,11 +67,11 @@ function measureNetSpeed() {
   }
   onAppEvent('androidGetNetSpeed', getNetSpeed)
   plugin('globalEvent')?.addEventListener('onNetSpeed', ({ bytes }: { bytes: number }) =>
-    emitAppEvent('onNetSpeed', speedText(bytes)),
+    emitAppEvent('onNetSpeed', netSpeedText(bytes)),
   )
 }
 
-export const speedText = (bytes: number) =>
+export const netSpeedText = (bytes: number) =>
   bytes > 1024 ? `${(bytes / 1024).toFixed(2)}MB/s` : `${bytes}KB/s`
 
 async function listenToPush() {

@@ -13,7 +13,7 @@ import { useWatching, type WatchedChapter } from '../records/useWatching'
 import type { Wish } from '../start/chapterToStart'
 import { findSource, type ChapterSource } from '../start/findSource'
 import { openChapterPage } from '../start/openChapterPage'
-import { placeToStart, type LessonPage, type Opening } from '../start/placeToStart'
+import { placeToStart, type ChapterOpening, type LessonPage } from '../start/placeToStart'
 
 /** What each course page decides for itself. */
 interface PlaybackRules {
@@ -74,7 +74,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
   const playChapter = (chapter: Chapter, link?: Wish) =>
     awaiting(chapter, () => start(chapter, { link }))
 
-  async function start(chapter: Chapter, { second, link }: Opening) {
+  async function start(chapter: Chapter, { second, link }: ChapterOpening) {
     if (isFolder(chapter) || !rules.mayWatch(chapter)) return false
     if (!isVideo(chapter)) return openChapterPage(chapter).then(() => false)
     const number = ++latest

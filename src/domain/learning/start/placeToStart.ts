@@ -5,7 +5,7 @@ import type { Wish } from './chapterToStart'
 type Reached = Pick<VideoLog, 'playTime' | 'playProcess'> & { totalTime?: number }
 
 /** How a chapter is opened. */
-export interface Opening {
+export interface ChapterOpening {
   /** The second of a note or a question, or at which another program has left the video. */
   second?: number
   /** The link that has opened the page. Its second counts for a chapter without a record. */
@@ -25,7 +25,11 @@ const goesOn = {
 export type LessonPage = keyof typeof goesOn
 
 /** The second at which a chapter begins. */
-export function placeToStart(page: LessonPage, record?: Reached, { second, link }: Opening = {}) {
+export function placeToStart(
+  page: LessonPage,
+  record?: Reached,
+  { second, link }: ChapterOpening = {},
+) {
   if (second !== undefined) return second
   const place = record ? goesOn[page](record) : link?.replay === '0' && Number(link.playTime)
   return Math.max(0, place || 0)
