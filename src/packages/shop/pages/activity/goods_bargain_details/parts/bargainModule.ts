@@ -52,7 +52,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
 
   const share = useBargainShare({ id, activity, record, buyPrice, storeBargainId })
   /** The popup that tells of the latest cut. */
-  const cut = reactive<{ shows: boolean; price: Id }>({ shows: false, price: 0 })
+  const cut = reactive({ shows: false, price: 0 as Id })
 
   async function loadRecord(mayLeave = false) {
     if (!(await (mayLeave ? loadOrLeave(page, record, navigateBack) : record.load()))) return
