@@ -7,7 +7,10 @@ interface PageSettings {
   barButton?: string
   /** Whether swiping from the screen's edge goes back (default true). */
   swipeBack?: boolean
-  /** Closes when another member signs in, in place of opening anew for them. */
+  /**
+   * Closes when another member signs in, in place of opening anew for them: what it is about, or what
+   * its address says, is the former member's.
+   */
   endsWithMember?: boolean
 }
 
@@ -79,7 +82,7 @@ const shopPages = under('/packages/shop/', [
   withBar('pages/users/user_coupon/index', '我的优惠券'),
   withBar('pages/users/user_spread_user/index', '我的推广'),
   withBar('pages/users/user_spread_code/index', '分销海报'),
-  withBar('pages/users/user_spread_money/index', '佣金记录'),
+  withBar('pages/users/user_spread_money/index', '佣金记录', { endsWithMember: true }),
   withBar('pages/users/user_cash/index', '提现'),
   withBar('pages/users/user_vip/index', '会员中心'),
   withBar('pages/users/user_address_list/index', '地址管理'),
@@ -139,11 +142,19 @@ const coursePages = under('/packages/course/', [
   withBar('views/createCertificate/createCertificate', '学时证明报告'),
   page('views/shareCourse/shareCourse', '分享', { textStyle: 'white' }),
   withBar('views/sendComments/sendComments', '发表评价'),
-  withBar('pages/resign/resign', '申请重学'),
+  withBar('pages/resign/resign', '申请重学', { endsWithMember: true }),
   withBar('views/live/web/h5', ''),
   withBar('views/live/ccLive/ccLive', 'cc直播'),
-  withBar('views/live/player', 'cc直播', { barColor: '#000', textStyle: 'white' }),
-  withBar('views/live/replay', 'cc直播回放', { barColor: '#000', textStyle: 'white' }),
+  withBar('views/live/player', 'cc直播', {
+    barColor: '#000',
+    textStyle: 'white',
+    endsWithMember: true,
+  }),
+  withBar('views/live/replay', 'cc直播回放', {
+    barColor: '#000',
+    textStyle: 'white',
+    endsWithMember: true,
+  }),
   withBar('views/freeCourses/freeCourses', '免费领课'),
   page('views/faceCourse/faceCourse', '面授讲座', { textStyle: 'white' }),
   withBar('views/pagesCourse/pagesCourse', '资料包'),
@@ -163,7 +174,7 @@ const coursePages = under('/packages/course/', [
 const mePages = under('/packages/me/', [
   withBar('pages/sendQuestion/sendQuestion', '我要提问'),
   withBar('pages/message/message', '系统消息'),
-  withBar('pages/messageDetail/messageDetail', '系统消息'),
+  withBar('pages/messageDetail/messageDetail', '系统消息', { endsWithMember: true }),
   withBar('pages/setting/setting', '系统设置'),
   withBar('pages/cancel/cancel', '账号注销'),
   page('pages/subjectInfo/subjectInfo'),
@@ -186,10 +197,13 @@ const mePages = under('/packages/me/', [
   withBar('views/lectureRecord/lectureRecord', '听课记录'),
   withBar('views/lectureRecord/lectureRecordList/lectureRecordList', '听课记录明细'),
   page('views/agreement/agreement', '电子协议', { textStyle: 'white' }),
-  withBar('views/agreement/agreementSign/agreementSign', '协议'),
-  page('views/agreement/writeinfo/writeinfo', undefined, { textStyle: 'white' }),
-  page('views/agreement/signSuc/signSuc', undefined, { textStyle: 'white' }),
-  withBar('views/agreement/resign/resign', '申请重学'),
+  withBar('views/agreement/agreementSign/agreementSign', '协议', { endsWithMember: true }),
+  page('views/agreement/writeinfo/writeinfo', undefined, {
+    textStyle: 'white',
+    endsWithMember: true,
+  }),
+  page('views/agreement/signSuc/signSuc', undefined, { textStyle: 'white', endsWithMember: true }),
+  withBar('views/agreement/resign/resign', '申请重学', { endsWithMember: true }),
   withBar('views/agreement/resignPolicy/resignPolicy', '申请重学政策'),
   withBar('views/agreement/resignDetails/resignDetails', '申请重学详情'),
   withBar('views/shareProduct/shareProduct', '分享商品列表'),

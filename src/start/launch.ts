@@ -3,6 +3,7 @@ import { onAppEvent, emitAppEvent } from '@/platform/events'
 import { isIos } from '@/platform/device'
 import { getNetSpeed, initInternetSpeed, speedStart } from '@/platform/vendors/netSpeed'
 import type { Launch } from '@/platform/pages/launchAddress'
+import { setAddressOwner } from '@/platform/pages/addressOwner'
 import { router } from '@/platform/pages/router'
 import { plugin } from '@/platform/plugins'
 import { msgPush } from '@/platform/vendors/push'
@@ -43,6 +44,7 @@ export function onLaunch(launch: Launch) {
     setStillOwner,
     { immediate: true, flush: 'sync' },
   )
+  watch(() => store.uid, setAddressOwner, { immediate: true, flush: 'sync' })
   applyLaunch(launch, store)
   setStorage('updateClose', 1)
   repairDownloads(store)

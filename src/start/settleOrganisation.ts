@@ -1,5 +1,5 @@
 import { readClipboard, writeClipboard } from '@/platform/clipboard'
-import { hideToast } from '@/platform/feedback'
+import { hideToast, toast } from '@/platform/feedback'
 import { getStorage } from '@/platform/storage'
 import type { RootStore } from '@/store'
 import { invite, openInvitation } from '@/store/actions/invitation'
@@ -36,8 +36,14 @@ export async function settleOrganisation(
   if (!stored && !openInvitation()) await followClipboard(store)
 }
 
+/** Time to read a whole sentence while the first page comes. */
+const long = { duration: 4000 }
+
 function enter(store: RootStore, orgDeptId: Id, keepsMember?: boolean) {
-  if (!isOwnSchool(store, orgDeptId)) leaveSchool(store, { keepsMember })
+  if (!isOwnSchool(store, orgDeptId)) {
+    if (store.isLogin && !keepsMember) toast('您是其他网校的学员，每次打开应用都需重新登录', long)
+    leaveSchool(store, { keepsMember })
+  }
   store.setOrgDeptId(orgDeptId)
   store.setLockOrgId(orgDeptId)
 }

@@ -23,7 +23,9 @@ export async function requestMock<Data = unknown, Row = unknown>(
     url: config.mockUrl + path,
     data: withValues(options.data),
   })
-  return travel({ path, log, compose, onSignInRefused }, flags) as Promise<SchoolAnswer<Data, Row>>
+  return travel({ path, log, isLeft: () => false, compose, onSignInRefused }, flags) as Promise<
+    SchoolAnswer<Data, Row>
+  >
 }
 
 async function onSignInRefused(code: number) {

@@ -1,22 +1,33 @@
 import { watch } from 'vue'
-import { closePage, openAnew, topPage, type OpenPage } from '@/platform/pages'
+import { closePage, openAnew, type OpenPage } from '@/platform/pages'
 import { useRootStore } from '@/store'
+import { isSignInPage } from '@/store/loginPage'
 
 /**
  * What was typed, chosen and loaded on a page belongs to who did it, and the next member finds none
- * of it. A guest's page stays theirs when they sign in, and so does the page on which they do.
+ * of it. A guest's page stays theirs when they sign in, and so does the page on which they do. True
+ * for a page that is not to be drawn at all: the browser has kept an address that names another member.
  */
 export function followMember(page: OpenPage) {
   const store = useRootStore()
-  let owner = store.uid
+  const { tab, endsWithMember } = page.definition
+  let owner: unknown = page.owner
+
+  /** Whether somebody else than before is here. */
+  function isOfAnother(member: unknown) {
+    if (!member) return false
+    const before = owner
+    owner = member
+    return Boolean(before) && before != member
+  }
+
+  const isClosed = isOfAnother(store.uid) && endsWithMember
   watch(
     () => store.uid,
     (member) => {
-      if (!member) return
-      const isOfAnother = owner && owner != member
-      owner = member
-      if (!isOfAnother || page.definition.tab || page === topPage()) return
-      void (page.definition.endsWithMember ? closePage : openAnew)(page)
+      if (!isOfAnother(member) || tab || isSignInPage(page.route)) return
+      void (endsWithMember ? closePage : openAnew)(page)
     },
   )
+  return isClosed
 }

@@ -1,21 +1,38 @@
 import { toast } from '@/platform/feedback'
 import { httpRequest } from '@/platform/http'
+import { isOpen, type OpenPage } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { withValues } from '@/request/school/travel'
 import { noAnswer } from '@/request/outcome/failure'
 import { getServerUrl } from '@/request/road/serverAddress'
 import { useRootStore } from '@/store'
 import { client, tokenPath, type TokenAnswer } from '@/store/api/token'
+import type { Id } from '@/store/types'
 
-/** Signs in. Resolves with the service's answer; rejects with a `Failure` when none came. */
-export async function login(grant: Record<string, unknown>): Promise<TokenAnswer> {
+interface Particulars {
+  /** The branch of the account that was typed. It becomes the phone's with this sign-in. */
+  branch?: Id | null
+  /** Where the sign-in was begun. Whoever closes that page has given it up. */
+  page?: OpenPage
+}
+
+/**
+ * Signs in. Resolves with the service's answer, or with nothing where the sign-in was given up;
+ * rejects with a `Failure` when no answer came.
+ */
+export async function login(
+  grant: Record<string, unknown>,
+  { branch = getStorage<Id>('childOrgId'), page }: Particulars = {},
+): Promise<TokenAnswer | undefined> {
   const { data: answer } = await httpRequest<TokenAnswer>({
     url: getServerUrl() + tokenPath,
     data: { ...client, majorId: getStorage('curMajorId'), ...withValues(grant) },
-    header: { orgId: getStorage<string>('childOrgId') || getStorage<string>('orgDeptId') || '' },
+    header: { orgId: branch || getStorage<string>('orgDeptId') || '' },
   }).catch(() => {
+    if (page && !isOpen(page)) return { data: undefined }
     throw noAnswer
   })
+  if (page && !isOpen(page)) return undefined
   if (typeof answer !== 'object') throw noAnswer
 
   const saysNothing = !answer.access_token && !answer.msg && !answer.data
@@ -26,6 +43,7 @@ export async function login(grant: Record<string, unknown>): Promise<TokenAnswer
   const openId = answer.openId ?? answer.data?.openId
   if (openId) setStorage('openId', openId)
   const store = useRootStore()
+  if (answer.access_token) store.setChildOrgId(branch || null)
   if (answer.org_dept_id && answer.org_dept_id != store.orgDeptId)
     void store.switchOrganisation(answer.org_dept_id)
   return answer

@@ -3,6 +3,7 @@ import { toast } from '@/platform/feedback'
 import { closePage, isOpen, openPath, type OpenPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { shopMiscApi, type PhoneCode } from './shopUser'
+import { phoneOnce } from './phoneOnce'
 import { pageThatAsked } from './signInFromHome'
 import { useRootStore } from '@/store'
 import { takeMember } from './takeMember'
@@ -18,7 +19,7 @@ export async function confirmPhone(given: PhoneCode, authKey: string, page: Open
 }
 
 async function bindPhone(given: PhoneCode, page: OpenPage) {
-  await shopMiscApi.iosBinding(given)
+  await phoneOnce(given.phone, () => shopMiscApi.iosBinding(given))
   toast('绑定手机号成功', { icon: 'success' })
   void useRootStore().getUserInfo()
   await closePage(page)
@@ -27,6 +28,7 @@ async function bindPhone(given: PhoneCode, page: OpenPage) {
 async function signInByPhone(given: PhoneCode, key: string, page: OpenPage) {
   const type = isIos() ? 'iosWx' : 'androidWx'
   const { data } = await shopMiscApi.getUserPhone({ ...given, type, key })
+  if (!isOpen(page)) return
   takeShopToken(data.token)
   await takeMember(data.uid)
   if (isOpen(page)) await openPath(pageThatAsked(), 'reLaunch')

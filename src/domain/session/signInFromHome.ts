@@ -1,4 +1,5 @@
-import { entryPage } from '@/pages'
+import { entryPage, findPage } from '@/pages'
+import { removeStorage } from '@/platform/storage'
 import { cache } from '@/platform/storage/cache'
 import {
   closePage,
@@ -25,11 +26,18 @@ export async function signInFromHome() {
 export function pageThatAsked() {
   const remembered = cache.get<string>('login_back_url')
   const route = remembered && remembered.replace(/^\//, '').split('?')[0]
-  return remembered && !isSignInPage(route) ? remembered : entryPage
+  // An address that names its member may be that of another one.
+  const isPersonal = remembered && findPage(remembered)?.endsWithMember
+  return remembered && !isPersonal && !isSignInPage(route) ? remembered : entryPage
 }
 
+/** What a guest wrote into a form waits here for the sign-in that it asked for, and for no later one. */
+export const guestDraft = 'feedbackDraft'
+
 /** After a sign-in. The page that asked for it lies below, unless it was left for the home tab. */
-export const leaveSignInPage = (page: OpenPage) =>
-  page.query.leadsBack && page === topPage()
+export async function leaveSignInPage(page: OpenPage) {
+  await (page.query.leadsBack && page === topPage()
     ? openPath(pageThatAsked(), 'replace')
-    : closePage(page)
+    : closePage(page))
+  removeStorage(guestDraft)
+}

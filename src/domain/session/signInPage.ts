@@ -1,4 +1,5 @@
 import { onPageUnload } from '@/platform/pages'
+import { setStorage } from '@/platform/storage'
 import { resetSignInGuard, restSignInGuard } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
 
@@ -11,6 +12,10 @@ export function useSignInPage() {
   onPageUnload(() => {
     clearTimeout(opening)
     if (store.isLogin) resetSignInGuard()
-    else restSignInGuard()
+    else {
+      restSignInGuard()
+      // A token whose member has not been loaded yet: the sign-in was given up.
+      for (const key of ['token', 'refresh_token']) setStorage(key, null)
+    }
   })
 }

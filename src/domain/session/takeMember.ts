@@ -1,18 +1,25 @@
 import { shopUserApi } from './shopUser'
+import { storedToken } from '@/request/signIn/renewal'
 import { resetSignInGuard } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
 import { endInvitation } from '@/store/actions/invitation'
 import { useShopStore } from '@/store/shop'
 import type { Id } from '@/store/types'
 
-/** Loads who has just signed in. Rejects with what the shop says. */
+/**
+ * Loads who has just signed in. Rejects with what the shop says. Whoever gives up until then, or signs
+ * in as somebody else, does not become this member later.
+ */
 export async function takeMember(userId: Id | undefined) {
+  const store = useRootStore()
+  const token = storedToken()
+  store.makeWayFor(userId)
   resetSignInGuard()
   // The school of a link that has not answered yet must not turn this member out later.
   endInvitation()
   useShopStore().SETUID(userId ?? '')
   const { data: member } = await shopUserApi.getUserInfo()
-  const store = useRootStore()
+  if (token !== storedToken()) return
   store.setUserInfo(member)
   void store.loadUserData()
 }

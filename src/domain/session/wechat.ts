@@ -1,7 +1,7 @@
 import { config } from '@/config'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
-import { closePage, type OpenPage } from '@/platform/pages'
+import { closePage, isOpen, type OpenPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { pushClientId } from '@/platform/vendors/push'
 import { wechatCode } from '@/platform/vendors/signIn'
@@ -23,15 +23,16 @@ const grant = (code: string) => ({
 })
 
 /** Nothing where WeChat has given no code. */
-async function askForGrant() {
+async function askForGrant(page: OpenPage) {
   const code = await wechatCode().catch(() => undefined)
-  return code ? login(grant(code)) : undefined
+  return code ? login(grant(code), { page }) : undefined
 }
 
 /** Signs in with the phone's WeChat. An account that no member has yet answers with a key. */
 export async function signInWithWeChat(page: OpenPage, onNewAccount: (key: string) => void) {
   try {
-    const answer = await underMask('登录中', askForGrant)
+    const answer = await underMask('登录中', () => askForGrant(page))
+    if (!isOpen(page)) return
     if (!answer) return toast('登录失败', { duration: 2000 })
     if (answer.access_token) {
       await enter(answer, page)

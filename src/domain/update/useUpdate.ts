@@ -39,8 +39,9 @@ export function useUpdate() {
 
   async function update() {
     if (phase.value !== 'idle') return
-    phase.value = 'updating'
+    // The browser goes on from here, and the learner may come back without having installed anything.
     if (updateData.pkgUrl && store.systemInfo.iosApp) return openInSystem(downloadPage())
+    phase.value = 'updating'
     try {
       await install()
     } catch (error) {

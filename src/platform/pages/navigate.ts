@@ -1,3 +1,4 @@
+import { ownState } from './addressOwner'
 import { entryPage, findPage, type PageAddress } from '@/pages'
 import { logger } from '@/util/logger'
 import { parseQuery } from './address'
@@ -91,6 +92,7 @@ async function enter(address: string, wanted: WayOfOpening) {
       path: definition.path,
       query,
       force: true,
+      state: ownState(),
     }),
   )
   await open(opening, arrival())

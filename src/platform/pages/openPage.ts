@@ -34,6 +34,8 @@ export interface OpenPage {
   /** Its place in the browser's history, and the entry's name where the browser gives it one. */
   position: number
   entry?: string
+  /** Who had this address made, where somebody was signed in: it may name them. */
+  readonly owner?: string
   readonly definition: PageDefinition
   /** Path without the leading slash, as the store's lists name pages. */
   readonly route: string
@@ -63,7 +65,7 @@ let lastKey = 0
 
 export function createOpenPage(
   definition: PageDefinition,
-  address: Pick<OpenPage, 'fullPath' | 'query' | 'position' | 'entry'>,
+  address: Pick<OpenPage, 'fullPath' | 'query' | 'position' | 'entry' | 'owner'>,
 ): OpenPage {
   let settle = () => {}
   const drawn = new Promise<void>((resolve) => (settle = resolve))

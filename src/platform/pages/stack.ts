@@ -17,7 +17,10 @@ export const isOpen = (page: OpenPage) => drawnPages.value.includes(page)
 
 export type WayOfOpening = 'push' | 'replace' | 'switchTab' | 'reLaunch'
 
-export type Arrival = Pick<OpenPage, 'definition' | 'fullPath' | 'query' | 'position' | 'entry'>
+export type Arrival = Pick<
+  OpenPage,
+  'definition' | 'fullPath' | 'query' | 'position' | 'entry' | 'owner'
+>
 
 /** Opens the page that an address names, and closes what the way of opening takes away. */
 export async function open(opening: WayOfOpening, arrival: Arrival) {

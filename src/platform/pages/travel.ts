@@ -24,6 +24,7 @@ export function arrival(): Arrival {
     query: values,
     position: historyPosition(),
     entry: window.navigation?.currentEntry?.key,
+    owner: history.state?.owner,
   }
 }
 

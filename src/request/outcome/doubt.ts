@@ -2,7 +2,7 @@ import { shallowReactive, shallowRef } from 'vue'
 import { getStorage, removeStorage, setStorage, whenSaved } from '@/platform/storage'
 import { pause } from '@/util/pause'
 import { within } from '@/util/within'
-import { isUnheard } from './failure'
+import { failureOf, isUnheard } from './failure'
 import { timeout } from '../road/patience'
 import { presentMember } from '../signIn/presentMember'
 
@@ -60,7 +60,9 @@ export function doubtAbout<Note>(matter: string, whose = presentMember) {
         onTheirWay.delete(key)
       }
       keep(key, { note, sentAt })
-      const going = within(diskPatience, whenSaved(key)).then(call, call)
+      // The disk may take long enough for another member to sign in.
+      const send = () => (key === keyOf() ? call() : Promise.reject(failureOf({ code: 401 })))
+      const going = within(diskPatience, whenSaved(key)).then(send, send)
       onTheirWay.set(key, going.then(end, end))
       return going
     },

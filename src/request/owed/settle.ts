@@ -41,7 +41,7 @@ export const settle = (member: string, about: string) =>
     } catch (cause) {
       if (cause instanceof Error) log.error('An owed call could not be sent', cause)
       const { kind } = failureOf(cause)
-      if (kind === 'signedOut') refusedToken = getStorage('token')
+      if (kind === 'signedOut' && member === presentMember()) refusedToken = getStorage('token')
       return kind === 'offline' ? 'silence' : 'waits'
     } finally {
       // The next window to get the lock reads the disk.

@@ -2,6 +2,7 @@ import { config } from '@/config'
 import { getStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
 import { host } from '../road/host'
+import { isForAnother, presentMember } from '../signIn/presentMember'
 import { afterRefusal, isRenewable, storedToken } from '../signIn/renewal'
 import { travel, withValues } from './travel'
 import { getServerUrl } from '../road/serverAddress'
@@ -21,8 +22,10 @@ export function request<Data = unknown, Row = unknown>(
   options: RequestOptions = {},
   flags: RequestFlags = {},
 ) {
+  const caller = presentMember()
   let token = ''
   let wentAgain = false
+  const isLeft = () => !flags.noCheckAuth && isForAnother(caller)
 
   function compose() {
     token = storedToken()
@@ -37,16 +40,18 @@ export function request<Data = unknown, Row = unknown>(
   async function onSignInRefused(code: number) {
     // The refusal of a call without the member's token says nothing about that token.
     if (flags.noCheckAuth && storedToken()) return 'refused'
-    const next = wentAgain ? 'refused' : await afterRefusal(token)
+    const next = wentAgain ? 'refused' : await afterRefusal(token, caller)
     wentAgain = true
-    if (next !== 'refused') return next
+    if (next !== 'refused' || isLeft()) return next
 
     if (code === 401 && token === storedToken() && !isRenewable()) host.signOut()
     if (mayAskForSignIn()) host.askForSignIn('school')
     return next
   }
 
-  return travel({ path, log, compose, onSignInRefused }, flags) as Promise<SchoolAnswer<Data, Row>>
+  return travel({ path, log, isLeft, compose, onSignInRefused }, flags) as Promise<
+    SchoolAnswer<Data, Row>
+  >
 }
 
 /** The stored organisation and major win over the caller's. */

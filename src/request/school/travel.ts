@@ -15,10 +15,12 @@ import { withoutSecrets } from '../road/withoutSecrets'
 interface Call {
   path: string
   log: Logger
+  /** Somebody else than its caller is signed in by now: it must not go out. */
+  isLeft(): boolean
   /** Asked at every try: the sign-in or the organisation may have changed meanwhile. */
   compose(): HttpOptions
   /** Deals with an HTTP 401 or a body's 406, and says what becomes of the call. */
-  onSignInRefused(code: 401 | 406): Promise<'again' | 'unanswered' | 'refused'>
+  onSignInRefused(code: 401 | 406): Promise<'again' | 'unanswered' | 'refused' | 'left'>
 }
 
 const attempts = 5
@@ -36,6 +38,7 @@ export async function travel(call: Call, flags: RequestFlags): Promise<SchoolAns
 
 async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boolean) {
   for (let attempt = 1; ; attempt++) {
+    if (call.isLeft()) return { code: 401 }
     const sent = call.compose()
     const isLastChance = wasSilent && !flags.once && /^get$/i.test(sent.method ?? 'get')
     const answer = await httpRequest<SchoolAnswer>({

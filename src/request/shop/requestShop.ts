@@ -6,6 +6,7 @@ import { failureOf, noAnswer, refusal } from '../outcome/failure'
 import { host } from '../road/host'
 import { isOwnWord } from '../road/ownWord'
 import { lastChance } from '../road/patience'
+import { isForAnother, presentMember } from '../signIn/presentMember'
 import { afterRefusal, storedToken } from '../signIn/renewal'
 import { getServerUrl } from '../road/serverAddress'
 import { mayAskForSignIn } from '../signIn/signInGuard'
@@ -46,14 +47,18 @@ const refusals: Record<string, string> = {
   403: '没有相关权限',
 }
 
-/** What every call says of the member and the school. Waits while these are being settled. */
-export async function shopHeader(flags: ShopFlags = {}) {
-  if (!isHeld()) return headerNow(flags)
+/**
+ * What every call says of the member and the school. Waits while these are being settled. Throws
+ * where somebody else than the caller has signed in meanwhile.
+ */
+export async function shopHeader(caller: string, flags: ShopFlags = {}) {
+  if (!isHeld()) return headerNow(caller, flags)
   await waitForRelease()
-  return { ...headerNow(flags), siteType: 0 }
+  return { ...headerNow(caller, flags), siteType: 0 }
 }
 
-function headerNow({ noAuth }: ShopFlags) {
+function headerNow(caller: string, { noAuth }: ShopFlags) {
+  if (!noAuth && isForAnother(caller)) throw failureOf({ code: 401 })
   const token = storedToken()
   return {
     ...(token && !noAuth && { Authorization: `Bearer ${token}` }),
@@ -79,13 +84,14 @@ const send =
     { noAuth, noVerify }: ShopFlags = {},
     form?: unknown,
   ) => {
+    const caller = presentMember()
     const server = getServerUrl()
     const type = form === undefined || form === null ? json : formEncoded
     let token = ''
     const ask = async () => {
       // Even the shortest `await` would let the page that asks be drawn before its call leaves.
-      const caller = isHeld() ? await shopHeader({ noAuth }) : headerNow({ noAuth })
-      const header = { 'content-type': type, ...caller }
+      const origin = isHeld() ? await shopHeader(caller, { noAuth }) : headerNow(caller, { noAuth })
+      const header = { 'content-type': type, ...origin }
       token = storedToken()
       const answer = await httpRequest<ShopAnswer<Data>>({
         url: `${server}/api-shop/front/${url}`,
@@ -106,8 +112,9 @@ const send =
     if (!asksForSignIn(body)) return accepted(body)
     // The refusal of a call without the member's token says nothing about that token.
     if (noAuth && storedToken()) throw failureOf(body)
-    const next = await afterRefusal(token)
+    const next = await afterRefusal(token, caller)
     if (next === 'unanswered') throw noAnswer
+    if (next === 'left') throw failureOf(body)
     return accepted(next === 'again' ? await ask() : body)
   }
 

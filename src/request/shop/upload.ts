@@ -5,6 +5,7 @@ import { refusal } from '../outcome/failure'
 import { tellFailure } from '../outcome/tellFailure'
 import { isOwnWord } from '../road/ownWord'
 import { getServerUrl } from '../road/serverAddress'
+import { presentMember } from '../signIn/presentMember'
 import { accepted, shopHeader, type ShopAnswer } from './requestShop'
 
 interface UploadOptions {
@@ -32,12 +33,13 @@ export async function uploadImageOne(
   { url, name, model, pid }: UploadOptions,
   done: (answer: UploadedImage) => void,
 ) {
+  const caller = presentMember()
   const file = await pickImage()
   if (!file) return
   const send = async () =>
     uploadFile<UploadedImage>({
       url: `${getServerUrl()}/api-shop/front/${url}`,
-      header: await shopHeader(),
+      header: await shopHeader(caller),
       file,
       name,
       formData: { model, pid: String(pid) },

@@ -1,5 +1,6 @@
 import { getStorage } from '@/platform/storage'
 import { waitForRelease } from './authWait'
+import { isForAnother } from './presentMember'
 import { host } from '../road/host'
 
 let checked: Promise<unknown> = Promise.resolve()
@@ -16,15 +17,21 @@ export const isRenewalDue = () =>
   isRenewable() && Number(getStorage('refresh_token_expires_in') || 0) < Date.now()
 
 /**
- * What becomes of a call that was refused with this token, or with none. The sign-in is renewed
- * whatever the phone's clock says of it. The call goes "again" where the token is another by then,
- * and is "unanswered" where the token service could not say whether the sign-in still holds.
+ * What becomes of a caller's call that was refused with this token, or with none. The sign-in is
+ * renewed whatever the phone's clock says of it. The call goes "again" where the token is another by
+ * then, and is "unanswered" where the token service could not say whether the sign-in still holds.
+ * Where somebody else has signed in it is "left" as it is, and nobody is asked for a sign-in.
  */
-export async function afterRefusal(token: string): Promise<'again' | 'unanswered' | 'refused'> {
+export async function afterRefusal(
+  token: string,
+  caller: string,
+): Promise<'again' | 'unanswered' | 'refused' | 'left'> {
   await checked
   await waitForRelease()
-  if (token !== storedToken()) return 'again'
-  if (!token || !isRenewable()) return 'refused'
-  await host.renewSignIn()
-  return token === storedToken() ? 'unanswered' : 'again'
+  if (token === storedToken()) {
+    if (!token || !isRenewable()) return 'refused'
+    await host.renewSignIn()
+    if (token === storedToken()) return 'unanswered'
+  }
+  return isForAnother(caller) ? 'left' : 'again'
 }

@@ -2,7 +2,9 @@ import { toast } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
 import { waitForRelease } from '@/request/signIn/authWait'
 import { quiet } from '@/request/school/calls'
-import { storedToken } from '@/request/signIn/renewal'
+import { failureOf } from '@/request/outcome/failure'
+import { presentMember } from '@/request/signIn/presentMember'
+import { afterRefusal, storedToken } from '@/request/signIn/renewal'
 import { asFavorMajors, getFavorMajors, getUserInfo } from '@/store/api/member'
 import { zKGetMajorTree } from '@/store/api/selfStudy'
 import { categoriesWith } from '../mutations/majors'
@@ -13,11 +15,21 @@ import type { ActionsFor, RootStore } from './types'
 
 export const signedOutCodes: unknown[] = [10105, 10102]
 
+/** A sign-in that was renewed for the record, and would be renewed for ever if that is refused too. */
+let renewedToken = ''
+
 export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store) => ({
   async getUserInfo() {
     await waitForRelease()
+    const caller = presentMember()
     const token = storedToken()
-    const answer = await getUserInfo({ noLoading: true, noCheckAuth: true })
+    const answer = await getUserInfo({ noLoading: true, noCheckAuth: true, noToast: true })
+    if (failureOf(answer).kind === 'signedOut' && token !== renewedToken) {
+      // Whoever renews the sign-in loads the record too.
+      await afterRefusal(token, caller)
+      if (token !== storedToken()) renewedToken = storedToken()
+      return answer
+    }
     // Who has signed out while the record was on its way stays so.
     if (token !== storedToken()) return answer
     if (answer.code === 200 && answer.data) {

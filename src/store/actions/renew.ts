@@ -5,6 +5,7 @@ import { isRenewalDue, isRenewable, storedToken } from '@/request/signIn/renewal
 import { logger } from '@/util/logger'
 import { within } from '@/util/within'
 import { keepSession, refreshGrant, sessionKeys } from '../api/token'
+import type { UserInfo } from '../types'
 import type { RootStore } from './types'
 
 const log = logger('store/actions/renew')
@@ -28,10 +29,19 @@ export async function renew(store: RootStore) {
   if (storedToken() && storedToken() !== before) void store.getUserInfo()
 }
 
+/** Whoever has signed in in another window is the member here too, from this step on. */
+function followOtherWindow(store: RootStore) {
+  const member = getStorage<UserInfo>('userInfo') || {}
+  if (!store.isLogin || member.userId == store.uid) return
+  if (member.userId) store.setUserInfo(member)
+  else store.makeWayFor()
+}
+
 async function renewFromDisk(before: string, store: RootStore) {
-  await Promise.all(sessionKeys.map(getFreshStorage))
+  await Promise.all([...sessionKeys, 'userInfo'].map(getFreshStorage))
   // Another window may have signed out, or renewed already.
   if (!storedToken()) return store.clearUserInfo()
+  followOtherWindow(store)
   if (!isRenewable() || (storedToken() !== before && !isRenewalDue())) return
 
   const used = getStorage<string>('refresh_token')

@@ -5,6 +5,7 @@ import { getStorage, whenSaved } from '@/platform/storage'
 import { waitForRelease } from '@/request/signIn/authWait'
 import { request } from '@/request/school/request'
 import { requestShop } from '@/request/shop/requestShop'
+import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 
@@ -99,8 +100,8 @@ test.each([
     () => Response.json({ error: 'invalid_grant' }, { status: 400 }),
   ],
   ['too many calls', 'old', () => Response.json({ code: 1 }, { status: 429 })],
-  ['a failure of the server', 'old', () => ({ code: 500, msg: '系统繁忙' })],
-  ['no data', 'old', () => ({ code: 200, data: null })],
+  ['a refusal under a good status', null, () => ({ code: 500, msg: '刷新令牌无效' })],
+  ['a failure of the server', 'old', () => Response.json({ code: 500 }, { status: 500 })],
   ['an error page', 'old', () => new Response('Bad gateway', { status: 502 })],
   ['the sign-in page of a network', 'old', () => new Response('<html>')],
   ['no answer', 'old', () => Promise.reject(new TypeError('Failed to fetch'))],
@@ -161,7 +162,21 @@ test.each([
   ['a call without the token', () => request(list, {}, { noCheckAuth: true }), unauthorised, 'old'],
   ['a call, while the clock says that nothing is due', () => request(list), () => granted, 'new'],
   ['a call to the shop', askShop, () => granted, 'new'],
-  ['a call, while the token service is busy', () => request(list), () => ({ code: 429 }), 'old'],
+  [
+    'a call, while the token service is busy',
+    () => request(list),
+    () => Response.json({ code: 429 }, { status: 429 }),
+    'old',
+  ],
+  [
+    'the member’s record',
+    () =>
+      useRootStore()
+        .getUserInfo()
+        .then(() => request(list)),
+    () => granted,
+    'new',
+  ],
 ])('A 401 to %s keeps the member in', async (_name, ask, renewal, kept) => {
   const store = await start(fresh)
   answerWith(({ path, headers }) => {
@@ -200,6 +215,26 @@ test.each([
   expect(navigateTo).toHaveBeenCalledOnce()
 })
 
+const inAnotherWindow = async (values: Record<string, unknown>) => {
+  for (const [key, value] of Object.entries(values))
+    await set(key, JSON.stringify(value), createStore('learner', 'storage'))
+}
+
+test.each([
+  ['whose record is there', { userId: 2, nickname: '新同学' }, 2],
+  ['whose record is on its way', {}, undefined],
+])('Another window’s new member, %s, gets no call of the last one', async (_name, record, uid) => {
+  const store = await startPhone(signedIn)
+  await whenSaved()
+  const far = Date.now() * 2
+  await inAnotherWindow({ token: 'theirs', userInfo: record, refresh_token_expires_in: far })
+  const calls = answerWith(({ path }) => (path === member ? { code: 500 } : unauthorised()))
+  expect(await request(list, { method: 'POST' })).toMatchObject({ code: 401 })
+  expect(calls.filter(({ path }) => path === list)).toHaveLength(1)
+  expect(store.uid).toBe(uid)
+  expect(navigateTo).not.toHaveBeenCalled()
+})
+
 test('A renewal that another window has made is taken over, not made again', async () => {
   const store = await startPhone({ ...due, refresh_token_expires_in: 1 })
   await whenSaved()
@@ -208,8 +243,7 @@ test('A renewal that another window has made is taken over, not made again', asy
     refresh_token: 'next',
     refresh_token_expires_in: Date.now() * 2,
   }
-  for (const [key, value] of Object.entries(theirs))
-    await set(key, JSON.stringify(value), createStore('learner', 'storage'))
+  await inAnotherWindow(theirs)
   const calls = school({})
   await store.refreshToken()
   expect(calls.map(({ path }) => path)).not.toContain(token)

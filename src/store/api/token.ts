@@ -3,6 +3,7 @@ import type { HttpAnswer } from '@/platform/http'
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 import { request } from '@/request/school/request'
+import { isOwnWord } from '@/request/road/ownWord'
 import { getServerUrl } from '@/request/road/serverAddress'
 import { settlingCall } from '@/request/signIn/settlingCall'
 
@@ -40,14 +41,17 @@ export async function refreshGrant(): Promise<TokenAnswer | 'refused' | undefine
   return refusesGrant(answer) ? 'refused' : undefined
 }
 
-/** A service that is missing, busy or broken says nothing about the learner. */
-const isOutOfOrder = (code: number) => [404, 408, 429].includes(code) || (code >= 500 && code < 600)
+/** These ask for patience. */
+const tooEarly = [408, 429]
 
-/** Nor does an empty answer, or a network's own sign-in page. */
-function refusesGrant({ statusCode, data }: HttpAnswer<TokenAnswer>) {
-  const code = Number(data.code ?? 0)
-  if (isOutOfOrder(statusCode) || isOutOfOrder(code)) return false
-  return statusCode === 400 || statusCode === 401 || (code > 0 && code !== 200)
+/**
+ * Whatever the service itself says without a grant is its refusal: often `code` 500 under a good
+ * status. One that is busy or broken says nothing about the learner, nor does a network's own page.
+ */
+function refusesGrant(answer: HttpAnswer<TokenAnswer>) {
+  const { statusCode } = answer
+  if (statusCode >= 500 || tooEarly.includes(statusCode)) return false
+  return statusCode === 400 || statusCode === 401 || isOwnWord(answer)
 }
 
 /** Whether the token service still knows a token; nothing where it does not say. */

@@ -1,6 +1,6 @@
 import { removeStorage, setStorage } from '@/platform/storage'
 import type { RootState } from '../state'
-import type { UserInfo } from '../types'
+import type { Id, UserInfo } from '../types'
 import { forgetMember } from './forgetMember'
 import { categoriesWith, changeMajor, takeFirstMajor } from './majors'
 import { sharePath } from './organisation'
@@ -22,6 +22,15 @@ export function sessionMutations(state: RootState) {
       state.userInfo = userInfo
       // A record may be older than the major that its member has just chosen.
       if (!isRenewal) chooseMajorOf(state, userInfo)
+    },
+
+    /** Somebody's sign-in has begun, and their record is on its way: nobody else's stays beside it. */
+    makeWayFor(userId?: Id) {
+      if (!state.userInfo.userId || state.userInfo.userId == userId) return
+      forgetMember(state)
+      state.userInfo = {}
+      state.curSubjectId = null
+      state.downloadingArr = []
     },
 
     clearUserInfo() {

@@ -45,6 +45,9 @@ journey('A trial request goes out once, and is kept without an answer', async (h
   await school.order({ path: trial, status: 502, times: 1 })
   await tap('提交')
   await see('网络异常请重试！')
+  await school.order({ path: trial, body: { code: 500, msg: '今天的名额已满' }, times: 1 })
+  await tap('提交')
+  await see('今天的名额已满')
 
   await school.order({ path: trial, delay: 1000 })
   await tap('提交')
@@ -52,7 +55,7 @@ journey('A trial request goes out once, and is kept without an answer', async (h
   await gone('请填入你的个人信息')
   const sent = await school.requests(trial)
   expect(sent.map(({ body }) => decodeURIComponent(body))).toEqual(
-    Array(2).fill('name=王校长&phone=13900139000&remark='),
+    Array(3).fill('name=王校长&phone=13900139000&remark='),
   )
   expect(await page.getByPlaceholder('请输入你的姓名').inputValue()).toBe('')
 })

@@ -1,19 +1,23 @@
 import { byId, valueOf } from '@/hybrid/shared/dom'
-import { noAnswer, postForm } from '@/hybrid/shared/service'
+import { noAnswer, postForm, type Answer } from '@/hybrid/shared/service'
 
 const phoneLength = 11
 
 export const hasName = () => valueOf('name') !== ''
 export const hasPhone = () => valueOf('phone').length === phoneLength
 
-/** Asks for a free trial. Any answer counts; without one the form stays as it is, for another try. */
+/** An answer need not have a code. */
+const isRefusal = ({ code }: Answer) => code !== undefined && ![0, 200].includes(Number(code))
+
+/** Asks for a free trial. Refused or without an answer the form stays as it is, for another try. */
 export async function sendTrial(close: () => void, say: (text: string) => void) {
-  const { failed } = await postForm('/consume2/common/addOrgfree', {
+  const answer = await postForm('/consume2/common/addOrgfree', {
     name: valueOf('name'),
     phone: valueOf('phone'),
     remark: valueOf('remark'),
   })
-  if (failed) return say(noAnswer)
+  if (answer.failed) return say(noAnswer)
+  if (isRefusal(answer)) return say(answer.msg || '提交失败')
   close()
   byId<HTMLFormElement>('trial').reset()
 }

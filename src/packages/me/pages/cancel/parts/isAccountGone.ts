@@ -1,11 +1,13 @@
 import { silent } from '@/request/school/calls'
 import { failureOf, isGood, noAnswer } from '@/request/outcome/failure'
+import { presentMember } from '@/request/signIn/presentMember'
 import { afterRefusal, storedToken } from '@/request/signIn/renewal'
 import { signedOutCodes } from '@/store/actions/member'
 import { getUserInfo } from '@/store/api/member'
 
 /** A cancelled account's sign-in is refused and cannot be renewed. Rejects where nobody says. */
 export async function isAccountGone() {
+  const caller = presentMember()
   const token = storedToken()
   const answer = await getUserInfo({ ...silent, once: true, noAuth: true })
   if (isGood(answer)) return false
@@ -15,7 +17,7 @@ export async function isAccountGone() {
     answer.statusCode === 401 ||
     failureOf(answer).kind === 'signedOut'
   if (!isRefused) throw answer
-  const next = await afterRefusal(token)
-  if (next === 'unanswered') throw noAnswer
+  const next = await afterRefusal(token, caller)
+  if (next === 'unanswered' || next === 'left') throw noAnswer
   return next === 'refused' || !storedToken()
 }

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { feedback } from '@/domain/help/feedback'
-import { signInFromHome } from '@/domain/session/signInFromHome'
+import { guestDraft, signInFromHome } from '@/domain/session/signInFromHome'
 import { waitsForUploads } from '@/domain/upload/useUploads'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
@@ -10,19 +10,17 @@ import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 import { emptyForm, mistakeIn, type FeedbackForm } from './feedbackForm'
 
-/** What a guest wrote waits here, since the sign-in closes the page. */
-const draftKey = 'feedbackDraft'
-
 export const newFeedbackModule = definePageModule('newFeedbackModule', () => {
   const store = useRootStore()
   const { isBusy, alone } = oneAtATime()
-  const form = reactive(getStorage<FeedbackForm>(draftKey) || emptyForm())
-  removeStorage(draftKey)
+  const form = reactive(getStorage<FeedbackForm>(guestDraft) || emptyForm())
+  removeStorage(guestDraft)
 
   async function send() {
     if (waitsForUploads()) return
     if (!store.isLogin) {
-      setStorage(draftKey, form)
+      // The sign-in closes the page.
+      setStorage(guestDraft, form)
       return signInFromHome()
     }
     const mistake = mistakeIn(form)

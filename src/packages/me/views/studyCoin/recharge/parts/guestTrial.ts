@@ -28,7 +28,7 @@ async function signInAsGuest() {
   const grant = passwordGrant(config.trialAccount, config.trialPassword, '')
   // All guests share the account: no messages are tied to it.
   const answer = await login({ ...grant, tokenType: '7', cid: null })
-  if (!answer.access_token) return takeRefusal(answer)
+  if (!answer?.access_token) return answer && takeRefusal(answer)
   keepSession(answer)
   await takeMember(answer.user_id)
   toast('游客登录成功！')

@@ -6,7 +6,6 @@ import { useAccountCheck } from './accountCheck'
 const store = vi.hoisted(() => ({
   orgDeptId: 697,
   childOrgId: 'before' as unknown,
-  setChildOrgId: (id: unknown) => void (store.childOrgId = id),
 }))
 vi.mock('@/store', () => ({ useRootStore: () => store }))
 
@@ -19,10 +18,7 @@ vi.mock('@/store/api/member', () => ({
     }),
 }))
 
-beforeEach(() => {
-  store.childOrgId = 'before'
-  answers.clear()
-})
+beforeEach(() => answers.clear())
 
 test('An answer for an account that is no longer in the field counts for nothing', async () => {
   const account = ref('first')
@@ -31,7 +27,7 @@ test('An answer for an account that is no longer in the field counts for nothing
   account.value = 'second'
   answers.get('first')!([{ deptId: 705 }])
   await ended
-  expect(store.childOrgId).toBe('before')
+  expect(check.branch()).toBe('before')
 })
 
 test('A sign-in waits for the check that is under way, and asks where none has been', async () => {
@@ -66,8 +62,18 @@ test('The branch chosen for one account does not hold for the next', async () =>
   }
   await answer([{ deptId: 697 }, { deptId: 705 }])
   check.choose(705)
-  expect(store.childOrgId).toBe(705)
+  expect([check.branch(), store.childOrgId]).toEqual([705, 'before'])
   account.value = 'second'
   await answer([{ deptId: 697 }])
-  expect([check.value.value, store.childOrgId]).toEqual([0, 'before'])
+  expect([check.value.value, check.branch()]).toEqual([0, 'before'])
+})
+
+test('A sign-in does not wait long for a silent service, and goes to the school at hand', async () => {
+  vi.useFakeTimers()
+  const check = useAccountCheck(ref('somebody'))
+  const settled = check.upToDate()
+  await vi.advanceTimersByTimeAsync(2000)
+  await settled
+  expect(check.branch()).toBe('before')
+  vi.useRealTimers()
 })

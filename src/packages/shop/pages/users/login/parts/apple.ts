@@ -3,21 +3,21 @@ import { leaveSignInPage } from '@/domain/session/signInFromHome'
 import { takeMember } from '@/domain/session/takeMember'
 import { takeShopToken } from '@/domain/session/takeShopToken'
 import { modal, toast } from '@/platform/feedback'
-import type { OpenPage } from '@/platform/pages'
+import { isOpen, type OpenPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { appleSignIn } from '@/platform/vendors/signIn'
 import { failureOf } from '@/request/outcome/failure'
 
 export async function signInWithApple(page: OpenPage) {
   try {
-    if (await underMask('登录中', takeAppleMember)) await leaveSignInPage(page)
+    if (await underMask('登录中', () => takeAppleMember(page))) await leaveSignInPage(page)
   } catch (cause) {
     await modal({ title: '提示', content: `错误信息${failureOf(cause).reason}`, showCancel: false })
   }
 }
 
-/** False where Apple names nobody, be it that the learner has given up. */
-async function takeAppleMember() {
+/** False where Apple names nobody, or the learner has given up. */
+async function takeAppleMember(page: OpenPage) {
   const record = await appleSignIn().catch(() => undefined)
   if (!record) return false
   const { openId, email = '', identityToken = '' } = record
@@ -26,6 +26,7 @@ async function takeAppleMember() {
     return false
   }
   const { data } = await shopMiscApi.appleLogin({ openId, email, identityToken })
+  if (!isOpen(page)) return false
   takeShopToken(data.token)
   await takeMember(data.user_id)
   return true

@@ -7,6 +7,7 @@ import {
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { useAccountCheck } from './accountCheck'
+import { followRefusedAccount } from './refusedAccount'
 import { forms } from './forms'
 import { passwordGrant, smsGrant } from '@/domain/session/grants'
 import { useRecovery } from './recovery'
@@ -26,6 +27,7 @@ export const loginModule = definePageModule('loginModule', (page) => {
   const sms = useSmsCode()
   const signIn = useSignIn(page, check.upToDate, () => (isPhoneBox.value = false))
   const { consent } = signIn
+  followRefusedAccount(toRefs(fields).account)
 
   function branchMistake() {
     if (!check.isShowSelect.value || check.value.value) return ''
@@ -36,11 +38,13 @@ export const loginModule = definePageModule('loginModule', (page) => {
   const submit = signIn.by({
     mistake: () => branchMistake() || passwordFormMistake(fields.account, fields.password),
     grant: () => passwordGrant(fields.account, fields.password, authKey.value),
+    branch: check.branch,
     clearSecret: () => (fields.password = ''),
   })
   const loginMobile = signIn.by({
     mistake: () => branchMistake() || smsFormMistake(fields.account, fields.captcha),
     grant: () => smsGrant(fields.account, fields.captcha, authKey.value),
+    branch: check.branch,
     clearSecret: () => (fields.captcha = ''),
   })
 

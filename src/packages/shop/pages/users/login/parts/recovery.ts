@@ -12,6 +12,8 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
   const setPassword = reactive({ userName: '', code: '', newPwd: '' })
   const { isBusy, alone } = oneAtATime()
   const phone = () => setPassword.userName.trim()
+  /** The phone to which the last code went. */
+  let sentTo = ''
 
   function phoneMistake() {
     if (!phone()) return '请输入手机号'
@@ -21,7 +23,10 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
   async function sendCode() {
     const mistake = phoneMistake()
     if (mistake) return toast(mistake)
-    if (await sms.send(phone())) current.value = forms.newPassword
+    const to = phone()
+    if (!(await sms.send(to))) return
+    sentTo = to
+    current.value = forms.newPassword
   }
 
   async function goToNext() {
@@ -31,9 +36,11 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
     const answer = await getOrgInfoByMemberAccount({ account, orgId: useRootStore().orgDeptId })
     if (answer.code !== 200) return
     if ((answer.data?.length ?? 0) > 1) return toast('请联系管理员修改密码')
+    if (!sms.isCounting.value) return sendCode()
+    // Who has gone back meanwhile still has the code.
+    if (sentTo === phone()) current.value = forms.newPassword
     // This form does not show the countdown that another one has started.
-    if (sms.isCounting.value) return toast(`请在${sms.times.value}秒后重新获取验证码`)
-    await sendCode()
+    else toast(`请在${sms.times.value}秒后重新获取验证码`)
   }
 
   async function resetPassword() {

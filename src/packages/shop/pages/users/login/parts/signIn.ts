@@ -5,6 +5,7 @@ import type { OpenPage } from '@/platform/pages'
 import { login } from '@/domain/session/login'
 import { takeRefusal } from '@/domain/session/takeRefusal'
 import { tellSignInFailure } from '@/domain/session/tellSignInFailure'
+import type { Id } from '@/store/types'
 import { firstOfBurst } from '@/util/firstOfBurst'
 import { oneAtATime } from '@/util/oneAtATime'
 
@@ -12,6 +13,7 @@ import { oneAtATime } from '@/util/oneAtATime'
 interface Way {
   mistake: () => string
   grant: () => Record<string, unknown>
+  branch: () => Id | null | undefined
   clearSecret: () => void
 }
 
@@ -20,13 +22,14 @@ export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady:
   const consent = useConsent()
 
   async function signIn(way: Way): Promise<void> {
-    const { mistake, grant, clearSecret } = way
+    const { mistake, grant, branch, clearSecret } = way
     await settled()
     const message = mistake()
     if (message) return toast(message)
     if (!consent.isAgreement) return void consent.before(() => send(way))
     onReady()
-    const answer = await login(grant())
+    const answer = await login(grant(), { branch: branch(), page })
+    if (!answer) return
     if (answer.access_token) return enter(answer, page)
     clearSecret()
     takeRefusal(answer)

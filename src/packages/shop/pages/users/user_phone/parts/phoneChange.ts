@@ -4,6 +4,7 @@ import { sendSmsCode } from '@/domain/session/form/sendSmsCode'
 import { modal, toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
 import { backTo, usePage } from '@/platform/pages'
+import { phoneOnce } from '@/domain/session/phoneOnce'
 import { shopPublicApi } from '@/domain/session/shopUser'
 import { underMask } from '@/platform/underMask'
 import { tellFailure } from '@/request/outcome/tellFailure'
@@ -56,7 +57,7 @@ export function usePhoneChange() {
     if (!isSure) return leadOn(page, '您已取消更换绑定！', toProfile)
     try {
       const change = { phone: phone.value, captcha: captcha.value }
-      const { message } = await shopPublicApi.bindingPhone(change)
+      const { message } = await phoneOnce(change.phone, () => shopPublicApi.bindingPhone(change))
       void store.getUserInfo()
       await leadOn(page, message, toProfile, { icon: 'success' })
     } catch (reason) {

@@ -1,0 +1,56 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { navigateTo } from '@/platform/pages/navigate'
+import { setStorage } from '@/platform/storage'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { owe } from '../owed'
+import { request } from '../school/request'
+import { requestShop } from '../shop/requestShop'
+import { holdRequests } from './authWait'
+
+vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
+
+const withdraw = () => requestShop.post('extract/cash', { sum: 10 }).catch((reason) => reason)
+const save = () => request('/api-pro/some/thing', { method: 'POST' }, { once: true })
+const report = () => owe({ path: '/api-pro/some/thing', data: {}, about: 'course/1' })
+
+const roads = [
+  ['A deed at the shop', withdraw],
+  ['A deed at the school', save],
+  ['An owed call', report],
+] as const
+
+/** The token comes first; the record follows. */
+function signInAnother(hasRecord: boolean) {
+  setStorage('token', 'theirs')
+  setStorage('userInfo', hasRecord ? { userId: 2 } : {})
+}
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  await startPhone({ token: 'own', refresh_token: 'r', userInfo: { userId: 1 }, orgDeptId: 697 })
+})
+
+for (const hasRecord of [true, false])
+  test.each(roads)(
+    `%s is not done to who has signed in since, ${hasRecord ? 'known' : 'or is about to'}`,
+    async (_name, act) => {
+      const calls = answerWith(() => {
+        signInAnother(hasRecord)
+        return Response.json({ code: 401 }, { status: 401 })
+      })
+      await act()
+      expect(calls.map(({ headers }) => headers.authorization)).toEqual(['Bearer own'])
+      expect(navigateTo).not.toHaveBeenCalled()
+    },
+  )
+
+test.each(roads)('%s that had to wait leaves with its member', async (_name, act) => {
+  const calls = answerWith(() => ({ code: 200 }))
+  const release = holdRequests()
+  const acting = act()
+  signInAnother(true)
+  release()
+  await acting
+  expect(calls).toEqual([])
+})
