@@ -28,26 +28,16 @@ journey('A member saves a new name and picture', async (help) => {
   expect(await page.getByLabel('昵称').inputValue()).toBe('小满同学')
 })
 
-journey('Signing out ends the sign-in on the server first', async (help) => {
-  const { page, open, tap, at, school, signedIn } = help
+journey('Signing out on the profile needs no network', async (help) => {
+  const { page, open, tap, see, at, signedIn } = help
   await signedIn()
   await open(profile)
-  const logout = '/auth/token/logout'
-  await page.route(`**${logout}`, (route) => route.abort(), { times: 1 })
+  await page.route('**/auth/token/logout', (route) => route.abort())
   help.expectError(/ERR_FAILED/)
   await tap('退出登录')
   await tap('确定')
-  await page.getByText('确认退出登录?').waitFor({ state: 'hidden' })
-  await at(profile)
-
-  await tap('退出登录')
-  await tap('确定')
+  await see('已退出登录')
   await at(home)
-  const [ended] = await school.requests(logout)
-  expect(ended).toMatchObject({
-    method: 'DELETE',
-    headers: { authorization: expect.stringMatching(/^Bearer ./) },
-  })
   await open(profile)
   await at(login)
 })
@@ -63,7 +53,10 @@ journey('A phone is bound, and changed once the old one is proved', async (help)
   await tap('获取验证码')
   await see('验证码发送成功')
   await fill('填写验证码', smsCode)
+  // The school has bound it, and the phone has to find that out.
+  await school.order({ path: '/api-shop/front/user/phone/bind', lose: true, times: 1 })
   await tap('确定')
+  await see('绑定手机号成功')
   await at(profile)
 
   await tap('13700001111')

@@ -1,7 +1,32 @@
-import { expect, journey } from '../../browser/journey'
+import type { Page } from 'playwright-core'
+import { expect, journey, type Help } from '../../browser/journey'
 import { shop } from '../../browser/steps/checkout'
 import { withdrawalPage } from '../../browser/steps/promoter'
-import { signIn } from '../../browser/steps/signIn'
+import { changeMember, signIn } from '../../browser/steps/signIn'
+
+const me = '/views/me/me'
+const profile = '/packages/shop/pages/users/user_info/index'
+const agreements = '/packages/me/views/agreement/agreement'
+
+/** Keeps the next such call on its way, until the returned function lets it arrive. */
+async function hold(page: Page, address: string | RegExp) {
+  let arrive = () => {}
+  const isLate = new Promise<void>((resolve) => (arrive = resolve))
+  await page.route(address, (route) => isLate.then(() => route.continue()), { times: 1 })
+  return async () => {
+    const answered = page.waitForResponse(address)
+    arrive()
+    return (await answered).json()
+  }
+}
+
+/** Looks at the member's own page, by a way that sends several calls of theirs. */
+async function isCalled({ page, tap, at }: Help, name: string) {
+  await tap('设置')
+  await tap('手机号')
+  await at(profile)
+  await expect.poll(() => page.getByLabel('昵称').inputValue()).toBe(name)
+}
 
 const outcomes = [
   ['The same member finds a form as it was', 'xiaoman', ['lin', '12']],
@@ -27,3 +52,77 @@ for (const [name, account, typed] of outcomes)
     for (const [place, text] of typed.entries())
       expect(await page.getByPlaceholder(fields[place]!).inputValue()).toBe(text)
   })
+
+journey('What a member has sent is not done to who signs in next', async (help) => {
+  const { page, open, tap, fill, signedIn, school } = help
+  await signedIn()
+  await open(profile)
+  await fill('昵称', '小满同学')
+  const arrive = await hold(page, '**/user/edit')
+  await tap('保存修改')
+  await tap('返回')
+  await changeMember(help, 'xinren')
+  expect(await arrive()).toMatchObject({ code: 401 })
+  await isCalled(help, '新同学')
+  expect(await school.requests(`${shop}/user/edit`)).toHaveLength(1)
+})
+
+for (const [late, address] of [
+  ['sign-in', /oauth\/token.*userName=xiaoman/],
+  ['record', /front\/user$/],
+] as const)
+  journey(`A ${late} that comes after it was given up changes nothing`, async (help) => {
+    const { page, open, tap, at, gone } = help
+    await open(me)
+    await tap('去登录')
+    const arrive = await hold(page, address)
+    await signIn(help, 'xiaoman')
+    await gone('同意并登录')
+    await tap('关闭')
+    await at(me)
+    await tap('去登录')
+    await signIn(help, 'xinren')
+    await at(me)
+    await gone('去登录')
+    await arrive()
+    await isCalled(help, '新同学')
+  })
+
+journey('Who signs in next reads nothing of the last member’s papers', async (help) => {
+  const { open, tap, at, see, signedIn, anotherWindow } = help
+  const names = ({ page }: { page: Page }) => page.locator('input').evaluateAll(valuesOf)
+  await signedIn()
+  const windows = [await anotherWindow(), await anotherWindow()]
+  for (const other of windows) {
+    await other.open(`${agreements}?active=0`)
+    await other.tap('申请重学')
+    await expect.poll(() => names(other)).toContain('430111199603180024')
+  }
+  await open(me)
+  await see('黄金会员')
+  await changeMember(help, 'xinren')
+
+  const [used, reloaded] = windows as [(typeof windows)[0], (typeof windows)[0]]
+  await used.tap('申请重学政策')
+  await expect.poll(() => names(used)).not.toContain('430111199603180024')
+  await reloaded.page.reload()
+  await reloaded.at('/views/homes/home/home')
+  await tap('首页')
+  await at('/views/homes/home/home')
+})
+const valuesOf = (fields: Element[]) => fields.map((field) => (field as HTMLInputElement).value)
+
+journey('A name that was typed outlasts the end of the sign-in', async (help) => {
+  const { page, open, tap, fill, at, signedIn, school } = help
+  await signedIn()
+  await open(profile)
+  await fill('昵称', '小满同学')
+  await school.order({ path: `${shop}/user/edit`, body: { code: 401 } })
+  await school.order({ path: '/auth/oauth/token', body: { code: 500, msg: '无效' }, times: 1 })
+  await tap('保存修改')
+  await page.getByPlaceholder('请输入密码').waitFor()
+  await school.reset()
+  await signIn(help, 'xiaoman')
+  await at(profile)
+  expect(await page.getByLabel('昵称').inputValue()).toBe('小满同学')
+})

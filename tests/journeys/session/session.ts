@@ -74,3 +74,14 @@ journey('A school opened by a link stays until the app is opened anew', async (h
   await open()
   await isIn('697')
 })
+
+journey(
+  'A sign-in that the school has never heard of ends, and is no dead network',
+  async (help) => {
+    const { open, at, tap, signedIn } = help
+    await signedIn('xiaoman', { token: 'unknown', refresh_token: 'unknown' })
+    await open('/packages/shop/pages/users/user_info/index')
+    await tap('去登录')
+    await at(login)
+  },
+)

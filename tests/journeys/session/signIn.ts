@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
+import { signIn } from '../../browser/steps/signIn'
 import { schoolWithId } from '../../../demo/data/schools'
 import { demoPassword, smsCode } from '../../../demo/data/members'
 
@@ -97,6 +98,12 @@ journey('A forgotten password is replaced', async ({ open, at, fill, tap, see })
   await fill('请输入手机号', '13800138000')
   await tap('下一步')
   await see('设置新密码')
+  // Whoever goes back finds the form again, while the code is still on its way.
+  await tap('返回')
+  await tap('使用账号密码登录')
+  await tap('忘记密码?')
+  await tap('下一步')
+  await see('设置新密码')
   await fill(code, smsCode)
   const newPassword = '请设置新的密码(8-20位英文(大小写)+数字)'
   await fill(newPassword, 'abcdefg1')
@@ -114,7 +121,7 @@ journey('A forgotten password is replaced', async ({ open, at, fill, tap, see })
 })
 
 journey('Who has signed in on too many devices is led to the service', async (help) => {
-  const { open, fill, tap, see, gone } = help
+  const { page, open, fill, tap, see, gone } = help
   await open(profile)
   await tap('使用手机号快捷登录/注册')
   await fill(phone, '13800138004')
@@ -126,6 +133,39 @@ journey('Who has signed in on too many devices is led to the service', async (he
   await tap('使用账号密码登录')
   await tap('联系客服')
   await see('添加客服领取更多资料')
+  await page.goBack()
+  await fill(account, 'xiaoman')
+  await gone(/移动登陆设备已达到上限/)
+})
+
+journey('An account that was only typed leaves the phone at its school', async (help) => {
+  const { page, open, at, fill, tap, see, school } = help
+  const check = '/api-pro/school/org/getOrgInfoByMemberAccount'
+  await open('/views/me/me')
+  await tap('去登录')
+  await fill(account, 'xianxia')
+  await fill(password, demoPassword)
+  await expect.poll(() => school.requests(check)).toHaveLength(1)
+  await comeBack(page)
+  await tap('关闭')
+  await tap('去登录')
+  // And a silent check holds no sign-in up.
+  await school.order({ path: check, delay: 60_000 })
+  await signIn(help, 'xiaoman')
+  await at('/views/me/me')
+  await see('黄金会员')
+  expect((await school.requests(tokens))[0]!.headers.orgid).toBe('697')
+  await tap('学习')
+  const asked = async () => (await school.requests('/api-pro/school/member')).at(-1)
+  await expect.poll(async () => (await asked())?.query.orgDeptId).toBe('697')
+})
+
+journey('A member of another school is told why a new start asks for a sign-in', async (help) => {
+  const { open, see, signedIn } = help
+  await signedIn('xianxia')
+  await open('/views/me/me')
+  await see('您是其他网校的学员，每次打开应用都需重新登录')
+  await see('去登录')
 })
 
 journey('The login page goes also when a major has to be chosen above it', async (help) => {

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
 import type { School } from '../../browser/school'
 
@@ -91,4 +92,17 @@ journey('Closing the update dialog ends the download', async (help) => {
   await gone('发现新版本')
   expect((await abandoned).url()).toBe(updatePackage)
   expect(await installed(page)).toBeNull()
+})
+
+journey('An iPhone is led to the download page, as often as its owner likes', async (help) => {
+  const { page, school, open, tap, see } = help
+  await passFor(page, 'iPhone')
+  await offer(school, { pkgUrl: 'https://learn.example/app/360.ipa' })
+  await open()
+  for (let time = 0; time < 2; time++) {
+    const opened = page.waitForEvent('popup')
+    await tap('立即更新')
+    expect((await opened).url()).toContain('download.html')
+    await see('立即更新')
+  }
 })
