@@ -5,6 +5,7 @@ import { launch } from './platform/pages/launchAddress'
 import { router } from './platform/pages/router'
 import { setForeground } from './platform/pages/stack'
 import { isInsideItself } from './platform/runtime'
+import { ignoreStrayTaps } from './platform/screen/strayTaps'
 import { openStorage } from './platform/storage'
 import { restoreServer } from './request/road/serverAddress'
 import { afterFirstPage } from './start/afterFirstPage'
@@ -25,6 +26,7 @@ async function start() {
   onLaunch(launch)
   // The school is asked first: its answer is on its way while the first page is put together.
   await onShow(launch)
+  ignoreStrayTaps()
   app.use(router).mount('#app')
   void endStartScreen().then(afterFirstPage)
   document.addEventListener('visibilitychange', comeOrGo)

@@ -43,6 +43,7 @@ journey('Every type of question is answered, reported on and reviewed', async (h
   await see(/^某商场地上4层/)
 
   await handIn()
+  await tap('交卷')
   await at(report)
   // 4 for the single choice, 2 of the multiple one, 4 for the blanks, 7 self-given.
   await see('17/100')

@@ -22,6 +22,7 @@ journey("The day's paper, handed in, is the day's punch-in", async (help) => {
   await tap('开始打卡')
   await answering(help).slide.getByRole('radio').first().tap()
   await answering(help).handIn()
+  await tap('交卷')
   await at(report)
   await page.goBack()
   await see('已打卡')

@@ -35,7 +35,7 @@ journey('The ticked lines are ordered with the quantity that was tapped last', a
   expect((await posted(help, 'order/pre'))[0].orderDetails).toEqual([{ shoppingCartId: 9002 }])
 })
 
-journey('A second tap on 删除 takes no other line', async (help) => {
+journey('Chosen lines are deleted after a question, and no other line with them', async (help) => {
   const { open, tap, see, signedIn } = help
   await signedIn()
   await open(cart)
@@ -44,6 +44,8 @@ journey('A second tap on 删除 takes no other line', async (help) => {
   await tap('全选(24)')
   await tap(lineOf(help, '技术实务精讲').getByRole('checkbox'))
   await tap('删除')
+  await see('确定删除选中的商品')
+  await tap('确定')
   await lineOf(help, '技术实务精讲').waitFor({ state: 'detached' })
   await tap('删除')
   await see('请选择产品')
@@ -66,6 +68,7 @@ journey('A line is chosen anew, and the cart is emptied down to its hot goods', 
   await see('收藏成功')
   expect((await posted(help, 'collect/all'))[0].productIds).toHaveLength(24)
   await tap('删除')
+  await tap('确定')
   await gone(/^购物数量/)
   await see('该商品已失效')
   await tap('清空')

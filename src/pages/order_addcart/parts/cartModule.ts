@@ -4,6 +4,7 @@ import { shopPages } from '@/request/shop/callShop'
 import { cartDel, getCartList, type CartLine } from '@/domain/shop/cart/calls'
 import { useCart } from '@/domain/shop/cart/cart'
 import { stockOf } from '@/domain/shop/cart/cartRules'
+import { isSure } from '@/domain/shop/order/orderActions'
 import { collectAll } from '@/domain/shop/product/calls'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
@@ -53,9 +54,10 @@ export const cartModule = definePageModule('cartModule', () => {
       tellFailure,
     ),
   )
-  // The other lines are ticked again only when "删除" has gone, or a second tap would take them too.
+  // The other lines are ticked again only when "删除" has gone, or the next tap would mean them too.
   const subDel = withSelected(async (lines) => {
-    if (await cart.remove(lines)) watch(() => selection.isManaging, selection.reset, { once: true })
+    if ((await isSure('确定删除选中的商品')) && (await cart.remove(lines)))
+      watch(() => selection.isManaging, selection.reset, { once: true })
   })
 
   const unsetCart = alone(() =>

@@ -10,11 +10,11 @@ import type { Submits } from './useSubmits'
 export function useEnding(
   page: OpenPage,
   { examType, answerId, isAttempt, isExam, isTimed }: Opening,
-  { isLoaded }: OpenCard,
+  { isLoaded, questionList }: OpenCard,
   { isBusy, isOver, isFinished, finish, save, decide }: Submits,
 ) {
   const store = useRootStore()
-  /** The dialog that asks before an exam is handed in. */
+  /** The dialog that asks before an exam, or an unfinished practice, is handed in. */
   const endModal = ref(false)
   let isAsking = false
   let hasLeft = false
@@ -22,6 +22,8 @@ export function useEnding(
   /** Lets a step wait for a real attempt: a preview has no result and no way back. */
   const unlessPreview = (step: () => unknown) => () =>
     void (store.examPreview == 1 ? toast('预览中无法查看结果') : step())
+
+  const hasOpenQuestions = () => questionList.value.some(({ userAnswer }) => !userAnswer)
 
   const examEnd = unlessPreview(() => {
     endModal.value = false
@@ -67,7 +69,8 @@ export function useEnding(
   return {
     endModal,
     examEnd,
-    commitBtn: () => (isExam && !isOver.value ? void (endModal.value = true) : examEnd()),
+    commitBtn: () =>
+      !isOver.value && (isExam || hasOpenQuestions()) ? void (endModal.value = true) : examEnd(),
     endByRule: unlessPreview(decide),
     goToBack: unlessPreview(leave),
     showResult,

@@ -4,6 +4,7 @@ import { addToCart } from '@/domain/shop/cart/addToCart'
 import { changeCartNum, type CartLine } from '@/domain/shop/cart/calls'
 import { useCart } from '@/domain/shop/cart/cart'
 import { stockOf } from '@/domain/shop/cart/cartRules'
+import { isSure } from '@/domain/shop/order/orderActions'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { getAttr } from '@/domain/shop/product/calls'
 import type { GoodsCard } from '@/domain/shop/product/types'
@@ -41,6 +42,8 @@ export function useCategoryCart(onChanged: () => void) {
     if ((await cart.remove(lines)) && cart.lines.length === 0) popupShows.value = false
   })
 
+  const removeAll = async () => (await isSure('确定清空购物车')) && remove(cart.lines)
+
   const dropLastPiece = alone(async (line: CartLine) => {
     await cart.settled()
     // Whatever the shop makes of an empty line, it is deleted next.
@@ -62,5 +65,5 @@ export function useCategoryCart(onChanged: () => void) {
   }
 
   const goCartDuo = membersOnly(chooseSku)
-  return { cart, picker, popupShows, goCartDuo, addChosen, step, remove, subOrder }
+  return { cart, picker, popupShows, goCartDuo, addChosen, step, remove, removeAll, subOrder }
 }
