@@ -1,5 +1,6 @@
 import { setTimeout } from 'node:timers/promises'
 import type { Locator, Page } from 'playwright-core'
+import { lookFirst } from './pace'
 
 /** What a learner does and sees on the page on top. */
 export interface PageSteps {
@@ -29,24 +30,6 @@ const onTop =
   'xpath=self::*[not(ancestor::*[contains(@class, "-leave-active") or @id="still" or ' +
   'contains(concat(" ", @class, " "), " covered ")])]'
 
-type Spot = readonly [x: number, y: number]
-type Box = NonNullable<Awaited<ReturnType<Locator['boundingBox']>>>
-
-const middleOf = ({ x, y, width, height }: Box): Spot => [x + width / 2, y + height / 2]
-
-/** Who taps at the same spot again, and means what lies there now, has looked at it first. */
-function personsPace() {
-  let last: Spot = [-Infinity, -Infinity]
-  let lastTime = 0
-  return async (spot: Spot, tap: () => Promise<unknown>) => {
-    const isSameSpot = Math.hypot(spot[0] - last[0], spot[1] - last[1]) < 40
-    if (isSameSpot) await setTimeout(lastTime + 650 - performance.now())
-    await tap()
-    last = spot
-    lastTime = performance.now()
-  }
-}
-
 /** A sheet often has the name of a button that opens or answers it. */
 const noSheet = 'xpath=self::*[not(@role="dialog")]'
 
@@ -65,33 +48,25 @@ export function stepsOn(page: Page, mouse: boolean): PageSteps {
       : target
   const press = (found: Locator, options?: { trial: boolean }) =>
     mouse ? found.click(options) : found.tap(options)
-  const atPersonsPace = personsPace()
-
-  /** Where it lies still, in view and with nothing over it. */
-  async function spotOf(found: Locator) {
-    await press(found, { trial: true })
-    return middleOf((await found.boundingBox())!)
-  }
-  /** The same without a wait for what is in view: a sheet or page that comes is not, at first. */
-  async function quickSpotOf(found: Locator) {
-    const box = await found.boundingBox()
-    const { width, height } = page.viewportSize()!
-    const [x, y] = box ? middleOf(box) : [-1, -1]
-    return x > 0 && x < width && y > 0 && y < height ? ([x, y] as const) : spotOf(found)
-  }
+  const settle = (found: Locator) => press(found, { trial: true })
 
   return {
     at: (path) => topPage(page, path).waitFor(),
     async tap(target) {
       const found = find(target)
-      await atPersonsPace(await quickSpotOf(found), () => press(found))
+      await lookFirst(found, () => settle(found))
+      await press(found)
     },
     async tapTwice(target, apart) {
       const found = find(target)
-      const spot = await spotOf(found)
+      // It has to lie still, with nothing over it.
+      await settle(found)
+      await lookFirst(found, () => settle(found))
+      const { x, y, width, height } = (await found.boundingBox())!
+      const spot = [x + width / 2, y + height / 2] as const
       const pressSpot = () => (mouse ? page.mouse.click(...spot) : page.touchscreen.tap(...spot))
       // An impatient finger does not wait until the app has dealt with its first tap.
-      await atPersonsPace(spot, () => Promise.all([pressSpot(), setTimeout(apart).then(pressSpot)]))
+      await Promise.all([pressSpot(), setTimeout(apart).then(pressSpot)])
     },
     see: (text) => showing(text).first().waitFor(),
     gone: (text) => showing(text).first().waitFor({ state: 'hidden' }),

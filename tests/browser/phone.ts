@@ -1,6 +1,7 @@
 import type { Browser, Page } from 'playwright-core'
 import { watchErrors } from './errors'
 import { stepsOn, topPage, type PageSteps } from './onPage'
+import { rememberPresses } from './pace'
 
 /** What a phone remembers from earlier runs unless a journey says otherwise. */
 export const usedBefore = { startFlag: true }
@@ -57,6 +58,7 @@ export async function openPhone(
     serviceWorkers,
   })
   context.setDefaultTimeout(20_000)
+  await context.addInitScript(rememberPresses)
   // A development server must not exchange code under a journey.
   if (process.env.APP) await context.routeWebSocket(/.*/, () => {})
   const errors = watchErrors()

@@ -1,4 +1,4 @@
-import { answering, examInfo, freshPaper } from '../../browser/steps/answering'
+import { examInfo, freshPaper } from '../../browser/steps/answering'
 import { bankTab, buttonOf } from '../../browser/steps/bank'
 import { checkout, orderList, shop } from '../../browser/steps/checkout'
 import { expect, journey, type Help } from '../../browser/journey'
@@ -98,7 +98,12 @@ const cases: Record<string, Case> = {
     way: async (help) => {
       await help.open(freshPaper)
       await help.tap('练习模式')
-      await answering(help).isAt(1)
+      // From the second time on it is gone on with.
+      const goOn = help.page.getByRole('button', { name: '是', exact: true })
+      const card = help.page.getByRole('button', { name: '答题卡' })
+      await goOn.or(card).waitFor()
+      if (await goOn.isVisible()) await help.tap(goOn)
+      await card.waitFor()
     },
     button: ({ page }) => page.getByRole('button', { name: '答题卡' }),
     brings: sees('交卷并查看结果'),
