@@ -13,7 +13,7 @@ import {
 } from '../../data/exam/learner'
 import { learnerOf } from '../../data/exam/learners'
 import { paperTypes, paperWithId } from '../../data/exam/papers'
-import { questionWithId } from '../../data/exam/questions'
+import { questionWithId, type Question } from '../../data/exam/questions'
 import { obstacleTo } from '../../data/exam/standing'
 import { timedExamWithId } from '../../data/exam/timedExams'
 
@@ -28,6 +28,10 @@ function openAttempt(learner: Learner, id: unknown) {
     throw new HTTPException(500, { message: '试卷已提交，请勿重复作答' })
   return attempt
 }
+
+/** Behind one answer of 闭卷统考 lies a fault of the service, at every try. */
+const breaksDownOn = (attempt: Attempt, question: Question) =>
+  Number(attempt.timingId) % 100 === 2 && questionsOf(attempt)[1] === question
 
 type Submitted = Pick<Attempt, 'id' | 'isEnd' | 'status' | 'userScore' | 'answerTime'>
 
@@ -66,6 +70,8 @@ export default new Hono()
       const question = questionWithId(questionId)
       if (!question || !questionsOf(attempt).includes(question))
         return refuse(context, 500, '试题不存在')
+      if (breaksDownOn(attempt, question))
+        return context.json({ code: 500, msg: '服务器内部错误' }, 500)
       keepAnswer(learner, attempt, question, { result, answerScore, answerContent })
       return ok(context)
     }),

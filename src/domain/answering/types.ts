@@ -42,7 +42,7 @@ export interface ListedQuestion {
   /** The material that it belongs to. */
   parentId?: Id | null
   score?: Id | null
-  result?: Result | null
+  result?: Id | null
   answerScore?: Id | null
   answerContent?: string | null
 }

@@ -5,13 +5,13 @@ import { entryOf, keepEntry, readEntries, removeEntries } from './list'
 import { keepTrying, settleAll } from './occasions'
 import { merged } from './merged'
 import { holdBack } from './holdBack'
-import { listeners, maySendFor, settle } from './settle'
-import type { Entry, Origin, OwedCall } from './types'
+import { holdsUp, insist, listeners, maySendFor, settle } from './settle'
+import type { Entry, Origin, OwedCall, StillOwed } from './types'
 
 export { presentOrigin } from './list'
 export { sendAllOwed } from './occasions'
 export { isRefusal } from './refusal'
-export type { Origin, OwedCall, OwedRule } from './types'
+export type { Origin, OwedCall, OwedRule, StillOwed } from './types'
 
 const longestWait = 5000
 
@@ -79,12 +79,20 @@ export function pauseOwed() {
  * Sends what is owed about a thing and its pieces, and waits for it 5 seconds at most. True when
  * all of it was taken or refused.
  */
-export function sendOwed(about: string) {
+export const sendOwed = (about: string) =>
+  soon(settleAll(about).then((worst) => worst === 'taken' || worst === 'refused'))
+
+/**
+ * The same before a call about the whole. True when that has nothing left to wait for: a piece on
+ * which the service breaks down at every try stays owed, and does not hold it up.
+ */
+export const sendPieces = (about: string) =>
+  soon(insist(() => settleAll(about)).then((worst) => !holdsUp(worst)))
+
+function soon(isSettled: Promise<boolean>) {
   return new Promise<boolean>((resolve) => {
     const timer = setTimeout(resolve, longestWait, false)
-    void settleAll(about)
-      .then(resolve)
-      .finally(() => clearTimeout(timer))
+    void isSettled.then(resolve).finally(() => clearTimeout(timer))
   })
 }
 
@@ -96,8 +104,8 @@ export async function stillOwed<Data extends object>(about: string) {
     alike.set(name, [...(alike.get(name) ?? []), entry])
   }
   return [...alike.values()].map((entries) => {
-    const call = merged(entries)
-    return { path: call.path, data: call.data, about: call.about } as OwedCall<Data>
+    const { path, data, about: thing, name: called, refusedAt } = merged(entries)
+    return { path, data, about: thing, name: called, refusedAt } as StillOwed<Data>
   })
 }
 

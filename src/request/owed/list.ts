@@ -19,12 +19,12 @@ export const presentOrigin = (): Origin => ({
 })
 
 export function entryOf(
-  { path, data, about, mayHaveArrived }: OwedCall,
+  { path, data, about, name, mayHaveArrived }: OwedCall,
   { member, under } = presentOrigin(),
 ): Entry {
   lastMoment = Math.max(Date.now(), lastMoment + 1)
   const key = `${prefixOf(member, about)}@${lastMoment}-${thisWindow}`
-  return { key, path, data, about, member, under, mayHaveArrived }
+  return { key, path, data, about, name, member, under, mayHaveArrived }
 }
 
 export const keepEntry = (entry: Entry) => setStorage(entry.key, entry)

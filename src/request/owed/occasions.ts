@@ -2,27 +2,27 @@ import { readStoredUnder } from '@/platform/storage'
 import { presentMember } from '../signIn/presentMember'
 import { readEntries } from './list'
 import { owedPrefix } from './prefix'
-import { settle } from './settle'
+import { holdsUp, settle, type Outcome } from './settle'
 
 const interval = 30_000
 /** Things about which calls go out side by side. */
 const lanes = 4
 
-/** Tries everything about a thing and its pieces. True when all of it was taken or refused. */
+/** Tries everything about a thing and its pieces, and tells the worst that became of any. */
 export async function settleAll(about?: string) {
   const member = presentMember()
   const things = [...new Set((await readEntries(member, about)).map((entry) => entry.about))]
-  let isSettled = true
+  let worst: Outcome = 'taken'
   async function lane() {
     for (let thing = things.shift(); thing; thing = things.shift()) {
       const outcome = await settle(member, thing)
-      isSettled &&= outcome === 'taken' || outcome === 'refused'
+      if (holdsUp(outcome) || (outcome === 'fault' && !holdsUp(worst))) worst = outcome
       // Without a network a thousand answers need not fail one after the other.
       if (outcome === 'silence') return
     }
   }
   await Promise.all(Array.from({ length: lanes }, lane))
-  return isSettled
+  return worst
 }
 
 /** For the start and every return to the app. The other occasions follow by themselves. */

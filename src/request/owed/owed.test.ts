@@ -132,6 +132,18 @@ test('A submit waits until the answers were taken or refused', async () => {
   expect(sent('/submit')).toHaveLength(1)
 })
 
+test('A submit goes without an answer on which the service breaks down each time', async () => {
+  service = ({ path, body }) =>
+    path === '/answer' && body!.text === 'poison' ? new Response('', { status: 500 }) : good()
+  await owe(answer(1, 'poison'))
+  await owe(answer(2, 'A'))
+  const submitting = owe({ path: '/submit', data: {}, about: 'attempt/7' })
+  await vi.waitFor(() => expect(sent('/submit')).toHaveLength(1), { interval: 100, timeout: 4000 })
+  expect(await submitting).toEqual(good())
+  expect(sent('/answer').filter((body) => body!.text === 'poison')).toHaveLength(4)
+  expect(await stillOwed('attempt/7')).toMatchObject([{ data: { text: 'poison' } }])
+})
+
 test('A refusal is told once, and tried again for a week', async () => {
   service = () => ({ code: 500, msg: '课程已过期' })
   expect(await owe(stretch(10, 10))).toMatchObject({ code: 500 })

@@ -6,7 +6,7 @@ import { pause } from '@/util/pause'
 import { waitForRelease } from '../signIn/authWait'
 import { silent } from '../school/calls'
 import { failureOf, isGood } from '../outcome/failure'
-import { timeout } from '../road/patience'
+import { pauseAfterStatus, timeout } from '../road/patience'
 import { request, type RequestFlags } from '../school/request'
 import type { SchoolAnswer } from '../school/types'
 import { presentMember } from '../signIn/presentMember'
@@ -21,9 +21,15 @@ const log = logger('request/owed/settle')
 
 const week = 7 * 24 * 3_600_000
 const betweenQuestions = 2000
+const mostTries = 3
 
-/** "silence" is no answer at all; a call "waits" for any other reason. */
-type Outcome = 'taken' | 'refused' | 'waits' | 'silence'
+/**
+ * "silence" is no answer at all, and at a "fault" the service broke down on this call; one "waits"
+ * for any other reason.
+ */
+export type Outcome = 'taken' | 'refused' | 'fault' | 'waits' | 'silence'
+
+export const holdsUp = (outcome: Outcome) => outcome === 'waits' || outcome === 'silence'
 
 /** Who wants to hear the service's answer to an entry, by the entry's key. */
 export const listeners = new Map<string, (answer: SchoolAnswer) => void>()
@@ -58,10 +64,9 @@ async function sendNext(member: string, about: string): Promise<Outcome | undefi
   if (!(await maySend(member))) return 'waits'
 
   const pieces = all.filter((entry) => entry.about !== about && !entry.refusedAt)
-  for (const piece of new Set(pieces.map((entry) => entry.about))) {
-    const outcome = await settle(member, piece)
-    if (outcome === 'waits' || outcome === 'silence') return outcome
-  }
+  const things = [...new Set(pieces.map((entry) => entry.about))]
+  const outcome = await insist(() => settleInTurn(member, things))
+  if (holdsUp(outcome)) return outcome
 
   const rule = ruleOf(oldest.path)
   const alike = own.filter(({ path }) => path === oldest.path)
@@ -71,6 +76,25 @@ async function sendNext(member: string, about: string): Promise<Outcome | undefi
     if (mayBeAtWork(doubtful)) return pause(betweenQuestions).then(() => undefined)
   }
   return send(member, alike)
+}
+
+async function settleInTurn(member: string, things: string[]) {
+  let worst: Outcome = 'taken'
+  for (const thing of things) {
+    const outcome = await settle(member, thing)
+    if (holdsUp(outcome)) return outcome
+    if (outcome === 'fault') worst = outcome
+  }
+  return worst
+}
+
+/** There are calls on which a service breaks down each time. What waits for them must not for ever. */
+export async function insist(step: () => Promise<Outcome>) {
+  for (let tries = 1; ; tries++) {
+    const outcome = await step()
+    if (outcome !== 'fault' || tries === mostTries) return outcome
+    await pause(pauseAfterStatus)
+  }
 }
 
 function isInDoubt({ path, data, mayHaveArrived }: Entry) {
@@ -102,6 +126,7 @@ async function send(member: string, entries: Entry[]) {
     // What was sent without a network has not arrived.
     const mayHaveArrived = sent.mayHaveArrived || navigator.onLine
     if (isOwed) keepEntry({ ...sent, mayHaveArrived, sentAt: undefined })
+    if (Number(answer.statusCode) >= 500) return 'fault'
     throw failureOf(answer)
   }
   if (isOwed) noteRefusal(entry, failureOf(answer).reason)

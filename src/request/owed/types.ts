@@ -7,11 +7,19 @@ export interface OwedCall<Data extends object = object> {
   data: Data
   /**
    * What it belongs to, from the whole to the piece: "course/12/5", "attempt/77/301". A call about
-   * the whole, "attempt/77", waits until those about its pieces were taken or refused.
+   * the whole, "attempt/77", waits until those about its pieces were taken or refused, or the
+   * service has broken down on them several times in a row.
    */
   about: string
+  /** What the learner calls it, should they have to hear that it was not taken. */
+  name?: string
   /** It was sent and nothing was heard of it. */
   mayHaveArrived?: boolean
+}
+
+/** What the service does not have yet, and since when it refuses that. */
+export type StillOwed<Data extends object = object> = Omit<OwedCall<Data>, 'mayHaveArrived'> & {
+  refusedAt?: number
 }
 
 /** The member, the school and the major under which a call arose. */

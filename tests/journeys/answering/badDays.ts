@@ -7,6 +7,7 @@ import {
   sentTo,
 } from '../../browser/steps/answering'
 import { expect, journey } from '../../browser/journey'
+import { buttonOf } from '../../browser/steps/bank'
 
 const lostNetwork = /ERR_INTERNET_DISCONNECTED/
 
@@ -145,3 +146,26 @@ journey('A start that answers after its page was left opens nothing', async (hel
   await see('考试已开始，请尽快进入考试')
   await at('/views/exam/home/home')
 })
+
+journey(
+  'One answer that breaks the service does not keep an exam from being handed in',
+  async (help) => {
+    const { open, tap, see, at, signedIn, school, expectError } = help
+    const { slide, goTo, handIn } = answering(help)
+    expectError(/Failed to load resource.*addAnswerLog/)
+    await signedIn('kaosheng')
+    await open('/views/exam/home/home')
+    await tap(buttonOf(help.page, '闭卷统考', '去考试'))
+    await tap('开始考试')
+    for (const number of [1, 2]) {
+      await goTo(number)
+      await slide.getByRole('radio').first().tap()
+    }
+    await handIn()
+    await tap('交卷')
+    await see('试卷已提交，但第2题的答案未能提交，未计入成绩')
+    await tap('知道了')
+    await at('/packages/exam/examRankingInfo/examRankingInfo')
+    expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ isEnd: 1 }])
+  },
+)

@@ -1,7 +1,8 @@
 import { emitAppEvent } from '@/platform/events'
+import { lastingModal } from '@/platform/lastingModal'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { goodAnswer } from '@/request/outcome/failure'
-import { dropOwed } from '@/request/owed'
+import { dropOwed, stillOwed } from '@/request/owed'
 import { isRefusal } from '@/request/owed/refusal'
 import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
@@ -38,7 +39,18 @@ export async function isHandedIn({ answerId, paperId, timingId }: Finish, flags:
 /** The service has the finish, and takes nothing more for this attempt. */
 export async function finishTaken(answerId: Id) {
   finishDoubt(answerId).settle()
-  await dropOwed(aboutAttempt(answerId))
+  const about = aboutAttempt(answerId)
+  const lost = (await stillOwed(about)).flatMap(({ name }) => name ?? [])
+  await dropOwed(about)
+  if (lost.length > 0) void tellLost(lost)
   emitAppEvent('attemptFinished', answerId)
   emitAppEvent('practiceTaken')
 }
+
+const tellLost = (questions: string[]) =>
+  lastingModal({
+    title: '系统提示',
+    content: `试卷已提交，但${questions.join('、')}的答案未能提交，未计入成绩`,
+    showCancel: false,
+    confirmText: '知道了',
+  })

@@ -1,4 +1,4 @@
-import type { OwedCall } from '@/request/owed'
+import type { OwedCall, StillOwed } from '@/request/owed'
 import type { Id } from '@/store/types'
 import { addAnswerLogPath, paperSubmitPath } from '../api'
 import type { AnswerLog, PaperSubmit } from '../types'
@@ -7,9 +7,10 @@ export const aboutAttempts = 'attempt'
 /** A submit is about the whole attempt, and so waits for the answers. */
 export const aboutAttempt = (answerId: Id) => `${aboutAttempts}/${encodeURIComponent(answerId)}`
 
-export const owedAnswer = (data: AnswerLog): OwedCall => ({
+export const owedAnswer = (data: AnswerLog, number: number): OwedCall => ({
   path: addAnswerLogPath,
   data,
+  name: `第${number}题`,
   about: `${aboutAttempt(data.answerId)}/${data.questionId}`,
 })
 
@@ -19,8 +20,11 @@ export const owedSubmit = (data: PaperSubmit): OwedCall => ({
   about: aboutAttempt(data.answerId),
 })
 
-export const answersAmong = (calls: OwedCall[]) =>
-  calls.filter(({ path }) => path === addAnswerLogPath).map(({ data }) => data as AnswerLog)
+/** Those that the service may still take: it has said no to the others. */
+export const answersAmong = (calls: StillOwed[]) =>
+  calls
+    .filter(({ path, refusedAt }) => path === addAnswerLogPath && !refusedAt)
+    .map(({ data }) => data as AnswerLog)
 
-export const hasFinish = (calls: OwedCall[]) =>
+export const hasFinish = (calls: StillOwed[]) =>
   calls.some(({ path, data }) => path === paperSubmitPath && (data as PaperSubmit).isEnd)

@@ -9,6 +9,7 @@ import { sendAllOwed, stillOwed } from '@/request/owed'
 import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'
+import { totalsOf } from './card/totals'
 import { examBeginModule } from './examBeginModule'
 
 vi.mock('@/platform/feedback')
@@ -198,6 +199,21 @@ describe('answers', () => {
     expect(curItem).toMatchObject({ id: 4, userAnswer: 'C', answerStateClass: 'blue' })
   })
 
+  test('that are refused leave the card, which shows what the service has', async () => {
+    const stored = { id: 1, score: 5, result: '1', answerScore: '5', answerContent: 'B' }
+    service.answerCard = () =>
+      good([{ name: '单选题', questionItems: [stored, { id: 2, score: 5 }] }])
+    const attempt = await open('examType=test')
+    const counted = () => totalsOf(attempt.card.questionList)
+    expect(counted()).toMatchObject({ calculateRight: 1, examScore: 5 })
+    service.addAnswerLog = refusal
+    attempt.answers.answerChange(answer(1, 3, 'C'))
+    attempt.answers.answerChange(answer(2))
+    await pass()
+    expect(attempt.card.questionList.map(({ userAnswer }) => userAnswer)).toEqual(['B', ''])
+    expect(counted()).toMatchObject({ calculateRight: 1, calculateError: 0, examScore: 5 })
+  })
+
   test('go to the question that they name, wherever the learner is by then', async () => {
     const attempt = await open('examType=error')
     attempt.nextQuestion()
@@ -355,6 +371,23 @@ describe('submits', () => {
     attempt.ending.examEnd()
     await pass()
     expect(sent('paperSubmit')).toHaveLength(1)
+  })
+
+  test.each<[string, string, (attempt: Attempt) => void]>([
+    ['a tap', 'examType=test', (attempt) => attempt.ending.examEnd()],
+    ['the clock', 'examType=exam&examTime=1', () => vi.advanceTimersByTime(60_000)],
+  ])('by %s go without an answer on which the service breaks down', async (_case, mode, end) => {
+    const attempt = await open(mode)
+    service.addAnswerLog = ({ body }) =>
+      body!.questionId === 2 ? new Response('', { status: 500 }) : good()
+    attempt.answers.answerChange(answer(1))
+    attempt.answers.answerChange(answer(2))
+    await pass()
+    end(attempt)
+    for (let tries = 0; tries < 3; tries++) await pass(500)
+    expect(sent('paperSubmit')).toMatchObject([{ isEnd: 1, userScore: 5, rightNum: 1 }])
+    expect(vi.mocked(modal).mock.lastCall![0].content).toContain('第2题')
+    expect(await stillOwed('attempt/7')).toEqual([])
   })
 
   test('and answers after the end of a sign-in wait for who began the attempt', async () => {

@@ -29,8 +29,9 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   const { questionList, questionIndex, isSheetOpen } = card
 
   const finish = { answerId, paperId: opening.option.paperKnowId, timingId: rules.timingId }
-  const submits = useSubmits(finish, card, (way) => {
-    answers.takeTyped()
+  const takeTyped = () => answers.takeTyped()
+  const submits = useSubmits(finish, card, takeTyped, (way) => {
+    takeTyped()
     countdown.catchUp()
     return submitRecord(way, opening, rules, questionList.value, countdown.useSeconds.value)
   })

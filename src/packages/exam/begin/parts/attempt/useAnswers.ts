@@ -4,9 +4,11 @@ import { owedAnswer } from '@/domain/answering/owed/owedCalls'
 import { inputOf } from '@/domain/answering/questionKinds'
 import type { AnswerCardItem, AnswerChange, Judged } from '@/domain/answering/types'
 import { quiet } from '@/request/school/calls'
-import { owe, owedDraft } from '@/request/owed'
+import { isGood } from '@/request/outcome/failure'
+import { isRefusal, owe, owedDraft } from '@/request/owed'
 import { useRootStore } from '@/store'
 import type { Opening } from './opening'
+import { answerOf } from '../card/card'
 import type { OpenCard } from '../card/useCard'
 import type { Settings } from './useSettings'
 
@@ -14,11 +16,12 @@ const moveOnAfter = 300
 
 /** Takes the learner's answers: onto the card at once, and to the service whenever it listens. */
 export function useAnswers(
-  { examType, answerId, isAttempt, isExam }: Opening,
+  opening: Opening,
   { questionList, questionIndex, owner }: OpenCard,
   { isAuto, isAnalysis }: Settings,
   isClosed: () => boolean,
 ) {
+  const { examType, answerId, isAttempt, isExam } = opening
   const store = useRootStore()
   const draft = owedDraft(owner)
   /** Text in a field that the learner has not left yet. */
@@ -27,16 +30,33 @@ export function useAnswers(
 
   const itemOf = ({ question }: AnswerChange) => questionList.value[question.number - 1]!
 
-  const logOf = ({ id, parentId }: AnswerCardItem, answer: Judged) =>
-    owedAnswer({
-      questionId: id,
-      parentQuestionId: parentId,
-      answerId,
-      answerContent: answer.userAnswer,
-      result: answer.userResult,
-      answerTime: 1,
-      answerScore: answer.userScore,
-    })
+  const logOf = ({ id, parentId, number }: AnswerCardItem, answer: Judged) =>
+    owedAnswer(
+      {
+        questionId: id,
+        parentQuestionId: parentId,
+        answerId,
+        answerContent: answer.userAnswer,
+        result: answer.userResult,
+        answerTime: 1,
+        answerScore: answer.userScore,
+      },
+      number,
+    )
+
+  /** A refused answer leaves the card again, which then shows what the service has. */
+  async function send(item: AnswerCardItem, answer: Judged) {
+    const outcome = await owe(logOf(item, answer), owner())
+    const { userAnswer, userResult, userScore } = answer
+    if (isGood(outcome))
+      Object.assign(item, {
+        answerContent: userAnswer,
+        result: userResult,
+        answerScore: userScore,
+      })
+    else if (outcome && isRefusal(outcome) && item.userAnswer === userAnswer)
+      Object.assign(item, answerOf(item, opening))
+  }
 
   function take(change: AnswerChange) {
     const item = itemOf(change)
@@ -46,7 +66,7 @@ export function useAnswers(
       item.userResult !== userResult ||
       item.userScore !== userScore
     Object.assign(item, { userAnswer, userResult, userScore, answerStateClass })
-    if (isNew && isAttempt) void owe(logOf(item, change), owner())
+    if (isNew && isAttempt) void send(item, change)
     if (isNew && examType === 'error' && userResult === 1 && store.examPreview != 1)
       void delErrorQuestion({ userId: store.userInfo.userId, questionId: item.id }, quiet)
   }

@@ -17,7 +17,16 @@ export function useMarks({ detailOf }: OpenQuestions) {
   /** Of these nobody said whether the last tap arrived. The next one could undo it. */
   const unsure = new Set<object>()
 
-  const collect = oneAtATime().alone(async (item: AnswerCardItem) => {
+  /** One call at a time for a question. The stars of others do not wait for it. */
+  const underWay = new Set<object>()
+  async function collect(item: AnswerCardItem) {
+    const detail = detailOf(item)
+    if (underWay.has(detail)) return
+    underWay.add(detail)
+    await toggleStar(item).finally(() => underWay.delete(detail))
+  }
+
+  async function toggleStar(item: AnswerCardItem) {
     const detail = detailOf(item)
     const isStarred = () => detail.content?.isStar == 1
     const wasStarred = isStarred()
@@ -41,7 +50,7 @@ export function useMarks({ detailOf }: OpenQuestions) {
     if (!isGood(answer)) return
     tell(answer.data)
     detail.content!.isStar = wasStarred ? 0 : 1
-  })
+  }
 
   const errorOpen = ref(false)
   const remark = ref('')

@@ -3,11 +3,14 @@ import type {
   AnswerCard,
   AnswerCardItem,
   AnswerLog,
+  Judged,
   ListedQuestion,
 } from '@/domain/answering/types'
-import { colourOf, marks } from '../type/judge'
+import { colourOf, marks, resultOf } from '../type/judge'
 import type { Opening } from '../attempt/opening'
 import { shuffled } from './shuffled'
+
+type Stored = Pick<ListedQuestion, 'result' | 'answerScore' | 'answerContent'>
 
 /** Both lists hold the same items. Only those are reactive: an answer costs one, not a thousand. */
 interface Card {
@@ -30,9 +33,14 @@ export function prepareCard(
     const items = (shuffles ? shuffled(listed, `${opening.answerId}/${name}`) : listed).map(
       (question) => {
         const number = card.questionList.length + 1
-        const { result, answerScore, answerContent } = newer.get(String(question.id)) ?? question
-        const answered = startsAs({ id: question.id, result, answerScore, answerContent }, opening)
-        const item = shallowReactive({ ...question, ...answered, number, typeName: name })
+        const answered = answerOf(newer.get(String(question.id)) ?? question, opening)
+        const item = shallowReactive({
+          ...question,
+          ...answered,
+          number,
+          typeName: name,
+          lookAnswer: false,
+        })
         card.questionList.push(item)
         return item
       },
@@ -42,16 +50,15 @@ export function prepareCard(
   return card
 }
 
-function startsAs(stored: ListedQuestion, { card, isReview, isExam }: Opening) {
+/** An answer that the service has, or is to have, as the card shows it. */
+export function answerOf(stored: Stored, { card, isReview, isExam }: Opening): Judged {
   const startsBlank = card === 'own' && !isReview
-  const result = startsBlank ? 0 : (stored.result ?? 0)
+  const userResult = resultOf(stored.result)
   return {
-    result,
-    userResult: stored.result ?? 0,
+    userResult,
     userScore: marks(stored.answerScore),
     userAnswer: startsBlank ? '' : (stored.answerContent ?? ''),
-    answerStateClass: colourOf(result, isExam),
-    lookAnswer: false,
+    answerStateClass: startsBlank ? '' : colourOf(userResult, isExam),
   }
 }
 
@@ -65,6 +72,6 @@ export function firstPosition({ questionList }: Card, { card, option, isAttempt 
   if (!isAttempt || option.questionId) return 0
   return Math.max(
     0,
-    questionList.findLastIndex(({ result }) => result),
+    questionList.findLastIndex(({ userResult }) => userResult),
   )
 }

@@ -1,14 +1,15 @@
 import { computed, ref, watch } from 'vue'
 import { paperSubmit } from '@/domain/answering/api'
 import { finishTaken, type Finish } from '@/domain/answering/owed/finish'
-import { aboutAttempt, owedSubmit } from '@/domain/answering/owed/owedCalls'
+import { aboutAttempt, answersAmong, owedSubmit } from '@/domain/answering/owed/owedCalls'
+import { withoutAnswers } from '@/domain/answering/owed/withoutAnswers'
 import type { PaperSubmit } from '@/domain/answering/types'
 import { useAppEvent } from '@/platform/events'
 import { toast } from '@/platform/feedback'
 import { underMask } from '@/platform/underMask'
 import { silent } from '@/request/school/calls'
 import { isGood } from '@/request/outcome/failure'
-import { awaitsSignIn, isRefusal, owe, sendOwed } from '@/request/owed'
+import { awaitsSignIn, isRefusal, owe, sendPieces, stillOwed } from '@/request/owed'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { within } from '@/util/within'
@@ -27,6 +28,7 @@ const tellDoubt = () => toast('交卷结果尚未确认，请检查网络')
 export function useSubmits(
   attempt: Finish,
   { isLoaded, isFinishOwed, loadData, owner }: OpenCard,
+  takeTyped: () => void,
   recordOf: (ending: Ending) => PaperSubmit,
 ) {
   const store = useRootStore()
@@ -48,14 +50,16 @@ export function useSubmits(
   /** The learner hands the paper in, and stays when that does not work. */
   const finish = (ending: Ending) =>
     alone('正在交卷', async () => {
-      const submit = recordOf(ending)
+      takeTyped()
       if (awaitsSignIn(owner())) return store.setLoginModal()
       if (!(await findOut())) return tellDoubt()
-      const areAnswersIn = await sendOwed(about)
+      const areAnswersIn = await sendPieces(about)
       // A sign-in that has ended just now has opened the login page by itself.
       if (isFinished.value || awaitsSignIn(owner())) return
       if (!areAnswersIn) return toast('答案还未提交，请检查网络后重试')
 
+      const missing = answersAmong(await stillOwed(about))
+      const submit = withoutAnswers(recordOf(ending), missing)
       const answer = await during(() => paperSubmit(submit, sentOnce))
       if (isGood(answer)) return finishTaken(answerId)
       if (isRefusal(answer)) await explainsRefusal()

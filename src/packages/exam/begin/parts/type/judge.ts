@@ -6,6 +6,9 @@ type Key = Pick<QuestionInfo, 'correct' | 'score' | 'lessScore'>
 /** Marks come as numbers and as texts. What is no number counts 0. */
 export const marks = (value: unknown) => (Number.isFinite(Number(value)) ? Number(value) : 0)
 
+/** A service may write it as a text. */
+export const resultOf = (value: unknown) => marks(value) as Result
+
 const colours = ['', 'green', 'orange', 'red'] as const
 
 export function colourOf(result: Result, isHidden = false): AnswerStateClass {
