@@ -2,6 +2,7 @@ import { setTimeout } from 'node:timers/promises'
 import { Hono, type MiddlewareHandler } from 'hono'
 import { parametersOf } from './answers'
 import { foreignPage, overBadLine, type BadLine } from './badLine'
+import { setAhead } from './clock'
 
 /** What a test wants to happen to the next calls of a path. */
 export interface Order extends BadLine {
@@ -49,7 +50,10 @@ const remembered = 1000
 let orders: Order[] = []
 let recorded: Recorded[] = []
 
-/** Lets tests slow down, refuse and look at calls, under "/demo/orders" and "/demo/requests". */
+/**
+ * Lets tests slow down, refuse and look at calls, under "/demo/orders" and "/demo/requests", and set
+ * the school's clock so many seconds `ahead` of the machine's, under "/demo/clock".
+ */
 export const control = new Hono()
   .post('/orders', async (context) => {
     orders.push(await context.req.json<Order>())
@@ -58,6 +62,10 @@ export const control = new Hono()
   .delete('/orders', (context) => {
     orders = []
     recorded = []
+    return context.json({ code: 200 })
+  })
+  .post('/clock', async (context) => {
+    setAhead((await context.req.json<{ ahead: number }>()).ahead)
     return context.json({ code: 200 })
   })
   .get('/requests', (context) =>

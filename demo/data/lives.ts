@@ -1,4 +1,5 @@
-import dayjs, { type Dayjs } from 'dayjs'
+import type { Dayjs } from 'dayjs'
+import { schoolTime } from '../clock'
 import { livePlan } from './courseTables'
 
 const lasts = 90
@@ -19,15 +20,15 @@ export const liveTimes = (): LiveTime[] =>
     const start =
       time === 'now'
         ? // For an hour on end the same, so that it does not begin anew with every look at it.
-          dayjs().subtract(20, 'minute').startOf('hour')
-        : dayjs().add(days, 'day').hour(hour).minute(minute)
+          schoolTime().subtract(20, 'minute').startOf('hour')
+        : schoolTime().add(days, 'day').hour(hour).minute(minute)
     return describe(start.second(0))
   })
 
 function describe(start: Dayjs): LiveTime {
   const end = start.add(lasts, 'minute')
-  const isOver = end.isBefore(dayjs())
-  const isOnAir = !isOver && start.isBefore(dayjs())
+  const isOver = end.isBefore(schoolTime())
+  const isOnAir = !isOver && start.isBefore(schoolTime())
   return {
     liveStatus: isOnAir ? 1 : isOver ? 2 : 4,
     liveDateDay: start.format('MM月DD日'),

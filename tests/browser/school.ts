@@ -8,6 +8,8 @@ export interface School {
   reset: () => Promise<void>
   /** The calls that the app sent to paths beginning like this, oldest first. */
   requests: (path: string) => Promise<Recorded[]>
+  /** Sets its clock so many seconds ahead of the machine's, or behind. */
+  setAhead: (seconds: number) => Promise<void>
   /** Gives its place free, so that no school of a longer journey has to. */
   close: () => Promise<void>
 }
@@ -32,6 +34,7 @@ export function schoolAt(
     },
     reset: async () => void (await ask('orders', 'DELETE')),
     requests: (path) => ask(`requests?path=${encodeURIComponent(path)}`) as Promise<Recorded[]>,
+    setAhead: async (ahead) => void (await ask('clock', 'POST', { ahead })),
     close: async () => void (await ask('school', 'DELETE')),
   }
 }

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { Chapter } from '../../../src/domain/course/chapter'
+import { schoolTime } from '../../clock'
 import { dayAhead } from '../../dates'
 import { courseTypes, type Course } from '../courses'
 import { lessonSeconds } from '../video/playAddresses'
@@ -51,16 +52,24 @@ function video(course: Course, number: number, name: string, isAudition = 0) {
   })
 }
 
-function live(course: Course, number: number, name: string, start: string, end?: string) {
+function live(
+  course: Course,
+  number: number,
+  name: string,
+  start: string,
+  end?: string,
+  minutesLate = 0,
+) {
   const id = course.courseId * 100 + number
   const liveEndTime = end ?? dayjs(start).add(90, 'minute').format('YYYY-MM-DD HH:mm:ss')
-  const isOver = dayjs().isAfter(liveEndTime)
+  const isOver = schoolTime().isAfter(liveEndTime)
+  const hasBegun = schoolTime().subtract(minutesLate, 'minute').isAfter(start)
   return chapter(course, number, name, {
     type: 3,
     // Every fourth course holds its classes in a web page.
     serviceProvider: numberOf(course) % 4 ? 3 : 2,
     liveNo: `${id}`,
-    liveStatus: isOver ? 3 : dayjs().isBefore(start) ? 2 : 1,
+    liveStatus: isOver ? 3 : hasBegun ? 1 : 2,
     liveStartTime: start,
     liveEndTime,
     liveTimeText: dayjs(start).format('MM月DD日 HH:mm'),
@@ -101,6 +110,25 @@ const sideRooms = (course: Course) =>
     ],
   })
 
+/** Last week's class, this week's, so many minutes into every half hour, and next week's. */
+function weekly(course: Course, first: number, name: string, minute: number, minutesLate = 0) {
+  const now = schoolTime()
+  const today = now.startOf('hour').minute(now.minute() < 30 ? minute : 30 + minute)
+  return ['一', '二', '三'].map((week, place) => {
+    const start = today.add(place - 1, 'week')
+    const [from, to] = [start, start.add(8, 'minute')].map((time) =>
+      time.format('YYYY-MM-DD HH:mm:ss'),
+    )
+    return live(course, first + place, `${name}（第${week}周）`, from!, to, minutesLate)
+  })
+}
+
+const weeklyClasses = (course: Course) => [
+  video(course, 4, '试听：每周直播怎么上', 1),
+  ...weekly(course, 11, '每周直播', 15),
+  chapter(course, 20, '每周答疑', { childrens: weekly(course, 21, '每周答疑', 5, 2) }),
+]
+
 /** A package shows the chapters of its first course. */
 export function chaptersOf(course: Course): Chapter[] {
   if (course.courseType === courseTypes.package) return chaptersOf(membersOf(course).courses[0]!)
@@ -109,6 +137,7 @@ export function chaptersOf(course: Course): Chapter[] {
       video(course, 1, '课前预习：本讲要点'),
       live(course, 2, '上期回顾', dayAhead(-8, '19:30:00')),
       ...(numberOf(course) === 1 ? [sideRooms(course)] : []),
+      ...(numberOf(course) === 2 ? weeklyClasses(course) : []),
       live(course, 3, course.courseName, course.liveStartTime!, course.liveEndTime),
     ]
   if (course.courseType !== courseTypes.video || course.isFree)

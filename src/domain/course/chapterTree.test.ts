@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { liveOnAir, playableChapters } from './chapterTree'
+import { playableChapters } from './chapterTree'
 import type { Chapter } from './chapter'
 
 const node = (chapterId: number, more: Partial<Chapter> = {}): Chapter => ({
@@ -9,7 +9,6 @@ const node = (chapterId: number, more: Partial<Chapter> = {}): Chapter => ({
   ...more,
 })
 const folder = (...childrens: Chapter[]) => node(0, { childrens, videoId: 'never played' })
-const onAir = (id: number, isAudition = 1) => node(id, { type: 3, liveStatus: '1', isAudition })
 const isAudition = (chapter: Chapter) => chapter.isAudition == 1
 
 test('Videos of either service follow each other across folders, as far as they may be watched', () => {
@@ -19,12 +18,4 @@ test('Videos of either service follow each other across folders, as far as they 
     node(4, { videoId: '', ccVideoId: 'c', isAudition: 1, childrens: [] }),
   ]
   expect(playableChapters(tree, isAudition).map(({ chapterId }) => chapterId)).toEqual([1, 4])
-})
-
-test.each([
-  ['none that may be watched', [onAir(1, 0), folder(onAir(2, 0))], undefined],
-  ['the first outside the folders', [folder(onAir(1)), onAir(2), onAir(3), folder(onAir(4))], 2],
-  ['the first of the last folder', [folder(onAir(1)), folder(onAir(2), onAir(3)), node(4)], 2],
-])('The live on air is %s', (_, tree, id) => {
-  expect(liveOnAir(tree, isAudition)?.chapterId).toBe(id)
 })

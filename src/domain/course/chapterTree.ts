@@ -22,12 +22,3 @@ export const outlineOf = (chapters: Chapter[]) =>
 /** The videos that follow each other. */
 export const playableChapters = (chapters: Chapter[], mayWatch: Rule) =>
   chapterRows(chapters).filter((chapter) => hasVideo(chapter) && mayWatch(chapter))
-
-/** The first live on air outside the folders, else that of the last folder that has one. */
-export function liveOnAir(chapters: Chapter[], mayWatch: Rule): Chapter | undefined {
-  const isOpen: Rule = (chapter) => chapter.liveStatus == 1 && mayWatch(chapter)
-  return (
-    chapters.find(isOpen) ??
-    chapters.map(({ childrens }) => childrens?.find(isOpen)).findLast(Boolean)
-  )
-}

@@ -116,7 +116,7 @@ journey('A live opens its door at zero, and takes it along at a switch', async (
   const { page, signedIn, open, tap, see, gone, school } = help
   const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString()
   const answer = (liveStatus: number) => {
-    const times = { liveStartTime: inMinutes(1), liveEndTime: inMinutes(90) }
+    const times = { liveStartTime: inMinutes(3), liveEndTime: inMinutes(90) }
     const chapters = [
       { chapterId: 1, chapterName: '答疑', type: 3, liveNo: 1, liveStatus, ...times },
     ]
@@ -135,7 +135,7 @@ journey('A live opens its door at zero, and takes it along at a switch', async (
   await open(`${coursePage}?id=11501&tabIndex=1`)
   await see('答疑')
   await gone('进入直播间')
-  await page.clock.fastForward(90_000)
+  await page.clock.fastForward(190_000)
   await see('进入直播间')
   expect(await school.requests(courseInfoPath)).toHaveLength(2)
 

@@ -51,8 +51,6 @@ export function useCoursePlayback(rules: PlaybackRules) {
   /** The last chapter has ended. */
   const playEnd = ref(false)
   const fullScreen = ref(false)
-  /** A live on air, whose door covers the head until a video starts. */
-  const liveChapterIn = shallowRef<Chapter>()
   /** For which the learner waits, because a service is slow. The video that is loaded plays on. */
   const awaited = shallowRef<Chapter>()
   const watching = useWatching(
@@ -101,7 +99,6 @@ export function useCoursePlayback(rules: PlaybackRules) {
     }
     const opening = { second: second ?? secondHandedOver(), link }
     const initialTime = placeToStart(rules.page, log, opening)
-    liveChapterIn.value = undefined
     load({ ...source, chapter, log, record, element, initialTime })
     return true
   }
@@ -166,7 +163,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
     watching.paused()
     void watching.addLearningRecord()
     leaveFullScreen()
-    video.value = liveChapterIn.value = awaited.value = undefined
+    video.value = awaited.value = undefined
     playEnd.value = false
     playStartTime.value = 0
   }
@@ -186,7 +183,6 @@ export function useCoursePlayback(rules: PlaybackRules) {
     playStartTime,
     playEnd,
     fullScreen,
-    liveChapterIn,
     awaited,
     playChapter,
     /** For a chapter that the learner has tapped. */

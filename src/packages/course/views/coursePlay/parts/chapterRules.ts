@@ -1,4 +1,3 @@
-import { isLive } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { VideoLog } from '@/domain/learning/records/videoLog'
 import { chapterToStart, type Wish } from '@/domain/learning/start/chapterToStart'
@@ -8,10 +7,3 @@ export function firstVideo(chapters: Chapter[], logs: VideoLog[] | undefined, wi
   const chapter = chapterToStart(chapters, logs, wish)
   return chapter?.type == 1 ? chapter : undefined
 }
-
-/** The live that is announced above the outline: the last one that is not over, or stands in a folder. */
-export const getLiveCourse = (chapters: Chapter[]) =>
-  chapters
-    .filter(({ liveStatus }) => liveStatus != 3)
-    .flatMap((chapter) => [chapter, ...(chapter.childrens ?? [])])
-    .findLast(isLive)

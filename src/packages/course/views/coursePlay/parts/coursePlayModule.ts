@@ -1,8 +1,8 @@
 import { computed, shallowRef, watch } from 'vue'
-import { chapterWithId, liveOnAir, outlineOf } from '@/domain/course/chapterTree'
+import { chapterWithId, outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { YearVersion } from '@/domain/course/courseInfo'
-import { useLiveCountdown } from '@/domain/learning/live/useLiveCountdown'
+import { useLiveClass } from '@/domain/learning/live/useLiveClass'
 import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
 import { useCoursePlayback } from '@/domain/learning/playing/useCoursePlayback'
 import { coursePlayProcess } from '@/domain/learning/records/progress'
@@ -11,7 +11,7 @@ import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { firstVideo, getLiveCourse } from './chapterRules'
+import { firstVideo } from './chapterRules'
 import { useShownVersion } from './useShownVersion'
 
 const tapLock = 1000
@@ -54,11 +54,10 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     forgetLogs()
     tree.value = course.content?.chapters ?? []
     if (!course.content || !isOwned.value) return
-    const live = (playback.liveChapterIn = liveOnAir(tree.value, mayWatch))
     const known = await loadLogs()
-    if (!known) return
-    // A live on air goes before the chapter to resume.
-    const first = firstVideo(tree.value, live ? undefined : known.logs, wish)
+    // Nothing plays behind the door to a class.
+    if (!known || door.value) return
+    const first = firstVideo(tree.value, known.logs, wish)
     if (first) await playback.playChapter(first, wish)
   }
 
@@ -84,12 +83,12 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     await playback.choose(chapter, second)
   }
 
-  /** For a live that has just begun or ended. */
+  /** For a class that may have begun or ended. */
   async function getChapters() {
     const info = await getCourseInfo()
     if (info) tree.value = info.chapters ?? []
   }
-  const announced = computed(() => getLiveCourse(tree.value))
+  const { live, door } = useLiveClass(() => tree.value, mayWatch, getChapters)
 
   return {
     course,
@@ -98,14 +97,17 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     playback,
     chapters,
     outline: computed(() => outlineOf(chapters.value)),
-    live: announced,
-    countDown: useLiveCountdown(() => announced.value, getChapters),
+    live,
+    door,
     getCourseInfo,
     loadData,
     playChapterHandle,
 
     /** Loading everything again would start the video anew. */
-    show: () => (course.content ? getCourseInfo() : course.isLoading || loadData()),
+    show() {
+      if (!course.content) return course.isLoading || loadData()
+      return live.value ? getChapters() : getCourseInfo()
+    },
 
     async changeYear(version: YearVersion) {
       if (version.courseId != course.content?.courseId && (await loadVersion(version)))

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Chapter } from '@/domain/course/chapter'
 import type { VideoLog } from '@/domain/learning/records/videoLog'
-import { automaticStart, getLiveCourse } from './chapterRules'
+import { automaticStart } from './chapterRules'
 
 const node = (chapterId: number, more: Partial<Chapter> = {}) => ({
   chapterId,
@@ -18,13 +18,6 @@ test.each([
   ['a member with the chapter watched last', { logs: logs(3, 1) }, 3],
   ['a member with the linked chapter', { logs: logs(3, 1), wish }, 4],
   ['a new member with the first chapter', { logs: [], wish }, 1],
-  ['beside a live with an audition', { logs: logs(3), isOnAir: true }, 2],
-  ['beside a live without the link', { wish, isOnAir: true }, 2],
 ])('The page starts %s', (_, known, expected) => {
   expect(automaticStart(tree, known)?.chapterId).toBe(expected)
-})
-
-test('A live that is over is not announced, inside a folder either', () => {
-  const childrens = [node(1, { type: 3, liveStatus: 2 }), node(2, { type: 3, liveStatus: 3 })]
-  expect(getLiveCourse([node(10, { childrens })])?.chapterId).toBe(1)
 })

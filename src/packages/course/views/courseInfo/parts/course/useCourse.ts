@@ -3,7 +3,6 @@ import { isVideo } from '@/domain/course/chapterTree'
 import { selectCourseRelevance, type AskedCourse } from '@/domain/course/courseApi'
 import type { Chapter } from '@/domain/course/chapter'
 import type { CourseInfo, YearVersion } from '@/domain/course/courseInfo'
-import { useLiveCountdown } from '@/domain/learning/live/useLiveCountdown'
 import type { Wish } from '@/domain/learning/start/chapterToStart'
 import { topPage, type OpenPage } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
@@ -18,7 +17,7 @@ export type Course = ReturnType<typeof useCourse>
 /** Every way in which the page comes to another course, or to other chapters of it. */
 export function useCourse(page: OpenPage, entry: Entry) {
   const shown = useShownCourse(entry)
-  const lessons = useLessons(shown, entry)
+  const lessons = useLessons(shown, entry, getChapters)
   const versions: Loadable<YearVersion[]> = loadable(
     () => selectCourseRelevance({ courseId: lessons.selected!.courseId }, silent),
     { initial: [], read: ({ rows }) => rows, tells: false },
@@ -69,7 +68,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
   const changeCourseYear = (selection: Selection) =>
     switchTo(selection, (chapter) => isVideo(chapter) || topPage() === page)
 
-  /** For a live that has just begun or ended. */
+  /** For a class that may have begun or ended. */
   async function getChapters() {
     const info = await shown.askAgain({ ...asShown(), courseId: listedBy })
     if (info) lessons.takeChapters(info)
@@ -82,7 +81,6 @@ export function useCourse(page: OpenPage, entry: Entry) {
     loadData,
     loadData2,
     changeCourseYear,
-    countDown: useLiveCountdown(() => lessons.live, getChapters),
 
     async changeCourse(member: Selection) {
       if (await changeCourseYear(member)) await versions.load()
@@ -103,6 +101,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
       await shown.getCourseInfo(lessons.selected?.goodsId)
       const playing = lessons.playback.video?.chapter
       if (playing && !lessons.mayWatch(playing)) lessons.playback.clear()
+      if (lessons.live) await getChapters()
     },
   })
 }

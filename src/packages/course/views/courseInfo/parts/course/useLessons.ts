@@ -1,22 +1,27 @@
 import { computed, reactive, shallowRef, toRaw } from 'vue'
-import { isVideo, liveOnAir, outlineOf } from '@/domain/course/chapterTree'
+import { isVideo, outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import type { CourseRow } from '@/domain/course/types'
+import { useLiveClass } from '@/domain/learning/live/useLiveClass'
 import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
 import { useCoursePlayback } from '@/domain/learning/playing/useCoursePlayback'
 import type { Wish } from '@/domain/learning/start/chapterToStart'
 import { signInFromHome } from '@/domain/session/signInFromHome'
 import { useRootStore } from '@/store'
 import type { Entry } from '../entry'
-import { automaticStart, getLiveCourse } from './chapterRules'
+import { automaticStart } from './chapterRules'
 import type { ShownCourse } from './useShownCourse'
 
 /** The course whose chapters are listed: the shown one, a member of it, or another year's. */
 export type Selection = Pick<CourseRow, 'courseId' | 'goodsId'>
 
 /** Chapters and handouts of the selected course, and what plays of them. */
-export function useLessons(shown: ShownCourse, { mealId }: Entry) {
+export function useLessons(
+  shown: ShownCourse,
+  { mealId }: Entry,
+  askForChapters: () => Promise<unknown>,
+) {
   const store = useRootStore()
   const selected = shallowRef<Selection>()
   const chapters = shallowRef<Chapter[]>([])
@@ -47,10 +52,9 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
     definitionOf: ({ definitions }) => definitions[0]?.value ?? 'SD',
   })
 
-  function takeChapters(info: CourseInfo) {
-    chapters.value = toRaw(info).chapters ?? []
-    playback.liveChapterIn = liveOnAir(chapters.value, mayWatch)
-  }
+  const { live, door } = useLiveClass(() => chapters.value, mayWatch, askForChapters)
+
+  const takeChapters = (info: CourseInfo) => (chapters.value = toRaw(info).chapters ?? [])
 
   /** Lists a course and goes on where the learner stopped, if that is a chapter that `opens`. */
   async function select(
@@ -66,12 +70,10 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
     files.value = info.files
     takeChapters(info)
     const known = await loadLogs()
-    if (!known || hasChosen || wantsSignIn()) return
-    const live = playback.liveChapterIn
-    const first = automaticStart(chapters.value, { ...known, wish, isOnAir: Boolean(live) })
-    if (!first || !opens(first)) return
-    // Every video that starts takes the door to the live away.
-    if (await playback.playChapter(first, wish)) playback.liveChapterIn = live
+    // Nothing plays behind the door to a class.
+    if (!known || hasChosen || door.value || wantsSignIn()) return
+    const first = automaticStart(chapters.value, { ...known, wish })
+    if (first && opens(first)) await playback.playChapter(first, wish)
   }
 
   async function playChapterHandle(chapter: Chapter) {
@@ -86,7 +88,8 @@ export function useLessons(shown: ShownCourse, { mealId }: Entry) {
     files,
     playback,
     outline: computed(() => outlineOf(chapters.value)),
-    live: computed(() => getLiveCourse(chapters.value)),
+    live,
+    door,
     hasAuditions,
     isAudition,
     mayWatch,
