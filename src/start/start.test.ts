@@ -74,6 +74,12 @@ test('A link that signs somebody in replaces who was there, also at another scho
   expect(getStorage('refresh_token')).toBe(null)
 })
 
+test('A start takes nobody for the owner of somebody else’s sign-in', async () => {
+  const store = await startPhone({ userInfo: { userId: 1 }, token: 'theirs', tokenOwner: 2 })
+  applyLaunch({ query: {} }, store)
+  expect([store.isLogin, getStorage('token')]).toEqual([false, 'theirs'])
+})
+
 test('A link that only names a member signs nobody in', async () => {
   const store = await startPhone()
   applyLaunch({ query: { memberId: '2' } }, store)

@@ -1,4 +1,5 @@
 import { shopUserApi } from './shopUser'
+import { setStorage } from '@/platform/storage'
 import { storedToken } from '@/request/signIn/renewal'
 import { resetSignInGuard } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
@@ -14,6 +15,7 @@ export async function takeMember(userId: Id | undefined) {
   const store = useRootStore()
   const token = storedToken()
   store.makeWayFor(userId)
+  setStorage('tokenOwner', userId)
   resetSignInGuard()
   // The school of a link that has not answered yet must not turn this member out later.
   endInvitation()

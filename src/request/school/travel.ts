@@ -40,13 +40,15 @@ async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boo
   for (let attempt = 1; ; attempt++) {
     if (call.isLeft()) return { code: 401 }
     const sent = call.compose()
-    const isLastChance = wasSilent && !flags.once && /^get$/i.test(sent.method ?? 'get')
+    const isLastChance = wasSilent && !flags.once && isQuestion(sent)
     const answer = await httpRequest<SchoolAnswer>({
       timeout: isLastChance ? lastChance : timeout,
       keepalive: flags.keepalive,
       ...sent,
     }).catch(() => undefined)
 
+    // What the last member has asked for is shown to nobody else. The outcome of a deed still counts.
+    if (isQuestion(sent) && call.isLeft()) return { code: 401 }
     const refusal = answer && signInRefusal(answer, flags)
     if (refusal) {
       const next = await call.onSignInRefused(refusal)
@@ -65,6 +67,8 @@ async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boo
     await pause(answer ? pauseAfterStatus : pauseAfterSilence)
   }
 }
+
+const isQuestion = ({ method = 'get' }: HttpOptions) => /^get$/i.test(method)
 
 function signInRefusal({ statusCode, data }: HttpAnswer<SchoolAnswer>, { noAuth }: RequestFlags) {
   if (statusCode === 401 && !noAuth) return 401

@@ -45,6 +45,17 @@ for (const hasRecord of [true, false])
     },
   )
 
+test.each([
+  ['shop', () => requestShop.get('user').catch(({ kind }) => kind), 'signedOut'],
+  ['school', () => request('/api-pro/some/list'), { code: 401 }],
+])('What the last member asked the %s is told to nobody else', async (_name, ask, outcome) => {
+  answerWith(() => {
+    signInAnother(true)
+    return { code: 200, data: { nowMoney: '128.00' } }
+  })
+  expect(await ask()).toEqual(outcome)
+})
+
 test.each(roads)('%s that had to wait leaves with its member', async (_name, act) => {
   const calls = answerWith(() => ({ code: 200 }))
   const release = holdRequests()

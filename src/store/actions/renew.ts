@@ -5,7 +5,7 @@ import { isRenewalDue, isRenewable, storedToken } from '@/request/signIn/renewal
 import { logger } from '@/util/logger'
 import { within } from '@/util/within'
 import { keepSession, refreshGrant, sessionKeys } from '../api/token'
-import type { UserInfo } from '../types'
+import type { Id, UserInfo } from '../types'
 import type { RootStore } from './types'
 
 const log = logger('store/actions/renew')
@@ -32,9 +32,11 @@ export async function renew(store: RootStore) {
 /** Whoever has signed in in another window is the member here too, from this step on. */
 function followOtherWindow(store: RootStore) {
   const member = getStorage<UserInfo>('userInfo') || {}
-  if (!store.isLogin || member.userId == store.uid) return
-  if (member.userId) store.setUserInfo(member)
-  else store.makeWayFor()
+  const owner = getStorage<Id>('tokenOwner') || member.userId
+  if (!store.isLogin || owner == store.uid) return
+  // The record may be on its way yet, or this window may have written its own member over it.
+  if (owner && owner == member.userId) store.setUserInfo(member)
+  else store.makeWayFor(owner)
 }
 
 async function renewFromDisk(before: string, store: RootStore) {

@@ -223,11 +223,13 @@ const inAnotherWindow = async (values: Record<string, unknown>) => {
 test.each([
   ['whose record is there', { userId: 2, nickname: '新同学' }, 2],
   ['whose record is on its way', {}, undefined],
+  ['whose record this one has written over', signedIn.userInfo, undefined],
 ])('Another window’s new member, %s, gets no call of the last one', async (_name, record, uid) => {
   const store = await startPhone(signedIn)
   await whenSaved()
   const far = Date.now() * 2
-  await inAnotherWindow({ token: 'theirs', userInfo: record, refresh_token_expires_in: far })
+  const session = { token: 'theirs', tokenOwner: 2, refresh_token_expires_in: far }
+  await inAnotherWindow({ ...session, userInfo: record })
   const calls = answerWith(({ path }) => (path === member ? { code: 500 } : unauthorised()))
   expect(await request(list, { method: 'POST' })).toMatchObject({ code: 401 })
   expect(calls.filter(({ path }) => path === list)).toHaveLength(1)

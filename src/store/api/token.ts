@@ -61,7 +61,13 @@ export async function checkToken(token: string) {
   return (answer as { active?: boolean }).active
 }
 
-export const sessionKeys = ['token', 'refresh_token', 'expires_in', 'refresh_token_expires_in']
+export const sessionKeys = [
+  'token',
+  'tokenOwner',
+  'refresh_token',
+  'expires_in',
+  'refresh_token_expires_in',
+]
 
 const refreshAhead = 3600
 

@@ -1,5 +1,5 @@
 import { expect, journey } from '../../browser/journey'
-import { signIn } from '../../browser/steps/signIn'
+import { loginPage, signIn } from '../../browser/steps/signIn'
 
 const pages = '/packages/me/pages'
 const form = `${pages}/newFeedback/newFeedback`
@@ -84,4 +84,22 @@ journey('The simple forms refuse blanks, and close when they are sent', async (h
     content: ' 如何复习？',
     type: 1,
   })
+})
+
+journey('What a guest wrote waits for no other sign-in than the one it asked for', async (help) => {
+  const { page, open, tap, fill, at } = help
+  await open(form)
+  await fill('请描述你的问题', '视频卡顿')
+  await fill('请填写手机号，海外用户请填写邮箱', 'lin@mail.example')
+  await tap('提交')
+  await at(loginPage)
+  await tap('关闭')
+  await tap('我的')
+  await tap('去登录')
+  await signIn(help, 'xinren')
+  await at('/views/me/me')
+  await tap('帮助中心')
+  await tap('意见反馈')
+  await at(form)
+  expect(await page.getByPlaceholder('请描述你的问题').inputValue()).toBe('')
 })
