@@ -153,10 +153,6 @@ export interface DownloadItem {
   videoSizeBytes?: number
   /** Of the saved file. */
   videoPath?: string
-
-  /** How far the offline player has got, in percent and in seconds. */
-  playProgress?: number
-  initialTime?: number
 }
 
 export interface CCPlay {

@@ -27,8 +27,9 @@ export const dropEmptyCourses = (ids: Id[]) =>
     store.setDownloadCourseArr(savedCourses().filter(stays))
   })
 
-/** Under this storage key the offline player remembers a course's last chapter. */
-export const lastChapterKey = (courseId: Id) => `payCourseChapterId${courseId}`
+/** Under this storage key the offline player remembers the present member's last chapter of a course. */
+export const lastChapterKey = (courseId: Id) =>
+  `payCourseChapterId${courseId}/${useRootStore().uid ?? ''}`
 
 export function openDownloadChooser(
   course: CourseInfo,

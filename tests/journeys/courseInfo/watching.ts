@@ -70,6 +70,20 @@ journey('Who signs in on the page gets their records, and a link its second', as
   await gone('分享')
 })
 
+journey('What a guest has begun does not move who signs in from their place', async (help) => {
+  const { page, open, tap, see, school } = help
+  await open(`${coursePage}?id=11101&tabIndex=1`)
+  await playsAt(page, 1110111, 2)
+  await tap('立即报名')
+  await signIn(help)
+  await see('去学习')
+  await playsAt(page, 1110111, (await videoState(page)).second + 2)
+  await tap('去学习')
+  await playsAt(page, 1110121, 45)
+  await open()
+  expect(await recordsSent(school, 1)).toMatchObject([{ moduleId: 1110121 }])
+})
+
 journey('Inside a package each record names the course of its video', async (help) => {
   const { page, signedIn, open, tap, see, school } = help
   await signedIn()

@@ -7,7 +7,8 @@ import {
   savedFiles,
 } from '../../browser/steps/downloads'
 import { expect, journey } from '../../browser/journey'
-import { recordsPath, windToEnd } from '../../browser/steps/lesson'
+import { playPage, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
+import { changeMember } from '../../browser/steps/signIn'
 import type { Phone } from '../../browser/phone'
 
 const first = '课程导学：这门课怎么学'
@@ -41,8 +42,7 @@ journey('Saved chapters play one after the other, ask nothing, and count later',
   await playsSavedAt(page, 1)
   await windToEnd(page)
   await tap('播放下一章')
-  await see('已学完')
-  await playsSavedAt(page, 0)
+  await playsSavedAt(page, 45)
   await windToEnd(page)
   await see('重新播放')
   await gone('播放下一章')
@@ -51,7 +51,7 @@ journey('Saved chapters play one after the other, ask nothing, and count later',
   await seek(phone, 60)
   await playsSavedAt(page, 61)
   await page.goBack()
-  await see(/^已学7\d%$/)
+  await see('已学100%')
   expect(await school.requests('/')).toEqual([])
 
   await open('/')
@@ -71,7 +71,7 @@ journey('The offline player offers the place at which the app was left', async (
   await open(`${cachePage}?noNet=1`)
   await tapCourse(phone)
   await tap(later)
-  await playsSavedAt(page, 0)
+  await playsSavedAt(page, 45)
   await tap('倍速')
   await tap('1.5')
   expect(
@@ -85,6 +85,39 @@ journey('The offline player offers the place at which the app was left', async (
   await page.reload()
   await tap(/^记忆您上次看到01:[12]\d$/)
   await playsSavedAt(page, 70)
+})
+
+journey('A saved lesson begins where the learner is, and never sets them back', async (phone) => {
+  const { page, school, open, tap, see } = phone
+  await phone.signedIn()
+  await openChooser(phone)
+  await download(phone, first)
+  await download(phone, later)
+  await open(`${cachePage}?noNet=1`)
+  await tapCourse(phone)
+  await see('已学完')
+  await see('已学37%')
+  await tap(later)
+  await playsSavedAt(page, 45)
+  await seek(phone, 10)
+  await playsSavedAt(page, 11)
+  await tap(first)
+  await playsSavedAt(page, 2)
+  await page.goBack()
+  await phone.at(cachePage)
+
+  await open(`${playPage}?id=11101`)
+  await recordsSent(school, 2)
+  await see('已学100%')
+  await see(/^已学3[789]%$/)
+
+  // Places are their member's.
+  await open('/')
+  await changeMember(phone, 'xinren')
+  await open(`${cachePage}?noNet=1`)
+  await tapCourse(phone)
+  await see('未学')
+  await phone.gone('已学完')
 })
 
 journey('Deleting a course removes its files, also when one is gone already', async (phone) => {

@@ -52,6 +52,25 @@ journey('One chapter follows another, and the last ends in a mask', async (help)
   await playsAt(page, 1110233, 0)
 })
 
+journey('A finished lesson that is tapped is heard again, and so is the next', async (help) => {
+  const { page, signedIn, open, tap, see, school } = help
+  await signedIn()
+  await open(`${playPage}?id=11101`)
+  await playsAt(page, 1110121, 45)
+  await tap('考试大纲与分值分布')
+  await playsAt(page, 1110112, 1)
+  await windToEnd(page)
+  await playsAt(page, 1110113, 1)
+  await open(`${playPage}?id=11101`)
+  await see('已学100%')
+  // What was reached is not lost by it.
+  const places = (await recordsSent(school, 3)).map(({ moduleId, playTime }) => [
+    moduleId,
+    playTime,
+  ])
+  expect(places).toContainEqual([1110113, 120])
+})
+
 journey('A chapter that cannot play leaves the one that does', async (help) => {
   const { page, signedIn, open, tap, see, at, school } = help
   await signedIn()

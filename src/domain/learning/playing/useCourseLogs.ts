@@ -1,5 +1,6 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
 import type { VideoLog } from '../records/videoLog'
+import { useAppEvent } from '@/platform/events'
 import { quiet } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
@@ -37,6 +38,13 @@ export function useCourseLogs(courseId: () => Id) {
     lacksLogs.value = false
   }
   onScopeDispose(forgetLogs)
+
+  // The learner was at the saved lessons, and may have gone on there.
+  useAppEvent('update', async () => {
+    const before = turn
+    const logs = videoLogs.value.length > 0 && (await getVideoLogs(courseId()))
+    if (logs && before === turn) videoLogs.value = logs
+  })
 
   return {
     videoLogs,

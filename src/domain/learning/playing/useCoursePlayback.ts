@@ -68,11 +68,14 @@ export function useCoursePlayback(rules: PlaybackRules) {
     })
   }
 
-  /** True when its video is loaded. Otherwise the former one stays whole and plays on. */
+  /**
+   * For the chapter with which the page begins. True when its video is loaded. Otherwise the former
+   * one stays whole and plays on.
+   */
   const playChapter = (chapter: Chapter, link?: Wish) =>
-    awaiting(chapter, () => start(chapter, { link }))
+    awaiting(chapter, () => start(chapter, { link, isAutomatic: true }))
 
-  async function start(chapter: Chapter, { second, link }: ChapterOpening) {
+  async function start(chapter: Chapter, { second, ...how }: ChapterOpening = {}) {
     if (isFolder(chapter) || !rules.mayWatch(chapter)) return false
     if (!isVideo(chapter)) return openChapterPage(chapter).then(() => false)
     const number = ++latest
@@ -92,12 +95,13 @@ export function useCoursePlayback(rules: PlaybackRules) {
     const log = logOf(rules.logs.value, chapter.chapterId)
     const record = {
       ...rules.filedUnder(chapter),
+      memberId: useRootStore().uid,
       moduleId: chapter.chapterId,
       videoId: chapter.videoId || undefined,
       definition: rules.definitionOf(source),
       missesPlace: rules.lacksLogs.value && second === undefined,
     }
-    const opening = { second: second ?? secondHandedOver(), link }
+    const opening = { ...how, second: second ?? secondHandedOver() }
     const initialTime = placeToStart(rules.page, log, opening)
     load({ ...source, chapter, log, record, element, initialTime })
     return true
@@ -146,7 +150,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
     const playable = playableChapters(rules.chapters(), rules.mayWatch)
     const place = playable.findIndex(({ chapterId }) => chapterId == video.value?.chapter.chapterId)
     const next = playable[Math.max(place, 0) + 1]
-    if (next) return void (await playChapter(next))
+    if (next) return void (await awaiting(next, () => start(next)))
     playEnd.value = true
     player.value?._pause()
     leaveFullScreen()

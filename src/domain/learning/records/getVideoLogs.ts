@@ -3,6 +3,7 @@ import { silent } from '@/request/school/calls'
 import { sendOwed, stillOwed } from '@/request/owed'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
+import { keepPlaces } from './places'
 import { withStretch } from './progress'
 import { askLogs } from './storedLogs'
 
@@ -18,5 +19,7 @@ export async function getVideoLogs(courseId: Id, flags = silent): Promise<VideoL
   // Read first: one that is taken during the question would be in neither.
   const owed = await stillOwed<SentVideoLog>(about)
   const stored = await askLogs({ memberId, courseId }, flags).catch(() => undefined)
-  return stored && owed.map(({ data }) => data).reduce(withStretch, stored)
+  const logs = stored && owed.map(({ data }) => data).reduce(withStretch, stored)
+  if (logs) keepPlaces(courseId, logs, memberId)
+  return logs
 }

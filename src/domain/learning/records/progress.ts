@@ -19,11 +19,9 @@ export function coursePlayProcess(chapters: Chapter[], logs: VideoLog[]): Chapte
   return chapters.map(marked)
 }
 
-/** Where a stretch leaves its chapter. One that could not go on at the former place never sets it back. */
-export const placeAfter = (
-  { playTime, missesPlace }: SentVideoLog,
-  former?: { playTime: number },
-) => (missesPlace ? Math.max(playTime, former?.playTime ?? 0) : playTime)
+/** Where a stretch leaves its chapter. Who hears something again does not lose their place. */
+export const placeAfter = ({ playTime }: { playTime: number }, former?: { playTime: number }) =>
+  Math.max(playTime, former?.playTime ?? 0)
 
 /** A course's records as they will be once the service has a stretch: its chapter stands first. */
 export function withStretch(logs: VideoLog[], stretch: SentVideoLog) {

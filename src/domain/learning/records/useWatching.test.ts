@@ -6,6 +6,7 @@ import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { getVideoLogs } from './getVideoLogs'
+import { knownPlaces } from './places'
 import { useWatching } from './useWatching'
 
 let scope: EffectScope
@@ -39,7 +40,7 @@ function service() {
 }
 
 function learner() {
-  const chapter = { courseId, moduleId: 5, initialTime: 120 }
+  const chapter = { courseId, memberId: useRootStore().uid, moduleId: 5, initialTime: 120 }
   const logs = shallowRef<VideoLog[]>([])
   const watching = scope.run(() => useWatching(() => chapter, logs))!
   let currentTime = 120
@@ -137,7 +138,7 @@ test.each(['down', 'loses records', 'loses answers'])(
   },
 )
 
-test('What a refused record says is laid over the stored ones', async () => {
+test('Who hears a finished chapter again does not lose their place, nor does a refusal change it', async () => {
   const stored = { id: 3, moduleId: 5, playTime: 600, maxPlayProcess: 100, playEnd: 1 }
   answerWith(({ method }) =>
     method === 'GET'
@@ -147,10 +148,7 @@ test('What a refused record says is laid over the stored ones', async () => {
   const { watch, addLearningRecord } = learner()
   watch(30)
   await addLearningRecord()
-  expect(await getVideoLogs(courseId)).toMatchObject([
-    { ...stored, playTime: 150, playProcess: 25 },
-    { moduleId: 4 },
-  ])
+  expect(await getVideoLogs(courseId)).toMatchObject([stored, { moduleId: 4 }])
 })
 
 test('A stretch whose member was signed out waits for them, and for nobody else', async () => {
@@ -165,6 +163,18 @@ test('A stretch whose member was signed out waits for them, and for nobody else'
   useRootStore().setUserInfo({ userId: 7 })
   await sendOwed(`course/${courseId}`)
   expect(records).toMatchObject([{ memberId: 7, countTimePlay: 10 }])
+})
+
+test('What a guest has started is not recorded for who signs in meanwhile', async () => {
+  const { records } = service()
+  useRootStore().setUserInfo()
+  const { watch, addLearningRecord } = learner()
+  watch(10)
+  useRootStore().setUserInfo({ userId: 7 })
+  watch(10)
+  await addLearningRecord()
+  expect(records).toEqual([])
+  expect(knownPlaces(courseId)).toEqual([])
 })
 
 test('Each chapter gets its own seconds, the last when the page closes', async () => {

@@ -5,13 +5,18 @@ import type { VideoTime } from '@/domain/video/types'
 import { isGood } from '@/request/outcome/failure'
 import { owedDraft } from '@/request/owed'
 import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+import { keepPlaces } from './places'
 import { withStretch } from './progress'
 
 /** What a record says of the video that is loaded. */
-export type WatchedChapter = Omit<
+export interface WatchedChapter extends Omit<
   SentVideoLog,
   'id' | 'memberId' | 'playTime' | 'totalTime' | 'countTimePlay'
->
+> {
+  /** Who has started it. What a guest did never becomes the record of who signs in meanwhile. */
+  memberId?: Id
+}
 
 const callOf = (data: SentVideoLog) => ({
   path: addVideoLogPath,
@@ -61,13 +66,14 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
 
   function reported({ currentTime, duration }: VideoTime) {
     const chapter = about()
-    if (!chapter || !store.uid || currentTime === lastTime) return
+    const memberId = chapter?.memberId
+    if (!memberId || memberId != store.uid || currentTime === lastTime) return
     if (due() && stretch?.moduleId != chapter.moduleId) void addLearningRecord()
     lastTime = currentTime
     hasMoved = true
     stretch = {
       ...chapter,
-      memberId: store.uid,
+      memberId,
       playTime: Math.floor(currentTime),
       totalTime: Math.floor(duration),
       countTimePlay: stretch?.moduleId == chapter.moduleId ? stretch.countTimePlay : 0,
@@ -80,8 +86,10 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
     stretch = undefined
     if (!record) return undefined
     lastOwed = record
-    if (logs) logs.value = withStretch(logs.value, record)
-    const foreseen = logs?.value[0]
+    const after = withStretch(logs?.value ?? [], record)
+    const [foreseen] = after
+    if (logs) logs.value = after
+    keepPlaces(record.courseId, [foreseen!], record.memberId)
     const answer = await draft.owe<VideoLog>(callOf(record))
     const saved = isGood(answer) ? answer?.data : undefined
     // A later stretch, or another course's list, may have taken its place meanwhile.

@@ -7,9 +7,9 @@ import { askLogs, heardLogs, hearOf } from './storedLogs'
 
 const heardOf = (sent: SentVideoLog) => logOf(heardLogs(sent), sent.moduleId)
 
-/** The stored row may have this position from an earlier time: all who finish stop at the end. */
+/** The stored row may have this place from an earlier time: all who finish stop at the end. */
 const mayRepeat = (sent: SentVideoLog) =>
-  sent.playTime >= sent.totalTime - 1 || heardOf(sent)?.playTime == sent.playTime
+  sent.playTime >= sent.totalTime - 1 || placeAfter(sent, heardOf(sent)) == heardOf(sent)?.playTime
 
 /** The service adds up the seconds of every record, and makes a new row of each without an id. */
 export default {
@@ -19,7 +19,7 @@ export default {
     ...newer,
     initialTime: older.initialTime,
     playTime: placeAfter(newer, older),
-    missesPlace: newer.missesPlace && older.missesPlace,
+    missesPlace: newer.missesPlace || older.missesPlace,
     countTimePlay: older.countTimePlay + newer.countTimePlay,
   }),
 

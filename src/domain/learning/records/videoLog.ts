@@ -18,6 +18,7 @@ export interface VideoLog {
 
 /** One stretch of watching, as it is reported. */
 export interface SentVideoLog extends Pick<VideoLog, 'id' | 'moduleId' | 'playTime' | 'totalTime'> {
+  /** Who has started the video. */
   memberId: Id
   courseId: Id
   /** The package inside which the course was opened. */
@@ -29,6 +30,6 @@ export interface SentVideoLog extends Pick<VideoLog, 'id' | 'moduleId' | 'playTi
   initialTime: number
   /** Seconds really watched since the report before. */
   countTimePlay: number
-  /** Not sent. The chapter began at 0 for want of its record, whose place may be further on. */
+  /** Not sent. The chapter began without its record, whose place may be further on. */
   missesPlace?: boolean
 }

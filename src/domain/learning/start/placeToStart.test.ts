@@ -4,20 +4,24 @@ import { placeToStart } from './placeToStart'
 const link = { replay: '0', playTime: '345' }
 
 test.each([
-  ['course', [600, 600, 100], 598],
-  ['course', [599, 600, 99], 599],
-  ['course', [1, 1, 100], 0],
-  ['play', [300, 320, 95], 290],
-  ['play', [300, 334, 90], 300],
-  ['play', [6, 6, 100], 0],
-  ['offline', [600, 600, 100], 0],
-  ['offline', [599, 600, 99], 599],
-] as const)('The %s page goes on from %j at %i', (page, reached, second) => {
-  const [playTime, totalTime, playProcess] = reached
-  const record = { playTime, totalTime, playProcess }
-  expect(placeToStart(page, record, { link })).toBe(second)
-  expect(placeToStart(page, record, { second: 0, link })).toBe(0)
-})
+  ['course', [600, 600, 100], 598, 0],
+  ['course', [599, 600, 99], 599, 599],
+  ['course', [1, 1, 100], 0, 0],
+  ['play', [300, 320, 95], 290, 290],
+  ['play', [300, 334, 90], 300, 300],
+  ['play', [590, 600, 98, 1], 580, 0],
+  ['play', [60, 600, 10, 1], 60, 60],
+  ['play', [6, 6, 100], 0, 0],
+] as const)(
+  'The %s page begins with %j at %i, and a tap at %i',
+  (page, reached, second, tapped) => {
+    const [playTime, totalTime, playProcess, playEnd = 0] = reached
+    const record = { playTime, totalTime, playProcess, playEnd }
+    expect(placeToStart(page, record, { link, isAutomatic: true })).toBe(second)
+    expect(placeToStart(page, record)).toBe(tapped)
+    expect(placeToStart(page, record, { second: 0, link })).toBe(0)
+  },
+)
 
 test.each([
   ['at its beginning', {}, 0],

@@ -2,7 +2,8 @@ import type { VideoLog } from '../records/videoLog'
 import type { Wish } from './chapterToStart'
 
 /** How far a chapter was watched, as the service keeps it, or the phone. */
-type Reached = Pick<VideoLog, 'playTime' | 'playProcess'> & { totalTime?: number }
+type Reached = Pick<VideoLog, 'playTime' | 'playProcess'> &
+  Partial<Pick<VideoLog, 'totalTime' | 'playEnd'>>
 
 /** How a chapter is opened. */
 export interface ChapterOpening {
@@ -10,6 +11,8 @@ export interface ChapterOpening {
   second?: number
   /** The link that has opened the page. Its second counts for a chapter without a record. */
   link?: Wish
+  /** The page has begun with it unasked: who was through hears its last seconds again. */
+  isAutomatic?: boolean
 }
 
 /** Where each page goes on with a chapter that has a record. */
@@ -18,19 +21,22 @@ const goesOn = {
   course: ({ playTime, totalTime }: Reached) => (playTime == totalTime ? playTime - 2 : playTime),
   /** Who was nearly through hears the last seconds again. */
   play: ({ playTime, playProcess }: Reached) => (playProcess > 90 ? playTime - 10 : playTime),
-  /** Who was through begins anew. */
-  offline: ({ playTime, playProcess }: Reached) => (playProcess >= 100 ? 0 : playTime),
+  offline: ({ playTime }: Reached) => playTime,
 }
 
 export type LessonPage = keyof typeof goesOn
+
+const isThrough = ({ playProcess, playEnd }: Reached) =>
+  playProcess >= 100 || (playEnd == 1 && playProcess > 90)
 
 /** The second at which a chapter begins. */
 export function placeToStart(
   page: LessonPage,
   record?: Reached,
-  { second, link }: ChapterOpening = {},
+  { second, link, isAutomatic }: ChapterOpening = {},
 ) {
   if (second !== undefined) return second
+  if (record && isThrough(record) && !isAutomatic) return 0
   const place = record ? goesOn[page](record) : link?.replay === '0' && Number(link.playTime)
   return Math.max(0, place || 0)
 }

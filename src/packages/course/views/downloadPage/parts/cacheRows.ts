@@ -2,6 +2,8 @@ import { getMyCourse } from '@/domain/course/courseApi'
 import type { MyCourse } from '@/domain/course/types'
 import { savedCourses } from '@/domain/download/courses'
 import { savedText } from '@/domain/download/sizes'
+import { knownPlaces } from '@/domain/learning/records/places'
+import { logOf } from '@/domain/learning/records/progress'
 import type { ListPage } from '@/request/load/usePagedList'
 import { silent } from '@/request/school/calls'
 import { rowsOf } from '@/request/load/rowsOf'
@@ -23,15 +25,18 @@ const bytesOf = (records: DownloadItem[], weight = (_item: DownloadItem) => 1) =
   records.reduce((sum, item) => sum + (item.videoSizeBytes ?? 0) * weight(item), 0)
 
 /** In percent of what is saved: a long lesson counts for more than a short one. */
-const watchedShare = (records: DownloadItem[]) =>
-  Math.floor(bytesOf(records, (item) => item.playProgress ?? 0) / (bytesOf(records) || 1))
+function watchedShare(courseId: Id, records: DownloadItem[]) {
+  const places = knownPlaces(courseId)
+  const watched = bytesOf(records, ({ chapterId }) => logOf(places, chapterId)?.playProcess ?? 0)
+  return Math.floor(watched / (bytesOf(records) || 1))
+}
 
 /** All saved courses at once. Their pictures would need the network, so covers are drawn. */
 export async function downPage() {
   const rows = savedCourses().map(({ courseId, courseName }): CacheRow => {
     const records = recordsOf(courseId, true)
     const videoSize = savedText(bytesOf(records))
-    return { courseId, courseName, videoSize, learnProcess: watchedShare(records) }
+    return { courseId, courseName, videoSize, learnProcess: watchedShare(courseId, records) }
   })
   return { rows, total: rows.length }
 }

@@ -3,6 +3,8 @@ import { chapterRows, chapterWithId } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import { lastChapterKey, savedCourses } from '@/domain/download/courses'
 import { isSaved, savedVideo } from '@/domain/download/savedVideos'
+import { keepPlaces, knownPlaces } from '@/domain/learning/records/places'
+import { logOf } from '@/domain/learning/records/progress'
 import { useWatching } from '@/domain/learning/records/useWatching'
 import { placeToStart } from '@/domain/learning/start/placeToStart'
 import type { BackEnd, VideoTime } from '@/domain/video/types'
@@ -11,7 +13,6 @@ import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
-import { positionKeeper } from './positions'
 import { watchedChapter, type OfflineVideo } from './watchedChapter'
 
 export const courseInfoModule = definePageModule('courseInfoModule', ({ query }) => {
@@ -30,22 +31,24 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
   const player = shallowRef<BackEnd | null>(null)
   const video = shallowRef<OfflineVideo>()
   const playEnd = ref(false)
-  const positions = positionKeeper()
+  const places = shallowRef(info ? knownPlaces(info.courseId) : [])
   const watching = useWatching(() => video.value && watchedChapter(video.value, info!))
 
-  /** Ends a stretch of watching. It is reported once the offline pages have closed. */
-  function keepStretch() {
-    void watching.addLearningRecord()
-    return positions.store()
+  const placeIn = (chapter: Chapter) => logOf(places.value, chapter.chapterId)
+
+  function reached({ currentTime, duration }: VideoTime) {
+    const moduleId = video.value!.chapter.chapterId
+    const playTime = Math.floor(currentTime)
+    const playProcess = Math.floor((playTime * 100) / (Math.floor(duration) || 1))
+    places.value = keepPlaces(info!.courseId, [{ moduleId, playTime, playProcess }])
   }
 
   function playChapterHandle(chapter: Chapter) {
     if (!isSaved(chapter)) return toast('这节课没有下载哦')
     const record = savedVideo(chapter)
     if (!record?.videoPath) return toast('离线视频找不到')
-    void keepStretch()
-    const { initialTime: playTime = 0, playProgress: playProcess = 0 } = positions.of(record)
-    const initialTime = placeToStart('offline', { playTime, playProcess })
+    void watching.addLearningRecord()
+    const initialTime = placeToStart('offline', placeIn(chapter))
     video.value = { chapter, record, videoUrl: record.videoPath, definitions: [], initialTime }
     playEnd.value = false
     playChapterId.value = chapter.chapterId
@@ -60,6 +63,7 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
     player,
     video,
     playEnd,
+    placeIn,
     playChapterHandle,
     videoPlay() {
       playEnd.value = false
@@ -67,17 +71,20 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
     },
     videoPause: watching.paused,
     videoTime({ detail }: { detail: VideoTime }) {
-      positions.reached(video.value!.record, detail)
+      reached(detail)
       watching.reported(detail)
     },
     videoEnd() {
       playEnd.value = true
-      void keepStretch()
+      void watching.addLearningRecord()
     },
     hide() {
       player.value?.pause()
-      void keepStretch()
+      void watching.addLearningRecord()
     },
-    close: () => void keepStretch().then(() => emitAppEvent('update')),
+    close() {
+      void watching.addLearningRecord()
+      emitAppEvent('update')
+    },
   }
 })

@@ -3,6 +3,7 @@ import type { CourseInfo } from '@/domain/course/courseInfo'
 import { savedDefinition } from '@/domain/download/savedVideos'
 import type { WatchedChapter } from '@/domain/learning/records/useWatching'
 import type { VideoStart } from '@/domain/video/types'
+import { useRootStore } from '@/store'
 import type { DownloadItem } from '@/store/types'
 
 export interface OfflineVideo extends VideoStart {
@@ -15,6 +16,7 @@ export const watchedChapter = (
   { chapter, record, initialTime }: OfflineVideo,
   { goodsId }: CourseInfo,
 ): WatchedChapter => ({
+  memberId: useRootStore().uid,
   courseId: record.selectCourseId,
   mealId: record.courseId == record.selectCourseId ? undefined : record.courseId,
   goodsId,
@@ -22,4 +24,6 @@ export const watchedChapter = (
   videoId: chapter.videoId || undefined,
   definition: savedDefinition,
   initialTime,
+  // The member may have gone on elsewhere since the phone last heard.
+  missesPlace: true,
 })
