@@ -1,4 +1,8 @@
-import type { PaymentChannel, PaymentResult } from '../../src/platform/vendors/payment'
+import type {
+  PaymentChannel,
+  PaymentResult,
+  UnfinishedPurchase,
+} from '../../src/platform/vendors/payment'
 import type { PhonePlugins } from '../../src/platform/phonePlugins'
 import { standInChoice } from './standIn'
 
@@ -22,15 +26,40 @@ async function report(channel: PaymentChannel, order: unknown): Promise<PaymentR
 
 const giveUp = () => Promise.reject(new DOMException('cancelled', 'AbortError'))
 
+/** As when the learner leaves the vendor's screen by the phone's status bar. */
+const neverAnswer = () => new Promise<never>(() => {})
+
 /** The ways in which a payment can end, by the button that brings each about. */
 const ends: Record<string, typeof report> = {
   完成支付: report,
   模拟失败: () => Promise.reject(new Error('failed')),
   放弃支付: giveUp,
+  离开且无结果: neverAnswer,
 }
 
-/** The phone says it is paid, and the school never hears of it. Apple's store always has a receipt. */
-const endsAtShop: typeof ends = { ...ends, 已支付但未通知商户: async () => ({}) }
+/** The phone says it is paid, and the school hears of it late or never. */
+const endsAtShop: typeof ends = {
+  ...ends,
+  '已支付，5秒后通知商户': async (channel, order) => {
+    setTimeout(() => void report(channel, order), 5000)
+    return {}
+  },
+  已支付但未通知商户: async () => ({}),
+}
+
+const unfinishedKey = 'demoUnfinishedPurchases'
+const unfinished = (): UnfinishedPurchase[] =>
+  JSON.parse(localStorage.getItem(unfinishedKey) ?? '[]')
+
+/** Apple's store always has a receipt, and keeps a purchase until the app has taken it. */
+const endsAtStore: typeof ends = {
+  ...ends,
+  已支付但应用中断: async (channel, order) => {
+    const purchase = { ...(order as UnfinishedPurchase), ...(await report(channel, order)) }
+    localStorage.setItem(unfinishedKey, JSON.stringify([...unfinished(), purchase]))
+    return neverAnswer()
+  },
+}
 
 export const payment: PhonePlugins['payment'] = {
   channels: async () => present().map(({ channel }) => channel),
@@ -39,7 +68,7 @@ export const payment: PhonePlugins['payment'] = {
     const vendor = present().find((known) => known.channel === channel)
     if (!vendor) throw new Error('no channel')
     const hint = '这里代替手机的付款页面，不会扣款'
-    const offered = channel === 'appleiap' ? ends : endsAtShop
+    const offered = channel === 'appleiap' ? endsAtStore : endsAtShop
     const chosen = await standInChoice(vendor.title, hint, Object.keys(offered)).catch(giveUp)
     return offered[chosen]!(channel, order)
   },
@@ -48,6 +77,9 @@ export const payment: PhonePlugins['payment'] = {
     if (!productIds.every((id) => id.startsWith('learner.coins.'))) throw new Error('no product')
   },
 
-  /** The stand-in finishes every transaction at once, so it holds none to restore. */
-  restore: async () => {},
+  async restore() {
+    const purchases = unfinished()
+    localStorage.removeItem(unfinishedKey)
+    return purchases
+  },
 }

@@ -3,7 +3,7 @@ import type { CCViewEvents } from './vendors/ccView'
 import type { Level } from './screen/levels'
 import type { Place } from './vendors/maps'
 import type { SharePayload } from './pages/openPage'
-import type { PaymentChannel, PaymentResult } from './vendors/payment'
+import type { PaymentChannel, PaymentResult, UnfinishedPurchase } from './vendors/payment'
 import type { ServiceChat } from './vendors/serviceChat'
 import type { SharedLink, ShareScene } from './vendors/share'
 
@@ -37,8 +37,11 @@ export interface PhonePlugins {
     pay(channel: PaymentChannel, order: unknown): Promise<PaymentResult | undefined>
     /** Of the channel "appleiap": asks the store for products, which must precede paying for them. */
     requestOrder(productIds: string[]): Promise<void>
-    /** Of the channel "appleiap": has the store finish transactions that were left open. */
-    restore(): Promise<void>
+    /**
+     * Of the channel "appleiap": has the store finish transactions that were left open, and resolves
+     * with them. One without its receipt credits nobody.
+     */
+    restore(): Promise<UnfinishedPurchase[] | void>
   }
   /** Switched on, the phone shows no messages of the app. */
   pushSwitch: { isOn(): boolean; on(): void; off(): void }

@@ -37,8 +37,7 @@ export const useShopStore = defineStore('app', () => {
     },
     /** Shows a new balance without loading the member again. */
     changInfo({ amount1, amount2 }: { amount1: string; amount2: unknown }) {
-      const root = useRootStore()
-      root.userInfo = { ...root.userInfo, [amount1]: amount2 }
+      useRootStore().takeSums({ [amount1]: amount2 })
     },
   }
 })

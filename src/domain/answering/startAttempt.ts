@@ -3,7 +3,7 @@ import { topPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { silent } from '@/request/school/calls'
 import { doubtAbout } from '@/request/outcome/doubt'
-import { isGood, refusal } from '@/request/outcome/failure'
+import { isGood, noNetwork, refusal } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 import { startAnswer } from './api'
@@ -60,8 +60,9 @@ export async function startAttempt(
     const answer = await doubt.during(true, () => startAnswer({ ...asked, filterType }, sentOnce))
     if (isGood(answer) && answer.data) return answer.data
     tellFailure(isGood(answer) ? refusal('开始失败，请重试') : answer)
-  } catch {
-    toast('尚未确认是否已开始，请稍后重试')
+  } catch (reason) {
+    if (reason === noNetwork) tellFailure(reason)
+    else toast('尚未确认是否已开始，请稍后重试')
   } finally {
     isStarting = false
   }

@@ -2,7 +2,7 @@ import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
 import type { OrderPayResult } from '@/domain/shop/checkout/types'
 import type { Id } from '@/store/types'
 
-interface BalanceSummary {
+export interface BalanceSummary {
   nowMoney?: Id
   /** All that was ever recharged, and spent. */
   recharge?: Id

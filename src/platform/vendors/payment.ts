@@ -7,6 +7,13 @@ export interface PaymentResult {
   transactionReceipt?: string
 }
 
+/** What the store was paid for while the app could not hear of it. */
+export interface UnfinishedPurchase extends PaymentResult {
+  productid?: string
+  /** The `username` of its order: whose purchase it is. */
+  username?: string
+}
+
 function payment() {
   const found = plugin('payment')
   if (!found) throw new Error('支付通道失败')
@@ -29,4 +36,5 @@ export const wasCancelled = (reason: unknown) => (reason as Error | null)?.name 
 /** Asks Apple's store for these products. Rejects when it does not sell them. */
 export const requestOrder = async (productIds: string[]) => payment().requestOrder(productIds)
 
-export const restorePurchases = async () => payment().restore()
+/** The purchases that were left open, where the phone's plug-in tells them. */
+export const restorePurchases = async () => (await payment().restore()) ?? []

@@ -2,7 +2,8 @@ import { shallowReactive, shallowRef } from 'vue'
 import { getStorage, removeStorage, setStorage, whenSaved } from '@/platform/storage'
 import { pause } from '@/util/pause'
 import { within } from '@/util/within'
-import { failureOf, isUnheard } from './failure'
+import { failureOf, isUnheard, noNetwork } from './failure'
+import { isCutOff } from '../road/cutOff'
 import { timeout } from '../road/patience'
 import { presentMember } from '../signIn/presentMember'
 
@@ -50,7 +51,10 @@ export function doubtAbout<Note>(matter: string, whose = presentMember) {
       return read(keyOf()) !== undefined && !onTheirWay.has(keyOf())
     },
 
-    /** Makes the call to either service and ends as it does. Only the service's word settles it. */
+    /**
+     * Makes the call to either service and ends as it does. Only the service's word settles it.
+     * Without any network the call is not made, and this rejects: that is a no, and no doubt.
+     */
     during<Given>(note: Note, call: () => Promise<Given>): Promise<Given> {
       const key = keyOf()
       const sentAt = Date.now()
@@ -60,8 +64,12 @@ export function doubtAbout<Note>(matter: string, whose = presentMember) {
         onTheirWay.delete(key)
       }
       keep(key, { note, sentAt })
-      // The disk may take long enough for another member to sign in.
-      const send = () => (key === keyOf() ? call() : Promise.reject(failureOf({ code: 401 })))
+      async function send() {
+        if (await isCutOff()) throw noNetwork
+        // The disk may take long enough for another member to sign in.
+        if (key !== keyOf()) throw failureOf({ code: 401 })
+        return call()
+      }
       const going = within(diskPatience, whenSaved(key)).then(send, send)
       onTheirWay.set(key, going.then(end, end))
       return going

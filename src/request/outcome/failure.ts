@@ -23,6 +23,9 @@ export const networkMessage = '网络异常请重试！'
 /** Of a call that nobody has answered. */
 export const noAnswer: Failure = { kind: 'offline', reason: networkMessage, isUnheard: true }
 
+/** Of a call that was not even sent, since the phone has no network: a no like any other. */
+export const noNetwork: Failure = { kind: 'offline', reason: networkMessage }
+
 /** For a step that cannot go on, with what there is to tell. */
 export const refusal = (reason: string): Failure => ({ kind: 'refused', reason })
 

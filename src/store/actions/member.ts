@@ -10,6 +10,7 @@ import { zKGetMajorTree } from '@/store/api/selfStudy'
 import { categoriesWith } from '../mutations/majors'
 import { isKnownMember } from '../mutations/session'
 import { takeSelfStudyMajor } from '../selfStudyMajor'
+import { momentOfAsking } from '../sums'
 import type { UserInfo, ZkMajor } from '../types'
 import type { ActionsFor, RootStore } from './types'
 
@@ -23,6 +24,7 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store)
     await waitForRelease()
     const caller = presentMember()
     const token = storedToken()
+    const asked = momentOfAsking()
     const answer = await getUserInfo({ noLoading: true, noCheckAuth: true, noToast: true })
     if (failureOf(answer).kind === 'signedOut' && token !== renewedToken) {
       // Whoever renews the sign-in loads the record too.
@@ -34,7 +36,7 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store)
     if (token !== storedToken()) return answer
     if (answer.code === 200 && answer.data) {
       setStorage('isAuthing', false)
-      if (isOfThisSchool(answer.data)) await takeMember(store(), answer.data)
+      if (isOfThisSchool(answer.data)) await takeMember(store(), answer.data, asked)
       else {
         toast('机构不匹配')
         leave(store())
@@ -67,9 +69,9 @@ function leave(store: RootStore) {
   if (store.lockOrgId) store.setOrgDeptId(store.lockOrgId)
 }
 
-async function takeMember(store: RootStore, member: UserInfo) {
+async function takeMember(store: RootStore, member: UserInfo, asked: number) {
   const isFirstRecord = !isKnownMember(store.userInfo, member)
-  store.setUserInfo(member)
+  store.setUserInfo(member, asked)
   // Whom a link has signed in begins with the major that it names.
   const wanted = isFirstRecord && (store.shareMajorId || store.userInfo.majorId)
   const isOffered = store.majorDicts.length === 0 || categoriesWith(store, wanted).length > 0

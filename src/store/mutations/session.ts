@@ -1,5 +1,6 @@
 import { removeStorage, setStorage } from '@/platform/storage'
 import type { RootState } from '../state'
+import { withoutOldSums, type Sums } from '../sums'
 import type { Id, UserInfo } from '../types'
 import { forgetMember } from './forgetMember'
 import { categoriesWith, changeMajor, takeFirstMajor } from './majors'
@@ -7,7 +8,8 @@ import { sharePath } from './organisation'
 
 export function sessionMutations(state: RootState) {
   return {
-    setUserInfo(member?: UserInfo) {
+    /** `asked` is the `momentOfAsking` of a record that a service has told. */
+    setUserInfo(member?: UserInfo, asked?: number) {
       if (member) {
         state.share = {
           ...state.share,
@@ -16,8 +18,10 @@ export function sessionMutations(state: RootState) {
           path: sharePath(state),
         }
       }
-      const userInfo = member ? memberRecord(state.userInfo, member) : { userId: '' }
       const isRenewal = member && isKnownMember(state.userInfo, member)
+      const userInfo = member
+        ? memberRecord(state.userInfo, withoutOldSums(member, isRenewal ? asked : undefined))
+        : { userId: '' }
       if (state.userInfo.userId && state.userInfo.userId != userInfo.userId) forgetMember(state)
       state.userInfo = userInfo
       // A record may be older than the major that its member has just chosen.
@@ -31,6 +35,11 @@ export function sessionMutations(state: RootState) {
       state.userInfo = {}
       state.curSubjectId = null
       state.downloadingArr = []
+    },
+
+    /** Without `asked` they are what the app has counted by itself, such as points just earned. */
+    takeSums(told: Sums, asked?: number) {
+      state.userInfo = { ...state.userInfo, ...withoutOldSums(told, asked) }
     },
 
     clearUserInfo() {

@@ -1,3 +1,5 @@
+import { rechargeDoubt } from '@/domain/wallet/recharging'
+import { reloadSums } from '@/domain/wallet/reloadSums'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 
@@ -15,5 +17,15 @@ export function renewBalance() {
 
 export const shownBalance = () => useRootStore().userInfo.nowMoney ?? '--'
 
-/** Where the balance is not known, the shop decides. */
-export const isShortOf = (amount: number) => Number(shownBalance()) < amount
+/**
+ * Why the balance does not pay for this much, as a text to show. Money may have come since the phone
+ * heard of it, and a recharge that it has counted may be on its way: the shop is asked before a no.
+ * Where it names no balance, it decides when it is asked to pay. Rejects where it does not answer.
+ */
+export async function whyShortOf(amount: number) {
+  const isShort = () => Number(shownBalance()) < amount
+  if (!isShort() && !rechargeDoubt.note) return undefined
+  await reloadSums()
+  if (!isShort()) return undefined
+  return rechargeDoubt.note ? '充值正在到账，请稍后再试' : '余额不足！'
+}

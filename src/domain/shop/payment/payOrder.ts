@@ -4,10 +4,11 @@ import { isIos } from '@/platform/device'
 import { hideLoadingMask, modal } from '@/platform/feedback'
 import { pagePath, topPage, type OpenPage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
+import { isUnheard } from '@/request/outcome/failure'
 import { orderPay } from '../checkout/calls'
 import type { OrderPayResult, PayRequest, PayType } from '../checkout/types'
-import { notePaid, paymentDoubt } from './paymentDoubt'
-import { startPayment } from './startPayment'
+import { payByPhone } from './payByPhone'
+import { notePaid, notePaidByPhone, paymentDoubt } from './paymentDoubt'
 
 type Way = OrderPayResult['payType']
 
@@ -47,7 +48,8 @@ function payFromBalance(asked: Asked) {
 
 /**
  * Pays an order from the balance or through the phone, and says so when that fails. Rejects when
- * the shop does not start the payment. Nobody who has left the page is asked for money.
+ * the shop does not start the payment. Nobody who has left the page is asked for money. Where the
+ * phone never says what came of it, the payment is in doubt.
  */
 export async function payOrder(page: OpenPage, asked: Asked) {
   const { data } = await (asked.payType === 'yue' ? payFromBalance : askShop)(asked)
@@ -58,11 +60,12 @@ export async function payOrder(page: OpenPage, asked: Asked) {
   }
   if (page !== topPage()) return { way, isPaid: false }
   try {
-    const doubt = paymentDoubt(asked.orderNo)
-    await doubt.during({ way }, () => startPayment(data))
-    doubt.raise({ way, isPaidByPhone: true })
+    const noteIt = () => notePaidByPhone(asked.orderNo, way)
+    await paymentDoubt(asked.orderNo).during({ way }, () => payByPhone(page, data, noteIt))
+    noteIt()
     return { way, isPaid: true }
-  } catch {
+  } catch (reason) {
+    if (isUnheard(reason)) return { way, isPaid: false }
     hideLoadingMask()
     await modal({ content: '支付失败', showCancel: false })
     return { way, isPaid: false }

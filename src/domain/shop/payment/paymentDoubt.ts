@@ -23,6 +23,11 @@ export function notePaid(orderNo: string) {
   paymentDoubt(orderNo).settle()
 }
 
+/** Also where it says so late: the shop may have confirmed the payment by then. */
+export function notePaidByPhone(orderNo: string, way: Payment['way']) {
+  if (!knownAsPaid.has(orderNo)) paymentDoubt(orderNo).raise({ way, isPaidByPhone: true })
+}
+
 /** Whether an order that the shop has called unpaid may be paid, or cancelled. */
 export const isDue = (orderNo: string) => !knownAsPaid.has(orderNo) && !paymentDoubt(orderNo).note
 

@@ -1,9 +1,9 @@
 import { computed, reactive, ref } from 'vue'
-import { isShortOf, shownBalance } from '@/domain/shop/payment/balance'
+import { shownBalance, whyShortOf } from '@/domain/shop/payment/balance'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
-import { usePage } from '@/platform/pages'
+import { topPage, usePage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { failureOf } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
@@ -59,10 +59,13 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     // It can still be tapped while it sinks.
     if (!isOpen.value) return
     if (!orderNo) return toast('请选择要支付的订单')
-    if (payType === 'yue' && isShortOf(totalPrice)) return toast('余额不足！')
     if (payType !== 'yue') payChannel = channelOf(payType)
     try {
-      await underMask('支付中', () => pay(orderNo, payType))
+      await underMask('支付中', async () => {
+        const reason = payType === 'yue' && (await whyShortOf(totalPrice))
+        if (reason) return toast(reason)
+        if (page === topPage()) await pay(orderNo, payType)
+      })
     } catch (reason) {
       // A payment in doubt has not failed: `UnsurePayment` speaks of it.
       if (paymentDoubt(orderNo).isOpen) return

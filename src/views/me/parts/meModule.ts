@@ -6,6 +6,7 @@ import { definePageModule } from '@/platform/pages'
 import { quiet } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
+import { momentOfAsking } from '@/store/sums'
 
 export const meModule = definePageModule('meModule', () => {
   const store = useRootStore()
@@ -24,9 +25,10 @@ export const meModule = definePageModule('meModule', () => {
     async renewMember() {
       const { uid } = store
       if (!uid) return
+      const asked = momentOfAsking()
       const answer = await shopUserApi.getUserInfo().catch(() => undefined)
       // A late answer must not bring back a member who has signed out meanwhile.
-      if (answer?.data && store.uid == uid) store.setUserInfo(answer.data)
+      if (answer?.data && store.uid == uid) store.setUserInfo(answer.data, asked)
     },
   }
 })

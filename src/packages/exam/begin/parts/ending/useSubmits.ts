@@ -65,7 +65,7 @@ export function useSubmits(
       if (isRefusal(answer)) await explainsRefusal()
       else if (!(await findOut())) return tellDoubt()
       if (!isFinished.value) tellFailure(answer)
-    })
+    }).catch(tellFailure)
 
   /** False when the learner has to stay. Without an answer the save is owed, and they may go. */
   const save = async () =>

@@ -4,7 +4,7 @@ import type { PhonePlugins } from '@/platform/phonePlugins'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { usePurchase } from './purchase'
-import { sendKeptReceipts } from './receipts'
+import { sendKeptReceipts } from '@/domain/studyCoin/receipts'
 
 vi.mock('@/platform/feedback')
 

@@ -1,13 +1,14 @@
 import { appleRecharge, type CoinProduct } from '@/domain/studyCoin/coinApi'
+import { dropBegun, keepBegun, recoverPurchases } from '@/domain/studyCoin/purchases'
+import { keepReceipt, sendReceipt } from '@/domain/studyCoin/receipts'
 import { toast } from '@/platform/feedback'
 import { useHasClosed } from '@/platform/pages/hasClosed'
-import { pay, paymentChannels, requestOrder, restorePurchases } from '@/platform/vendors/payment'
+import { pay, paymentChannels, requestOrder, wasCancelled } from '@/platform/vendors/payment'
 import { underMask } from '@/platform/underMask'
 import { silent } from '@/request/school/calls'
 import { isUnheard } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
-import { keepReceipt, sendReceipt } from './receipts'
 
 const succeeds = (step: Promise<unknown>) =>
   step.then(
@@ -20,7 +21,7 @@ export function usePurchase(credited: () => unknown) {
   const hasClosed = useHasClosed()
   /** After a failed payment the store may hold a transaction that it has not finished. */
   let restoreFlag = false
-  const restore = () => restoreFlag && succeeds(restorePurchases())
+  const restore = () => restoreFlag && succeeds(recoverPurchases())
 
   async function purchase({ appleProductId, productid }: CoinProduct, userId: Id) {
     // Money that is paid without a record could be credited to nobody.
@@ -36,7 +37,10 @@ export function usePurchase(credited: () => unknown) {
     restoreFlag = false
 
     const order = { productid, username: String(userId), optimize: true }
-    const payment = await pay('appleiap', order).catch(() => undefined)
+    keepBegun({ appleRechargeId, productid, userId })
+    const payment = await pay('appleiap', order).catch((reason) => {
+      if (wasCancelled(reason)) dropBegun(appleRechargeId)
+    })
     if (!payment?.transactionReceipt) {
       restoreFlag = true
       void restore()
@@ -45,6 +49,7 @@ export function usePurchase(credited: () => unknown) {
 
     const paid = { appleRechargeId, receipt: payment.transactionReceipt, userId }
     keepReceipt(paid)
+    dropBegun(appleRechargeId)
     toast('支付成功')
     void sendReceipt(paid).then(credited, (cause) => isUnheard(cause) || tellFailure(cause))
   }

@@ -1,5 +1,7 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { getMemberAccount, getMemberappleproduct } from '@/domain/studyCoin/coinApi'
+import { creditPurchases } from '@/domain/studyCoin/purchases'
+import { isCreditUnsure } from '@/domain/studyCoin/receipts'
 import { definePageModule } from '@/platform/pages'
 import { quiet, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
@@ -7,7 +9,6 @@ import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 import { askGuestToSignIn } from './guestTrial'
 import { usePurchase } from './purchase'
-import { isCreditUnsure, sendKeptReceipts } from './receipts'
 
 export const rechargeModule = definePageModule('rechargeModule', ({ query: { money } }) => {
   const store = useRootStore()
@@ -27,7 +28,7 @@ export const rechargeModule = definePageModule('rechargeModule', ({ query: { mon
   async function getMember() {
     if (!store.uid) return
     void memberAccount.load()
-    if (await sendKeptReceipts(store.uid)) await memberAccount.load({ clear: true })
+    if (await creditPurchases(store.uid)) await memberAccount.load({ clear: true })
   }
   const asking = oneAtATime()
   const credit = reactive({

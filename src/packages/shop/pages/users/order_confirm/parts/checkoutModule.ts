@@ -4,7 +4,7 @@ import { storedPosition } from '@/domain/shop/address/pickups'
 import type { OrderChoices, OrderForm, PayType } from '@/domain/shop/checkout/types'
 import { channelOf } from '@/domain/shop/payment/payOrder'
 import { openWays } from '@/domain/shop/payment/payWays'
-import { isShortOf } from '@/domain/shop/payment/balance'
+import { whyShortOf } from '@/domain/shop/payment/balance'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import {
@@ -19,7 +19,10 @@ import {
 } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { loadable } from '@/request/load/loadable'
+import { tellFailure } from '@/request/outcome/tellFailure'
+import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
+import { momentOfAsking } from '@/store/sums'
 import { oneAtATime } from '@/util/oneAtATime'
 import { faultOf, firstChoices, type Choices } from './choices'
 import { useCouponChoice } from './couponChoice'
@@ -85,11 +88,12 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     const { result, productType: keptType } = ordering()
     if (result) return redirectTo(result)
     productType.value = keptType ?? productType.value
+    const asked = momentOfAsking()
     if (!(await preOrder.load()) || !orderInfoVo.value) return false
     keepOrdering(preOrder.preOrderNo, { productType: productType.value })
     pricing.begin(orderInfoVo.value)
     // The balance that shows is the one that is checked.
-    shop.changInfo({ amount1: 'nowMoney', amount2: orderInfoVo.value.userBalance })
+    useRootStore().takeSums({ nowMoney: orderInfoVo.value.userBalance }, asked)
     if (old) void pricing.computedPrice()
     if (submission.isInDoubt) void findOut()
     return true
@@ -138,9 +142,11 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   })
 
   async function submit() {
-    if (!(await pricing.confirm()) || page !== topPage()) return
+    if (!(await pricing.confirm())) return
     const payFee = Number(pricing.price?.payFee)
-    if (choices.payType === 'yue' && isShortOf(payFee)) return toast('余额不足！')
+    const reason = choices.payType === 'yue' && (await whyShortOf(payFee))
+    if (page !== topPage()) return
+    if (reason) return toast(reason)
     await submission.orderAndPay(orderForm(), payFee, isNormal.value ? 0 : 1177)
   }
 
@@ -152,7 +158,8 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     if (result) return navigateTo(result)
     const fault = faultOf(choices, ways.value)
     if (fault) return toast(fault)
-    if (await mayBuyAgain(orderInfoVo.value?.orderDetailList)) await underMask('订单支付中', submit)
+    if (await mayBuyAgain(orderInfoVo.value?.orderDetailList))
+      await underMask('订单支付中', submit).catch(tellFailure)
   })
 
   return {

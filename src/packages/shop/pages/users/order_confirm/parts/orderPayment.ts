@@ -10,8 +10,9 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 
 const paid = '支付成功'
 
-/** For who has left before they could pay. */
-export const tellUnpaid = () => toast('订单已提交，尚未付款')
+/** For who has left before they could pay, or before the phone said that they have. */
+export const tellUnpaid = (orderNo: string) =>
+  toast(paymentDoubt(orderNo).isOpen ? '订单已提交，支付结果尚未确认' : '订单已提交，尚未付款')
 
 /** Pays a new order and leads to its result. Ends when that shows, or why it does not. */
 export async function getOrderPay(
@@ -25,14 +26,14 @@ export async function getOrderPay(
   const outcome = await payOrder(page, { orderNo, payType, payChannel, scene }).catch((cause) => {
     // Without an answer the balance may have paid all the same: the result page finds out.
     if (paymentDoubt(orderNo).isOpen) return void (page === topPage() && resultOf(payType)())
-    const { reason, isUnheard } = failureOf(cause)
-    return leadOn(page, reason, isUnheard ? resultOf(payType) : navigateBack)
+    const { reason, kind } = failureOf(cause)
+    return leadOn(page, reason, kind === 'offline' ? resultOf(payType) : navigateBack)
   })
   if (!outcome) return
   const { way, isPaid } = outcome
   const showResult = resultOf(way)
 
-  if (!isPaid) return void (await (page === topPage() ? showResult() : tellUnpaid()))
+  if (!isPaid) return void (await (page === topPage() ? showResult() : tellUnpaid(orderNo)))
   if (way === 'yue') return leadOn(page, paid, showResult)
   if (way === 'alipay') return leadOn(page, paid, showResult, { wait: 1000 })
   await wechatQueryPayResult(orderNo).then(() => {

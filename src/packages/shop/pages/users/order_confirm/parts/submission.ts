@@ -58,7 +58,7 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     const result = resultPath(orderNo, form.payType)
     // The terms hold a name and a phone number, and are of no more use.
     keepOrdering(preOrderNo, { result, order: { orderNo, goods }, unanswered: [] })
-    if (!isOpen(page)) return tellUnpaid()
+    if (!isOpen(page)) return tellUnpaid(orderNo)
     const isAsShown = unanswered.every((terms) => terms === termsOf(form))
     await (isAsShown ? getOrderPay(page, orderNo, form, scene) : showForChecking(orderNo))
   }

@@ -1,12 +1,25 @@
 import { ref } from 'vue'
 import { channelOf } from '@/domain/shop/payment/payOrder'
-import { startPayment } from '@/domain/shop/payment/startPayment'
-import { alipayFull, appWechat, type RechargeOrder } from '@/domain/wallet/calls'
+import { payByPhone } from '@/domain/shop/payment/payByPhone'
+import {
+  alipayFull,
+  appWechat,
+  type BalanceSummary,
+  type RechargeOrder,
+} from '@/domain/wallet/calls'
+import {
+  askForBalance,
+  followRecharge,
+  noteRecharge,
+  rechargeDoubt,
+} from '@/domain/wallet/recharging'
+import { freshenSums } from '@/domain/wallet/reloadSums'
 import { toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
 import { backTo, definePageModule, topPage } from '@/platform/pages'
 import { wasCancelled } from '@/platform/vendors/payment'
 import { underMask } from '@/platform/underMask'
+import { isUnheard } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
@@ -14,7 +27,6 @@ import { $h } from '@/util/decimal'
 import { oneAtATime } from '@/util/oneAtATime'
 import { rechargeMistake } from './amounts'
 import { useRechargeChoices, type RechargeWay } from './rechargeChoices'
-import { freshenSums } from './reloadSums'
 import { useTransfer } from './useTransfer'
 
 const prepare = async (payType: RechargeWay, order: RechargeOrder) =>
@@ -40,6 +52,13 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     if (hasLeft) await freshenSums()
   }
 
+  /** What shows later whether the money has come. */
+  const standing = (): Promise<BalanceSummary> =>
+    askForBalance().then(
+      ({ data }) => data ?? {},
+      () => ({ nowMoney: store.userInfo.nowMoney }),
+    )
+
   async function recharge() {
     // A tap on the button does not take the focus from the field on every phone.
     choices.addMoney()
@@ -49,16 +68,25 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     if (!payType) return toast('请选择支付方式')
     const order = { price: quota?.price ?? Number(money), rechar_id: quota?.id ?? 0 }
 
-    const prepared = await underMask('正在支付', () => prepare(payType, order)).catch(tellFailure)
+    const prepared = await underMask('正在支付', () =>
+      Promise.all([prepare(payType, order), standing()]),
+    ).catch(tellFailure)
     if (!prepared || page !== topPage()) return
+    const [{ data }, before] = prepared
+    const note = noteRecharge(order.price, before)
+    const noteIt = () => rechargeDoubt.raise({ ...note, isPaidByPhone: true })
     try {
-      await startPayment({ ...prepared.data, payType })
+      await rechargeDoubt.during(note, () => payByPhone(page, { ...data, payType }, noteIt))
+      noteIt()
     } catch (reason) {
+      // The notice on this page and that of the balance say so, and ask.
+      if (isUnheard(reason)) return undefined
       return toast(payType === 'weixin' && wasCancelled(reason) ? '取消支付' : '支付失败')
     }
-    const before = store.userInfo.nowMoney
-    if (payType === 'weixin' && before !== undefined)
-      changInfo({ amount1: 'nowMoney', amount2: $h.Add(order.price, before) })
+    const { nowMoney } = store.userInfo
+    if (payType === 'weixin' && nowMoney !== undefined)
+      changInfo({ amount1: 'nowMoney', amount2: $h.Add(order.price, nowMoney) })
+    void followRecharge()
     await succeed('支付成功')
   }
 

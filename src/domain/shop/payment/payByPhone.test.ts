@@ -1,0 +1,34 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { topPage, type OpenPage } from '@/platform/pages'
+import { isUnheard } from '@/request/outcome/failure'
+import { payByPhone } from './payByPhone'
+import { startPayment } from './startPayment'
+
+vi.mock('./startPayment')
+vi.mock('@/platform/pages', async () => {
+  const { shallowRef } = await import('vue')
+  const top = shallowRef<unknown>('checkout')
+  return { topPage: Object.assign(() => top.value, { leave: () => (top.value = 'other') }) }
+})
+
+beforeEach(() => void vi.useFakeTimers())
+
+test.each([
+  ['after a while', () => vi.advanceTimersByTimeAsync(60_000)],
+  ['once its page was left', async () => void (topPage as never as { leave(): void }).leave()],
+])(
+  'A payment that the phone never reports is in doubt %s, and may still be told',
+  async (_, pass) => {
+    let answer = () => {}
+    vi.mocked(startPayment).mockReturnValue(new Promise((resolve) => (answer = resolve)))
+    const late = vi.fn()
+    const page = topPage() as OpenPage
+    const outcome = payByPhone(page, { payType: 'weixin' }, late).catch(isUnheard)
+    await pass()
+    expect(await outcome).toBe(true)
+    expect(late).not.toHaveBeenCalled()
+    answer()
+    await vi.advanceTimersByTimeAsync(0)
+    expect(late).toHaveBeenCalledOnce()
+  },
+)

@@ -1,0 +1,47 @@
+import { getStorage, setStorage } from '@/platform/storage'
+import { restorePurchases } from '@/platform/vendors/payment'
+import type { Id } from '@/store/types'
+import { keepReceipt, sendKeptReceipts } from './receipts'
+
+/** The school's record of a purchase that the phone's store was asked for. */
+interface BegunPurchase {
+  appleRechargeId: Id
+  productid: string
+  userId: Id
+}
+
+const key = 'begunPurchases'
+const begun = () => getStorage<BegunPurchase[]>(key) || []
+
+/** The store forgets none that was paid; those that never were go with time. */
+const mostKept = 20
+
+/** Kept before the phone pays: the payment may outlive the page, and the app. */
+export const keepBegun = (purchase: BegunPurchase) =>
+  setStorage(key, [...begun(), purchase].slice(-mostKept))
+
+export const dropBegun = (appleRechargeId: Id) =>
+  setStorage(
+    key,
+    begun().filter((purchase) => purchase.appleRechargeId != appleRechargeId),
+  )
+
+/** Has the store finish what was left open, and keeps the receipts of what was paid for. */
+export async function recoverPurchases() {
+  for (const { productid, username, transactionReceipt: receipt } of await restorePurchases()) {
+    const purchase = begun().findLast(
+      (one) => one.productid === productid && (!username || one.userId == username),
+    )
+    if (!purchase || !receipt) continue
+    const { appleRechargeId, userId } = purchase
+    keepReceipt({ appleRechargeId, userId, receipt })
+    dropBegun(appleRechargeId)
+  }
+}
+
+/** True when the school has credited at least one payment of this member's. */
+export async function creditPurchases(userId: Id) {
+  if (begun().some((purchase) => purchase.userId == userId))
+    await recoverPurchases().catch(() => {})
+  return sendKeptReceipts(userId)
+}

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest'
+import { startPhone } from '@tests/unit/phone'
+import { momentOfAsking } from './sums'
+
+const old = { userId: 1, nickname: 'old', integral: 860, nowMoney: '128.00' }
+
+test('A record that comes late keeps its hands off what has changed since', async () => {
+  const store = await startPhone({ userInfo: old })
+  const [early, late] = [momentOfAsking(), momentOfAsking()]
+  store.takeSums({ integral: 875 })
+  store.setUserInfo({ ...old, nickname: 'new', nowMoney: '50.00' }, late)
+  store.setUserInfo(old, early)
+  expect(store.userInfo).toMatchObject({ integral: 875, nowMoney: '50.00' })
+
+  store.setUserInfo({ ...old, integral: 870 }, momentOfAsking())
+  expect(store.userInfo.integral).toBe(870)
+  // What another member has does not depend on it.
+  store.takeSums({ integral: 1 })
+  store.setUserInfo({ userId: 2, integral: 5 }, early)
+  expect(store.userInfo).toMatchObject({ userId: 2, integral: 5 })
+})

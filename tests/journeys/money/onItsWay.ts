@@ -1,0 +1,126 @@
+import { passFor } from '../../browser/devices'
+import { expect, journey } from '../../browser/journey'
+import {
+  checkout,
+  checkOut,
+  orderList,
+  orderPage,
+  payResult,
+  posted,
+  shop,
+} from '../../browser/steps/checkout'
+
+const users = '/packages/shop/pages/users'
+const balancePage = `${users}/user_money/index`
+const coins = '/api-pro/school/member/appleProduct'
+const lostNetwork = /ERR_INTERNET_DISCONNECTED/
+
+journey(
+  'What was recharged for an order pays it, however late the shop hears of it',
+  async (help) => {
+    const { page, tap, see, gone, at } = help
+    await passFor(page, 'iPhone')
+    await checkOut(help, 'id=1404')
+    await tap('立即结算')
+    await see('余额不足！')
+    await tap('充值')
+    await tap('赠送：120 元')
+    await tap('立即充值')
+    await tap('已支付，5秒后通知商户')
+    await at(balancePage)
+    await see('128.00')
+    await see(/充值结果尚未确认/)
+
+    await tap('返回')
+    await at(checkout)
+    await tap('立即结算')
+    await see('充值正在到账，请稍后再试')
+    await see('可用余额:748.00')
+    await tap('立即结算')
+    await at(payResult)
+    await see('支付成功')
+    await gone(/充值结果尚未确认/)
+  },
+)
+
+journey('The balance page follows a recharge until it has come', async (help) => {
+  const { open, tap, see, gone, at, signedIn } = help
+  await signedIn()
+  await open(balancePage)
+  await tap('充值')
+  await tap('赠送：20 元')
+  await tap('立即充值')
+  await tap('已支付，5秒后通知商户')
+  await at(balancePage)
+  await see(/充值结果尚未确认/)
+  await see('248.00')
+  await gone(/充值结果尚未确认/)
+})
+
+journey('A member’s record that comes late brings no old points back', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  await signedIn()
+  await open('/views/study/study')
+  const late = { path: `${shop}/user`, wholePath: true, answerAfter: 5000, times: 1 }
+  await school.order(late)
+  const answered = page.waitForResponse((answer) => answer.url().endsWith(`${shop}/user`))
+  await tap('我的')
+  await tap('每日签到')
+  await see('积分: 860')
+  await tap('立即签到')
+  await see('积分: 875')
+  await answered
+  await page.waitForTimeout(300)
+  await at(`${users}/user_sgin/index`)
+  await see('积分: 875')
+})
+
+journey('An order whose payment the phone never reports can be paid again', async (help) => {
+  const { page, open, tap, see, at, signedIn } = help
+  await signedIn()
+  await open(orderList)
+  await tap(page.getByText(/件商品，总金额/).first())
+  await at(orderPage)
+  await tap('立即付款')
+  await tap(page.getByRole('button', { name: '微信支付' }))
+  await tap('离开且无结果')
+  // The arrow is the one thing that the mask leaves open.
+  await tap('返回')
+  await at(orderList)
+  await tap(page.getByText(/件商品，总金额/).first())
+  await at(orderPage)
+  await tap('立即付款')
+  await tap(page.getByRole('button', { name: '余额支付' }))
+  await see('申请退款')
+  expect(await posted(help, 'pay/order')).toHaveLength(2)
+})
+
+journey('Coins that were paid for while the app ended come at its next start', async (help) => {
+  const { page, open, tap, signedIn, school } = help
+  await passFor(page, 'iPhone')
+  await signedIn('xinren')
+  await open('/packages/me/views/studyCoin/recharge/recharge')
+  await tap('立即付款：6元')
+  await tap('已支付但应用中断')
+  await expect.poll(() => page.evaluate(() => localStorage.length)).toBeGreaterThan(0)
+  await open('/views/me/me')
+  await expect.poll(() => school.requests(`${coins}/appleReceipt`)).toHaveLength(1)
+  await tap('我的学币')
+  await expect.poll(() => page.locator('output').textContent()).toBe('6')
+})
+
+journey('A deed that is tapped without a network was not done, and says so', async (help) => {
+  const { page, open, tap, see, gone, signedIn, school, expectError } = help
+  expectError(lostNetwork)
+  await signedIn()
+  await open(`${users}/user_sgin/index`)
+  await see('积分: 860')
+  await page.context().setOffline(true)
+  await tap('立即签到')
+  await see('网络异常请重试！')
+  await gone(/结果尚未确认/)
+  await page.context().setOffline(false)
+  await tap('立即签到')
+  await see('积分: 875')
+  expect(await school.requests(`${shop}/sign/today`)).toHaveLength(1)
+})
