@@ -19,7 +19,7 @@ test.each([
 ])(
   'A payment that the phone never reports is in doubt %s, and may still be told',
   async (_, pass) => {
-    let answer = () => {}
+    let answer: (paid?: undefined) => void = () => {}
     vi.mocked(startPayment).mockReturnValue(new Promise((resolve) => (answer = resolve)))
     const late = vi.fn()
     const page = topPage() as OpenPage
