@@ -7,7 +7,7 @@ import { $h } from '@/util/decimal'
 import { pause } from '@/util/pause'
 import { getuserDalance, type BalanceSummary } from './calls'
 
-export interface Recharge {
+interface Recharge {
   price: Id
   /** What the shop said before the payment. */
   before: BalanceSummary
