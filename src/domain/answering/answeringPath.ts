@@ -24,6 +24,8 @@ export type AnsweringQuery = {
   paperKnowId?: Id
   knowledgeId?: Id
   answerId?: Id
+  /** The timed exam that it is an attempt at. */
+  timingId?: Id
   /** Minutes; for a timed exam the seconds that are left. */
   examTime?: Id | null
   courseId?: Id | null

@@ -1,7 +1,7 @@
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 
-/** Rules and attempt of the timed exam that the learner last turned to. */
+/** Rules and attempt of a timed exam that the learner has turned to. */
 export interface ExamConfig {
   timingId: Id
   paperId?: Id
@@ -65,10 +65,18 @@ export const noRules = (): ExamConfig => ({
   custodian: [],
 })
 
-export const readExamConfig = (): ExamConfig => ({
-  ...noRules(),
-  ...getStorage<Partial<ExamConfig>>('examConfig'),
-})
+const latest = 'examConfig'
+const keyOf = (timingId: Id) => `${latest}/${timingId}`
 
-/** Replaces the kept record whole. */
-export const keepExamConfig = (rules: Partial<ExamConfig>) => setStorage('examConfig', rules)
+/** Those of one exam. An address that names none means the exam that was turned to last. */
+export function readExamConfig(timingId?: Id): ExamConfig {
+  const last = getStorage<Partial<ExamConfig>>(latest) || {}
+  if (!timingId || last.timingId == timingId) return { ...noRules(), ...last }
+  return { ...noRules(), timingId, ...getStorage<Partial<ExamConfig>>(keyOf(timingId)) }
+}
+
+/** Replaces the exam's kept record whole. */
+export function keepExamConfig(rules: Partial<ExamConfig>) {
+  setStorage(latest, rules)
+  if (rules.timingId) setStorage(keyOf(rules.timingId), rules)
+}

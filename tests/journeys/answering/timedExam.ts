@@ -1,7 +1,7 @@
 import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
-import { buttonOf } from '../../browser/steps/bank'
+import { bankTab, buttonOf, onTop } from '../../browser/steps/bank'
 
 const result = '/packages/exam/examRankingInfo/examRankingInfo'
 
@@ -37,10 +37,16 @@ journey('An exam in progress goes on with the time that is left', async (help) =
   await see(/^00:2[2-5]:\d\d$/)
   await tap('返回')
   await see('当前考试中，退出将提交试卷！')
+  await page.goBack()
+  await help.gone('当前考试中，退出将提交试卷！')
+  await at(examBegin)
+  await tap('返回')
+  await see('当前考试中，退出将提交试卷！')
   await comeBack(page, 1)
   await at(result)
   await help.gone('当前考试中，退出将提交试卷！')
   expect(await sentTo(school, 'paper/startAnswer')).toMatchObject([{ id: '9980037' }])
+  expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ answerTime: 1800 }])
 })
 
 journey('The rules say whether a past attempt opens, and how much it shows', async (help) => {
@@ -64,9 +70,9 @@ journey('The rules say whether a past attempt opens, and how much it shows', asy
 
 journey('A new attempt has all its time, whatever was kept under its id', async (help) => {
   const { open, tap, see, signedIn, school } = help
-  const timedExamEnd = { answerId: 9980037, end: Date.now() - 1000 }
-  await signedIn('kaosheng', { examConfig: { timingId: 1101 }, timedExamEnd })
-  const body = { code: 200, data: timedExamEnd.answerId }
+  const examTime = { end: Date.now() - 1000, limit: 1800 }
+  await signedIn('kaosheng', { examConfig: { timingId: 1101 }, 'examTime/9980037': examTime })
+  const body = { code: 200, data: 9980037 }
   await school.order({ path: '/api-pro/exam/paper/startAnswer', body, times: 1 })
   await open(`${examInfo}?type=1&id=1101912`)
   await tap('开始考试')
@@ -75,7 +81,6 @@ journey('A new attempt has all its time, whatever was kept under its id', async 
 
 journey('An exam that was left goes on, in whatever time zone the school is', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
-  const bankTab = '/views/exam/home/home'
   await page.route(/timing\/byType/, async (route) => {
     const response = await route.fetch()
     const json = await response.json()
@@ -93,4 +98,23 @@ journey('An exam that was left goes on, in whatever time zone the school is', as
   await tap('开始考试')
   await see(/^00:2[89]:\d\d$/)
   expect(await sentTo(school, 'paper/paperSubmit')).toEqual([])
+})
+
+journey('An exam is handed in as itself, whichever was looked at meanwhile', async (help) => {
+  const { page, open, tap, at, signedIn, school } = help
+  const { isAt, handIn } = answering(help)
+  await signedIn('kaosheng')
+  await open(bankTab)
+  await tap(buttonOf(page, '阶段测评', '去考试'))
+  await tap('开始考试')
+  await isAt(1)
+  await page.goBack()
+  await at(bankTab)
+  await tap(onTop(page).getByRole('heading', { name: /闭卷统考/ }))
+  await page.goForward()
+  await isAt(1)
+  await handIn()
+  await tap('交卷')
+  await at(result)
+  expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ timingId: 1101 }])
 })

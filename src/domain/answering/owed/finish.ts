@@ -7,6 +7,7 @@ import { isRefusal } from '@/request/owed/refusal'
 import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
 import { recentAttempts } from '../attemptRecords'
+import { forgetTime } from '../examTime'
 import { getReport, type PaperReport } from '../report/report'
 import type { PaperSubmit } from '../types'
 import { aboutAttempt } from './owedCalls'
@@ -39,6 +40,7 @@ export async function isHandedIn({ answerId, paperId, timingId }: Finish, flags:
 /** The service has the finish, and takes nothing more for this attempt. */
 export async function finishTaken(answerId: Id) {
   finishDoubt(answerId).settle()
+  forgetTime(answerId)
   const about = aboutAttempt(answerId)
   const lost = (await stillOwed(about)).flatMap(({ name }) => name ?? [])
   await dropOwed(about)

@@ -1,28 +1,28 @@
-import { keepExamConfig } from '@/domain/answering/examConfig'
+import { keepExamConfig, type ExamConfig } from '@/domain/answering/examConfig'
 import { openOnce, pagePath, type PagePath } from '@/platform/pages'
-import type { Id } from '@/store/types'
 import { examConfigOf } from './examRules'
 import { examStatus, type TimingExam } from './timingExam'
 
-const timedPath = (path: PagePath, id?: Id | null) =>
-  pagePath(path, { type: 1, id, isOriginal: 0, filterType: '' })
+type Exam = Partial<Pick<ExamConfig, 'paperId' | 'timingId'>>
+
+const timedPath = (path: PagePath, { paperId, timingId }: Exam) =>
+  pagePath(path, { type: 1, id: paperId, timingId, isOriginal: 0, filterType: '' })
 
 /** The detail page of an exam's paper, which starts the attempt or goes on with it. */
-export const timedPaperPath = (paperId?: Id | null) =>
-  timedPath('/packages/exam/examInfo/examInfo', paperId)
+export const timedPaperPath = (exam: Exam) => timedPath('/packages/exam/examInfo/examInfo', exam)
 
-export const timedResultPath = (paperId?: Id | null) =>
-  timedPath('/packages/exam/examRankingInfo/examRankingInfo', paperId)
+export const timedResultPath = (exam: Exam) =>
+  timedPath('/packages/exam/examRankingInfo/examRankingInfo', exam)
 
 export function goToExam(row: TimingExam) {
   keepExamConfig(examConfigOf(row))
-  void openOnce(timedPaperPath(row.paperId))
+  void openOnce(timedPaperPath(row))
 }
 
 /** Leads to the result first; the next attempt begins from there. */
 export function retest(row: TimingExam) {
   keepExamConfig(examConfigOf(row))
-  void openOnce(timedResultPath(row.paperId))
+  void openOnce(timedResultPath(row))
 }
 
 export const hasResult = ({ status }: Pick<TimingExam, 'status'>) =>

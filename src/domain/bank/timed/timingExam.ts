@@ -68,7 +68,8 @@ export function timingExams(status = () => 0) {
   )
   // The old row would go on offering the exam until the next answer has come.
   useAppEvent('attemptFinished', (answerId) => {
-    if (answerId == readExamConfig().answerId) void exams.load({ clear: true })
+    const isOf = ({ timingId }: TimingExam) => readExamConfig(timingId).answerId == answerId
+    if (exams.content.some(isOf)) void exams.load({ clear: true })
   })
   return exams
 }

@@ -150,13 +150,26 @@ test('a mock exam of 0 minutes has no limit', async () => {
   expect([attempt.isClosed(), sent('paperSubmit')]).toEqual([false, []])
 })
 
-test('a reload does not wind the clock of a timed exam up again', async () => {
-  await open('examType=timingExam&examTime=600')
-  await pass(100_000)
-  const again = await openAgain('examType=timingExam&examTime=600')
-  expect(again.countdown.seconds).toBe(500)
-  const another = await openAgain('examType=timingExam&examTime=600&answerId=8')
-  expect(another.countdown.seconds).toBe(600)
+test.each(['timingExam&examTime=600', 'exam&examTime=10'])(
+  'a reload does not wind the clock up again in the mode %s',
+  async (mode) => {
+    await open(`examType=${mode}`)
+    await pass(100_000)
+    const another = await openAgain(`examType=${mode}&answerId=8`)
+    expect(another.countdown.seconds).toBe(600)
+    const again = await openAgain(`examType=${mode}`)
+    expect(again.countdown).toMatchObject({ seconds: 500, useSeconds: 100 })
+  },
+)
+
+test('an exam goes by its own rules, whatever exam was turned to since', async () => {
+  const attempt = await open('examType=timingExam&timingId=12', {
+    examConfig: { timingId: 13, seePaperType: 2 },
+    'examConfig/12': { timingId: 12, seePaperType: 1 },
+  })
+  attempt.ending.examEnd()
+  await pass()
+  expect(sent('paperSubmit')).toMatchObject([{ timingId: 12, status: 2 }])
 })
 
 test('a question that did not come is asked for again when the learner comes to it', async () => {
@@ -364,6 +377,18 @@ describe('submits', () => {
     expect(redirectTo).toHaveBeenCalledWith(`${report}test`)
   })
 
+  test('that are refused for good let the learner go', async () => {
+    vi.mocked(modal).mockResolvedValue(true)
+    service = { paperSubmit: refusal, getReport: refusal, getExamHis: refusal }
+    const attempt = await open('examType=timingExam', { examConfig: timed })
+    for (const leaves of [0, 1]) {
+      attempt.ending.goToBack()
+      await pass()
+      expect(closePage).toHaveBeenCalledTimes(leaves)
+    }
+    expect(sent('paperSubmit')).toHaveLength(1)
+  })
+
   test('are not held back by an answer that gets HTTP 400', async () => {
     const attempt = await open('examType=test')
     service.addAnswerLog = () => new Response('Bad Request', { status: 400 })
@@ -452,12 +477,26 @@ test.each([
   'a timed exam that may be left %s, while no timer runs',
   async (_case, examConfig, absences, submits) => {
     const attempt = await open('examType=timingExam&examTime=600', { examConfig })
+    const turn = (state: DocumentVisibilityState) => {
+      vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state)
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
     for (const seconds of absences) {
-      attempt.hidden()
+      turn('hidden')
       vi.setSystemTime(Date.now() + seconds * 1000)
+      turn('visible')
       attempt.shown()
     }
     await pass()
     expect(sent('paperSubmit')).toHaveLength(submits)
   },
 )
+
+test('a login page over a timed exam is no leaving', async () => {
+  const attempt = await open('examType=timingExam', { examConfig: { cutScreen: 2 } })
+  attempt.hidden()
+  await pass(60_000)
+  attempt.shown()
+  await pass()
+  expect(sent('paperSubmit')).toEqual([])
+})

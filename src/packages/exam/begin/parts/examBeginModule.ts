@@ -1,8 +1,8 @@
 import { watch } from 'vue'
 import { noRules, readExamConfig } from '@/domain/answering/examConfig'
-import { timeLeft } from '@/domain/answering/timedEnd'
+import { timeOf } from '@/domain/answering/examTime'
 import { toast } from '@/platform/feedback'
-import { definePageModule } from '@/platform/pages'
+import { definePageModule, topPage } from '@/platform/pages'
 import { readOpening } from './attempt/opening'
 import { useAnswers } from './attempt/useAnswers'
 import { useMarks } from './attempt/useMarks'
@@ -20,12 +20,12 @@ import { colourOf } from './type/judge'
 /** One attempt, or one review, while the answering page is open. */
 export const examBeginModule = definePageModule('examBeginModule', (page) => {
   const opening = readOpening(page.query)
-  const rules = opening.isTimed ? readExamConfig() : noRules()
+  const rules = opening.isTimed ? readExamConfig(opening.option.timingId) : noRules()
   const settings = useSettings(opening)
   const card = useCard(opening, rules)
   const questions = useQuestions(opening, rules, card)
-  const { answerId, examTime, isTimed } = opening
-  const countdown = useCountdown(isTimed && examTime ? timeLeft(answerId, examTime) : examTime)
+  const { answerId, examTime } = opening
+  const countdown = useCountdown(examTime === undefined ? { limit: 0 } : timeOf(answerId, examTime))
   const { questionList, questionIndex, isSheetOpen } = card
 
   const finish = { answerId, paperId: opening.option.paperKnowId, timingId: rules.timingId }
@@ -38,7 +38,8 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   const isClosed = () => opening.isReview || submits.isOver.value || submits.isBusy.value
   const answers = useAnswers(opening, card, settings, isClosed)
   const ending = useEnding(page, opening, card, submits)
-  const leaveRule = useLeaveRule(rules, ending.endByRule)
+  const isOnScreen = () => topPage() === page && !submits.isOver.value
+  useLeaveRule(rules, isOnScreen, ending.endByRule)
   watch(countdown.isTimeUp, (isUp) => isUp && ending.endByRule(), { immediate: true })
 
   return {
@@ -72,13 +73,9 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
 
     shown() {
       countdown.catchUp()
-      if (!submits.isOver.value) leaveRule.shown()
       ending.showResult()
       if (opening.isAttempt) void submits.findOut()
     },
-    hidden() {
-      answers.takeTyped()
-      if (!submits.isOver.value) leaveRule.hidden()
-    },
+    hidden: takeTyped,
   }
 })

@@ -2,7 +2,7 @@ import { answeringPath } from '@/domain/answering/answeringPath'
 import { keepExamConfig, type ExamConfig } from '@/domain/answering/examConfig'
 import type { PaperInfo } from '@/domain/answering/paper'
 import { startAttempt, type StartAnswerRequest } from '@/domain/answering/startAttempt'
-import { forgetTimedEnd, keptTimeLeft } from '@/domain/answering/timedEnd'
+import { keepTimeLeft, keptTimeLeft } from '@/domain/answering/examTime'
 import { hasResult, timedResultPath } from '@/domain/bank/timed/rowActions'
 import { examStatus, standingIn } from '@/domain/bank/timed/timingExam'
 import { toast } from '@/platform/feedback'
@@ -34,25 +34,27 @@ export async function beginTimed(
   if (topPage() !== page) return
   if (notHandedIn.includes(Number(kept.examStatus)) && hasResult({ status: rules.examStatus })) {
     keepExamConfig(rules)
-    return redirectTo(timedResultPath(paper.id))
+    return redirectTo(timedResultPath({ timingId: kept.timingId, paperId: paper.id }))
   }
 
   const answerId = running() ?? (await startAttempt(start, () => askForRunning(silent)))
   if (!answerId) return
   const goesOn = answerId == running()
-  if (!goesOn) forgetTimedEnd()
+  const limit = 60 * Number(paper.suggestTime)
+  const timeLeft = () => keptTimeLeft(answerId) ?? limit - secondsSince(rules.answerDate)
+  const examTime = limit && goesOn ? timeLeft() : limit
+  if (limit) keepTimeLeft(answerId, examTime, limit)
   // The kept rules may be those of another exam by now.
   if (topPage() !== page) return toast('考试已开始，请尽快进入考试')
   keepExamConfig({ ...rules, answerId })
-  const limit = 60 * Number(paper.suggestTime)
-  const timeLeft = () => keptTimeLeft(answerId) ?? limit - secondsSince(rules.answerDate)
   await redirectTo(
     answeringPath({
       isGo: goesOn ? 1 : undefined,
       examType: 'timingExam',
       paperKnowId: paper.id,
       answerId,
-      examTime: limit && goesOn ? timeLeft() : limit || undefined,
+      timingId: kept.timingId || undefined,
+      examTime: limit ? examTime : undefined,
       isOriginal: page.query.isOriginal ?? 0,
     }),
   )

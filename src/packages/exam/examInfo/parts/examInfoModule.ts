@@ -16,7 +16,7 @@ export const examInfoModule = definePageModule('examInfoModule', (page) => {
   const { query } = page
   const { id, type } = query
   const isTimed = type === '1'
-  const examConfig = isTimed ? readExamConfig() : noRules()
+  const examConfig = isTimed ? readExamConfig(query.timingId) : noRules()
   const asked = { timingId: isTimed ? examConfig.timingId : undefined, id }
   const info = loadable(() => getPaperInfo(id!, asked, silent))
   const { isBusy, alone } = oneAtATime()

@@ -13,8 +13,8 @@ import { loadable } from '@/request/load/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
 import { listedAttempts, type TimedReport, type TimingAttempt } from './timedReport'
 
-export const examRankingInfoModule = definePageModule('examRankingInfoModule', () => {
-  const examConfig = readExamConfig()
+export const examRankingInfoModule = definePageModule('examRankingInfoModule', ({ query }) => {
+  const examConfig = readExamConfig(query.timingId)
   const { answerId, timingId } = examConfig
 
   const info = loadable(() => getReport<TimedReport>(answerId!, { answerId, timingId }, silent), {
@@ -64,7 +64,12 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
       void openOnce(answeringPath({ answerId: id, paperKnowId: paperId, examType, route }))
     },
     retest: oneAtATime().alone(() =>
-      redirectTo(timedPaperPath(examConfig.paperId ?? info.content?.paperId)),
+      redirectTo(
+        timedPaperPath({
+          timingId,
+          paperId: examConfig.paperId ?? info.content?.paperId ?? undefined,
+        }),
+      ),
     ),
   }
 })

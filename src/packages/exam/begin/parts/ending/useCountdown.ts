@@ -2,23 +2,22 @@ import { computed, ref } from 'vue'
 import { useClock } from '@/util/clock'
 
 /**
- * Counts `examTime` seconds down. It goes by the clock, since a phone stops timers in the
- * background: `catchUp` reads that at once.
+ * Counts the seconds down that are `left` of the exam's `limit`. It goes by the clock, since a phone
+ * stops timers in the background: `catchUp` reads that at once.
  */
-export function useCountdown(examTime?: number) {
+export function useCountdown({ left, limit }: { left?: number; limit: number }) {
   const start = Date.now()
-  const ticked = examTime === undefined ? ref(start) : useClock()
+  const ticked = left === undefined ? ref(start) : useClock()
   const caughtUp = ref(start)
-  const limit = Math.max(0, examTime ?? 0)
 
-  const useSeconds = computed(() =>
-    Math.min(limit, Math.floor((Math.max(ticked.value, caughtUp.value) - start) / 1000)),
-  )
-  const seconds = computed(() => limit - useSeconds.value)
+  const seconds = computed(() => {
+    const passed = Math.floor((Math.max(ticked.value, caughtUp.value) - start) / 1000)
+    return Math.max(0, (left ?? 0) - passed)
+  })
   return {
-    useSeconds,
+    useSeconds: computed(() => limit - seconds.value),
     seconds,
-    isTimeUp: computed(() => examTime !== undefined && seconds.value === 0),
+    isTimeUp: computed(() => left !== undefined && seconds.value === 0),
     surplusTime: computed(() =>
       seconds.value > 60 ? `还剩${Math.floor(seconds.value / 60)}分钟` : `还剩${seconds.value}秒`,
     ),

@@ -9,14 +9,14 @@ import type { Submits } from './useSubmits'
 /** The ways off the page: to the result, or back to where the learner came from. */
 export function useEnding(
   page: OpenPage,
-  { examType, answerId, isAttempt, isExam, isTimed }: Opening,
+  { option, examType, answerId, isAttempt, isExam, isTimed }: Opening,
   { isLoaded, questionList }: OpenCard,
-  { isBusy, isOver, isFinished, finish, save, decide }: Submits,
+  { isBusy, isOver, isFinished, isRefused, finish, save, decide }: Submits,
 ) {
   const store = useRootStore()
   /** The dialog that asks before an exam, or an unfinished practice, is handed in. */
   const endModal = ref(false)
-  let isAsking = false
+  const isAsking = ref(false)
   let hasLeft = false
 
   /** Lets a step wait for a real attempt: a preview has no result and no way back. */
@@ -31,16 +31,16 @@ export function useEnding(
   })
 
   async function ask(content: string) {
-    isAsking = true
+    isAsking.value = true
     const isYes = await modal({ title: '系统提示', content, confirmText: '是', cancelText: '否' })
-    isAsking = false
+    isAsking.value = false
     return isYes
   }
 
   function stopAsking() {
     endModal.value = false
-    if (isAsking) hideModal()
-    isAsking = false
+    if (isAsking.value) hideModal()
+    isAsking.value = false
   }
   watch(isOver, stopAsking)
   onScopeDispose(stopAsking)
@@ -49,6 +49,8 @@ export function useEnding(
     if (isBusy.value) return
     const hasToSubmit = isAttempt && (isExam || examType === 'test')
     if (!hasToSubmit || !isLoaded.value || isOver.value) return closePage(page)
+    // The service may never take it, and nobody is to be held on the page for that.
+    if (isRefused.value) return (await ask('试卷未能提交，仍要退出吗？')) && closePage(page)
     if (isTimed) return (await ask('当前考试中，退出将提交试卷！')) && finish('leave')
     if (isExam && (await ask('当前考试中，是否交卷？'))) return finish('leave')
     return (await save()) && closePage(page)
@@ -60,7 +62,10 @@ export function useEnding(
     hasLeft = true
     void redirectTo(
       isTimed
-        ? pagePath('/packages/exam/examRankingInfo/examRankingInfo', { logId: answerId })
+        ? pagePath('/packages/exam/examRankingInfo/examRankingInfo', {
+            logId: answerId,
+            timingId: option.timingId,
+          })
         : pagePath('/packages/exam/report/report', { logId: answerId, examType }),
     )
   }
@@ -68,6 +73,8 @@ export function useEnding(
 
   return {
     endModal,
+    isAsking,
+    stopAsking,
     examEnd,
     commitBtn: () =>
       !isOver.value && (isExam || hasOpenQuestions()) ? void (endModal.value = true) : examEnd(),

@@ -38,6 +38,8 @@ export function useSubmits(
   const isBusy = ref(false)
   const isDecided = ref(false)
   const isFinished = ref(false)
+  /** The service has said no to the learner's last try to hand the paper in. */
+  const isRefused = ref(false)
 
   useAppEvent('attemptFinished', (id) => (isFinished.value ||= id == answerId))
 
@@ -62,7 +64,8 @@ export function useSubmits(
       const submit = withoutAnswers(recordOf(ending), missing)
       const answer = await during(() => paperSubmit(submit, sentOnce))
       if (isGood(answer)) return finishTaken(answerId)
-      if (isRefusal(answer)) await explainsRefusal()
+      isRefused.value = isRefusal(answer)
+      if (isRefused.value) await explainsRefusal()
       else if (!(await findOut())) return tellDoubt()
       if (!isFinished.value) tellFailure(answer)
     }).catch(tellFailure)
@@ -99,7 +102,18 @@ export function useSubmits(
 
   /** Nothing can be answered any more. */
   const isOver = computed(() => isDecided.value || isFinishOwed.value || isFinished.value)
-  return { isBusy, isOver, isFinished, isUnsure, isAsking, findOut, finish, save, decide }
+  return {
+    isBusy,
+    isOver,
+    isFinished,
+    isRefused,
+    isUnsure,
+    isAsking,
+    findOut,
+    finish,
+    save,
+    decide,
+  }
 }
 
 export type Submits = ReturnType<typeof useSubmits>
