@@ -4,15 +4,15 @@ import { chapterWithId } from '../../data/exam/chapters'
 import { attemptWithId, latestAnswers, type Answer, type Learner } from '../../data/exam/learner'
 import { learnerOf } from '../../data/exam/learners'
 import { ownQuestions } from '../../data/exam/ownQuestions'
-import { chapterPaper, paperWithId, type Paper } from '../../data/exam/papers'
+import { chapterPaper, paperWithId, sectionName, type Paper } from '../../data/exam/papers'
 import { inGroups, questionWithId, type Question } from '../../data/exam/questions'
 import { subjectWithId } from '../../data/exam/subjects'
 
 const unanswered = { result: 0, answerScore: null, answerContent: null }
 
-const cardOf = (questions: Question[], answers: Map<number, Answer>) =>
+const cardOf = (questions: Question[], answers: Map<number, Answer>, paper?: Paper) =>
   inGroups(questions).map((group) => ({
-    name: group.name,
+    name: paper ? sectionName(paper, group.name) : group.name,
     questionItems: group.questions.map(({ id, parentId, score }) => ({
       id,
       parentId,
@@ -28,7 +28,7 @@ function attemptCard(context: Context, learner: Learner, paper?: Paper) {
   if (attempt?.paperId !== paper.id) return refuse(context, 500, '答题记录不存在')
   const { answers } = attempt
   const questions = paper.questions().filter(({ id }) => !error || answers.get(id)?.result === 3)
-  return ok(context, cardOf(questions, answers))
+  return ok(context, cardOf(questions, answers, paper))
 }
 
 export default new Hono()

@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { forMember, ok, refuse } from '../../answers'
 import { attemptRow } from '../../data/exam/learner'
 import { learnerOf } from '../../data/exam/learners'
-import { paperWithId, scoreOf } from '../../data/exam/papers'
+import { paperWithId, scoreOf, sectionName } from '../../data/exam/papers'
 import { inGroups } from '../../data/exam/questions'
 
 export default new Hono()
@@ -23,7 +23,7 @@ export default new Hono()
         passScore: Math.round(score * 0.6),
         maxUserScore: Math.max(0, ...history.map(({ userScore }) => userScore)),
         titleItems: inGroups(questions).map((group) => ({
-          name: group.name,
+          name: sectionName(paper, group.name),
           remark: `共${group.questions.length}题，合计${scoreOf(group.questions)}分`,
         })),
         history,

@@ -151,5 +151,9 @@ export function paperWithId(given: unknown, paperType?: unknown): Paper | undefi
   return papersOf(subject?.value).find((listed) => listed.id === id)
 }
 
+/** The papers of courses name their sections at length, as some schools do. */
+export const sectionName = ({ paperType }: Paper, name: string) =>
+  paperType === paperTypes.course ? `${name}（请先读完全部题目，再从最容易的开始作答。）` : name
+
 export const scoreOf = (questions: Question[]) =>
   questions.reduce((sum, { score }) => sum + score, 0)

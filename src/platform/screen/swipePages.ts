@@ -1,4 +1,5 @@
 import { wantsLessMotion } from './lessMotion'
+import { scrollsAside } from './scrollsAside'
 
 /** In points: before this a touch is still a tap. */
 const slack = 10
@@ -51,6 +52,8 @@ export function swipePages(track: () => HTMLElement, { canTurn, turn, duration =
       const way = event.clientX - start.clientX
       if (!isDrawn) {
         if (Math.abs(way) < Math.max(slack, Math.abs(event.clientY - start.clientY))) return
+        // A wide table under the finger goes first. At its end the next swipe turns the page.
+        if (scrollsAside(start.target as Element, track(), way)) return void (start = undefined)
         isDrawn = true
         gliding?.cancel()
         // With this the click at the end goes to the track, not to an option.

@@ -11,3 +11,7 @@ export interface Texts {
   /** A material with one single choice and one question of shared answers. */
   cases: { material: string; single: Written; shared: Written }[]
 }
+
+/** Rows of cells, divided by "|". */
+export const table = (...rows: string[]) =>
+  `<table>${rows.map((row) => `<tr><td>${row.replaceAll('|', '</td><td>')}</td></tr>`).join('')}</table>`

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { judgeChoices, judgeExact, judgeWritten } from './judge'
+import { blankTexts, judgeChoices, judgeExact, judgeWritten } from './judge'
 
 const key = { correct: 'D,A,C', score: '4', lessScore: 1 }
 
@@ -24,6 +24,15 @@ test.each([
 ])('the blanks "%s", verdict hidden: %s', (text, isHidden, expected) => {
   const judged = judgeExact(text, { correct: 'x,y', score: 4 }, isHidden)
   expect(Object.values(judged)).toEqual([text, ...expected])
+})
+
+test.each([
+  ['', []],
+  ['预防', ['预防']],
+  [',防消', ['', '防消']],
+  ['预防,a,b', ['预防', 'a,b']],
+])('two blanks that were answered "%s"', (joined, texts) => {
+  expect(blankTexts(joined, 2)).toEqual(texts)
 })
 
 test.each([

@@ -48,4 +48,12 @@ export const judgeWritten = (
     ? judged(answer, 1, marks(score), isHidden)
     : judged(answer, 2, marks(ownScore), isHidden)
 
+/** The texts of so many blanks. A comma that was typed can only be told from the others in the last. */
+export function blankTexts(joined: string, blanks: number) {
+  const parts = answerParts(joined)
+  return parts.length <= blanks
+    ? parts
+    : [...parts.slice(0, blanks - 1), parts.slice(blanks - 1).join()]
+}
+
 export const answerParts = (joined?: string | null) => (joined ? String(joined).split(',') : [])
