@@ -44,7 +44,7 @@ journey('The room speaks in words, and says when an answer or a punch-in fails',
   await emit(page, 'practice_publish', { practiceId: 'p1' })
   await confirm('发布随堂测')
   await tap('显/隐随堂测')
-  await tap('获取随堂测信息')
+  await tap('提交随堂测')
   await confirm('获取随堂测信息接口API')
   await tap(page.getByRole('radio', { name: 'B' }))
   await fail('submitPractice')

@@ -8,6 +8,7 @@ import {
   type Scalar,
 } from '@/platform/live/liveSdk'
 import { logger } from '@/util/logger'
+import { oneAtATime } from '@/util/oneAtATime'
 import type { Tell } from '../useDialogs'
 import { rankingText, resultText, statisticsText } from './practiceTexts'
 
@@ -73,17 +74,18 @@ export function usePractice(tell: Tell) {
       .filter((id) => chosen.value.includes(id))
       .join(',')
 
+  const fetch = () =>
+    ask('获取随堂测信息', (asked) => live.getPracticeInformation(asked), takePractice)
+  const handIn = () =>
+    ask('提交随堂测', (asked) => live.submitPractice({ ...asked, options: options() }), resultText)
+
   return {
     show,
     practice,
     chosen,
-    fetch: () => ask('获取随堂测信息', (asked) => live.getPracticeInformation(asked), takePractice),
-    submit: () =>
-      ask(
-        '提交随堂测',
-        (asked) => live.submitPractice({ ...asked, options: options() }),
-        resultText,
-      ),
+    fetch,
+    /** Who has not seen the options yet gets those first. */
+    submit: oneAtATime().alone(() => (practice.value ? handIn() : fetch())),
     statistics: () =>
       ask('获取随堂测统计信息', (asked) => live.getPracticeStatis(asked), statisticsText),
     ranking: () => ask('获取排名数据', (asked) => live.getPracticeRank(asked), rankingText),
