@@ -76,3 +76,14 @@ journey('A record is gone on with or done again, and a refusal opens nothing', a
   await at(examBegin)
   expect(queryOf(page)).toEqual({ examType: 'test', paperKnowId: '1101601', answerId })
 })
+
+journey('The records keep the answers of an exam that is still running', async (help) => {
+  const { page, open, tap, see, at, signedIn } = help
+  await signedIn('kaosheng')
+  await open(records)
+  await tap(buttonOf(page, '统考试卷（3）', '查看数据'))
+  await see('考试结束后才能查看')
+  await at(records)
+  await tap(buttonOf(page, '统考试卷（4）', '查看数据'))
+  await at(examBegin)
+})

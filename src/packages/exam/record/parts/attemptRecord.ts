@@ -23,6 +23,10 @@ export const questionCount = ({ questionNum, paperType }: AttemptRecord) =>
 
 export const isTimed = ({ paperType }: AttemptRecord) => paperType == timed
 
+/** Whoever is still at an exam must not read its answers. */
+export const isRunningExam = ({ paperType, isEnd }: AttemptRecord) =>
+  [booked, timed].includes(Number(paperType)) && isEnd == 0
+
 /** Exams and a day's paper are taken once. */
 export const mayGoOn = ({ paperType }: AttemptRecord) =>
   ![booked, daily, timed].includes(Number(paperType))

@@ -6,12 +6,13 @@ import { getExamHis, type AttemptRecord } from '@/domain/answering/attemptRecord
 import { getPaperInfo } from '@/domain/answering/paper'
 import { attemptOpener } from '@/domain/bank/attemptOpener'
 import { ownSubject } from '@/domain/bank/list/ownSubject'
-import { definePageModule, openOnce, pagePath } from '@/platform/pages'
+import { toast } from '@/platform/feedback'
+import { definePageModule, openOnce, pagePath, type PageAddress } from '@/platform/pages'
 import { quiet, silent } from '@/request/school/calls'
 import { isGood } from '@/request/outcome/failure'
 import { rowsOf } from '@/request/load/rowsOf'
 import { useRootStore } from '@/store'
-import { answeringQuery, chapterMode } from './attemptRecord'
+import { answeringQuery, chapterMode, isRunningExam } from './attemptRecord'
 
 export const recordModule = definePageModule('recordModule', () => {
   const store = useRootStore()
@@ -39,6 +40,9 @@ export const recordModule = definePageModule('recordModule', () => {
     })
   }
 
+  const openEnded = (record: AttemptRecord, address: PageAddress) =>
+    isRunningExam(record) ? toast('考试结束后才能查看') : openOnce(address)
+
   return {
     subject,
     titleType,
@@ -50,9 +54,13 @@ export const recordModule = definePageModule('recordModule', () => {
         answeringQuery(record, record.isEnd == 1 ? await startAgain(record) : record.id),
       ),
     openAnalysis: (record: AttemptRecord) =>
-      openOnce(answeringPath({ ...answeringQuery(record, record.id), lookAnalysis: 'true' })),
+      openEnded(
+        record,
+        answeringPath({ ...answeringQuery(record, record.id), lookAnalysis: 'true' }),
+      ),
     examReport: (record: AttemptRecord) =>
-      openOnce(
+      openEnded(
+        record,
         pagePath('/packages/exam/report/report', {
           logId: record.id,
           examType: chapterMode(record) ?? '',
