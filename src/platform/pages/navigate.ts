@@ -3,8 +3,8 @@ import { entryPage, findPage, type PageAddress } from '@/pages'
 import { logger } from '@/util/logger'
 import { parseQuery } from './address'
 import { tell, type OpenPage } from './openPage'
-import { ownStep, router } from './router'
-import { leaveSpare } from './spareEntry'
+import { historyPosition, ownStep, router } from './router'
+import { leaveSpare, stepBack } from './spareEntry'
 import {
   getCurrentPages,
   open,
@@ -62,12 +62,26 @@ export async function closePage(page: OpenPage) {
 /** Lets an open page begin anew where it stands. */
 export const openAnew = (page: OpenPage) => inTurn(() => replaceByNew(page))
 
-/** The only page of the stack, as a shared link opens it, gives way to the first tab. */
+/**
+ * The only page of the stack gives way to the one that it was opened from, which a reload has closed
+ * and the history still knows, or else to the first tab.
+ */
 async function leaveFor(target: OpenPage) {
   if (target !== topPage()) {
     await travelTo(target)
     await returnTo(target)
-  } else if (!target.definition.tab) await enter(entryPage, 'switchTab')
+  } else if (!target.definition.tab && !(await reopenFormer(target)))
+    await enter(entryPage, 'switchTab')
+}
+
+async function reopenFormer(page: OpenPage) {
+  await leaveSpare()
+  // The router notes here which of its own entries lies below.
+  if (!history.state?.back) return false
+  await ownStep(stepBack)
+  if (historyPosition() === page.position) return false
+  await open('reLaunch', arrival())
+  return true
 }
 
 async function go(address: string, opening: WayOfOpening) {

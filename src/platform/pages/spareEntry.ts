@@ -59,7 +59,7 @@ export async function leaveSpare() {
 }
 
 /** Ends when the router has heard of it, so that it does not undo the app's next step. */
-async function stepBack() {
+export async function stepBack() {
   let stop = () => {}
   const heard = new Promise((resolve) => (stop = router.afterEach(resolve)))
   history.back()

@@ -13,7 +13,8 @@ import {
   type OpenPage,
 } from '.'
 import { router } from './router'
-import { drawnPages, setForeground, show } from './stack'
+import { drawnPages, open, setForeground, show } from './stack'
+import { arrival } from './travel'
 
 const news = '/packages/home/pages/news/news'
 const live = '/packages/home/pages/live/live'
@@ -94,6 +95,17 @@ test('The only page gives way to the first tab', async () => {
   await reLaunch(news)
   await navigateBack()
   expect(stack()).toEqual(['home'])
+  await navigateBack()
+  expect(stack()).toEqual(['home'])
+})
+
+test('After a reload the only page still leads to the one that it was opened from', async () => {
+  await navigateTo(live)
+  await navigateTo(news)
+  await open('reLaunch', arrival())
+  expect(stack()).toEqual(['news'])
+  await navigateBack()
+  expect(stack()).toEqual(['live'])
   await navigateBack()
   expect(stack()).toEqual(['home'])
 })

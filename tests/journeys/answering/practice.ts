@@ -81,6 +81,33 @@ journey(
     await openCard()
     await see('做错（1）')
     expect(await sentTo(school, 'paper/addAnswerLog')).toMatchObject([{ answerContent: ',11' }])
+
+    await tap('第14题')
+    expect(await slide.getByLabel('第2空').inputValue()).toBe('11')
+    await slide.getByLabel('第1空').fill('119')
+    await openCard()
+    await see('做对（1）')
+  },
+)
+
+journey(
+  'A table that is wider than the phone is scrolled, then the question turned',
+  async (help) => {
+    const { page, open, tap, signedIn } = help
+    const { slide, isAt, goTo } = answering(help)
+    await signedIn()
+    await open(freshPaper)
+    await tap('练习模式')
+    await goTo(16)
+    const table = slide.locator('.table-scroller')
+    const hidden = () => table.evaluate((own) => own.scrollWidth - own.clientWidth - own.scrollLeft)
+    const atFirst = await hidden()
+    await swipeOn(page, table)
+    await expect.poll(hidden).toBeLessThan(atFirst)
+    await isAt(16)
+    await table.evaluate((own) => own.scrollTo(own.scrollWidth, 0))
+    await swipeOn(page, table)
+    await isAt(17)
   },
 )
 
@@ -157,4 +184,16 @@ journey('The report list has a card for each subject, with what was practised', 
   await cards.getByText('20/240').waitFor()
   expect(await cards.count()).toBe(8)
   expect(await page.getByText('申请学时证明').count()).toBe(0)
+})
+
+journey('After a reload the arrow still leads from the questions to their paper', async (help) => {
+  const { page, open, tap, at, signedIn } = help
+  await signedIn()
+  await open(freshPaper)
+  await tap('练习模式')
+  await answering(help).isAt(1)
+  await page.reload()
+  await answering(help).isAt(1)
+  await tap('返回')
+  await at(examInfo)
 })
