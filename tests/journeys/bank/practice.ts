@@ -84,6 +84,10 @@ journey('Past papers go by subject and year, their chapters by real questions', 
 
   await tap('章节真题')
   await at(subjectPage)
+  await page.goBack()
+  await see('请先选择科目')
+  await tap('选择科目')
+  await at(subjectPage)
   await tap(onTop(page).getByRole('button', { name: '基础知识', exact: true }).last())
   await tap(/^第一章/)
   await see(/^正确率\d+\.00%$/)

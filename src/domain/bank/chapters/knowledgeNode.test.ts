@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { accuracyOf, actionOf, toggle, type KnowledgeNode } from './knowledgeNode'
+import { accuracyOf, actionOf, renewed, toggle, type KnowledgeNode } from './knowledgeNode'
 
 const chapter = (): KnowledgeNode => ({ id: 1, knowledgeName: '概述' })
 
@@ -30,4 +30,23 @@ test('a second tap while the children come does not fold the node again', async 
   const node = chapter()
   await Promise.all([1, 2].map(() => toggle(node, async () => [chapter()])))
   expect(node.open).toBe(true)
+})
+
+test('new figures leave an unfolded node open, and its late children find it', async () => {
+  const [open, folded, opening]: KnowledgeNode[] = [
+    { ...chapter(), open: true, knows: [] },
+    { ...chapter(), id: 2, knows: [] },
+    { ...chapter(), id: 3 },
+  ]
+  let arrive = (_children: KnowledgeNode[]) => {}
+  const late = toggle(opening!, () => new Promise((resolve) => (arrive = resolve)))
+  const fresh = [1, 2, 3].map((id) => ({ ...chapter(), id, answerNum: 5 }))
+  const nodes = renewed(fresh, [open!, folded!, opening!])
+  arrive([chapter()])
+  await late
+  expect(nodes.map((node) => [node.answerNum, !!node.open, !!node.knows])).toEqual([
+    [5, true, true],
+    [5, false, false],
+    [5, true, true],
+  ])
 })

@@ -28,6 +28,16 @@ export function actionOf(node: KnowledgeNode) {
   return node.answerNum ? '重做' : '做题'
 }
 
+/**
+ * New figures for nodes that may be there already. An unfolded one stays the same, so that its
+ * children find it; a folded one forgets them.
+ */
+export const renewed = (fresh: KnowledgeNode[], known: KnowledgeNode[] = []) =>
+  fresh.map((node) => {
+    const same = known.find(({ id }) => id == node.id)
+    return same?.open || same?.isLoading ? Object.assign(same, node) : node
+  })
+
 /** The children go to the node itself, so those of a tree that was loaded anew show nowhere. */
 export async function toggle(
   node: KnowledgeNode,

@@ -1,6 +1,6 @@
 import { startAttempt } from '@/domain/answering/startAttempt'
 import { memberCall, quiet, silent } from '@/request/school/calls'
-import { isGood } from '@/request/outcome/failure'
+import { isGood, type Answer } from '@/request/outcome/failure'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
 import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
@@ -9,7 +9,7 @@ import { attemptOpener } from '../attemptOpener'
 import type { ListFilter } from '../list/listFilter'
 import type { OwnSubject } from '../list/ownSubject'
 import { subjectVersionOf } from '../list/subjectVersion'
-import { isUnderWay, toggle, type KnowledgeNode } from './knowledgeNode'
+import { isUnderWay, renewed, toggle, type KnowledgeNode } from './knowledgeNode'
 
 const getKnowList = memberCall<KnowledgeNode[]>('/api-pro/exam/know/getKnowList')
 const getZkKnowList = memberCall<KnowledgeNode[]>('/api-pro/exam/know/zk/getKnowList')
@@ -29,9 +29,24 @@ export function knowledgeTree(subject: OwnSubject, filter: ListFilter, { isReal 
       : getKnowList(asked, flags)
   }
 
-  async function childrenOf({ id }: KnowledgeNode) {
-    const answer = await ask(id, quiet)
+  async function childrenOf({ id }: KnowledgeNode, flags = quiet) {
+    const answer = await ask(id, flags)
     return isGood(answer) ? (answer.data ?? []) : undefined
+  }
+
+  const chapters = loadable(() => (subject.id ? ask(undefined, silent) : nothingToAsk()), {
+    initial: [],
+    read: ({ data }: Answer & { data?: KnowledgeNode[] | null }): KnowledgeNode[] =>
+      renewed(data ?? [], chapters.content),
+    about: () => [narrowing()],
+  })
+
+  async function renewUnfolded(nodes: KnowledgeNode[]) {
+    for (const node of nodes.filter(({ open }) => open)) {
+      const children = await childrenOf(node, silent)
+      if (children) node.knows = renewed(children, node.knows)
+      await renewUnfolded(node.knows ?? [])
+    }
   }
 
   const start = ({ id, questionNum }: KnowledgeNode) =>
@@ -52,12 +67,15 @@ export function knowledgeTree(subject: OwnSubject, filter: ListFilter, { isReal 
   return {
     isReal,
     narrowing,
-    /** A load folds the whole tree. */
-    chapters: loadable<KnowledgeNode[]>(
-      () => (subject.id ? ask(undefined, silent) : nothingToAsk()),
-      { initial: [], about: () => [narrowing()] },
-    ),
-    toggle: (node: KnowledgeNode) => toggle(node, childrenOf),
+    subject,
+    chapters,
+    /** For a return to the page: the tree is folded at once, and not by the late answer. */
+    begin() {
+      for (const node of chapters.content) node.open = false
+      return chapters.load()
+    },
+    refresh: async () => (await chapters.load()) && renewUnfolded(chapters.content),
+    toggle: (node: KnowledgeNode) => toggle(node, () => childrenOf(node)),
     /** Real questions go on in any attempt, a chapter only in one that is partly answered. */
     newExam: (node: KnowledgeNode) =>
       openAttempt(async () => ({

@@ -16,16 +16,18 @@ const unset = ['null', 'undefined']
 export function ownSubject({ isNeeded = (): boolean => false } = {}) {
   const store = useRootStore()
   const query: Query = isNeeded() ? usePage().query : {}
-  const { curSubjectId, curSubjectName = '全部' } = query
+  const { curSubjectId, curSubjectName = '' } = query
+  /** Where there is no subject: the list is about all of them, or about none yet. */
+  const noSubject = () => (isNeeded() ? '' : '全部')
 
   const subject = reactive({
     /** Null for all subjects, or for none yet. */
     id: Number(curSubjectId) || null,
-    name: unset.includes(curSubjectName) ? '' : curSubjectName,
+    name: (!unset.includes(curSubjectName) && curSubjectName) || noSubject(),
 
     clear() {
       subject.id = null
-      subject.name = '全部'
+      subject.name = noSubject()
     },
     /** Opens the subject page, which offers "全部" where no subject is needed. */
     choose: (): Promise<unknown> =>

@@ -26,8 +26,8 @@ export const historyModule = definePageModule('historyModule', (page) => {
       tabIndex.value = index
       filter.year = everyYear
       page.scroller?.scrollTo(0, 0)
-      if (!isChapter.value) subject.clear()
-      else if (!subject.id) void subject.choose()
+      if (!isChapter.value || !subject.id) subject.clear()
+      if (isChapter.value && !subject.id) void subject.choose()
     },
   }
 })
