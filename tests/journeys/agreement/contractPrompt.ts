@@ -11,6 +11,7 @@ journey('The prompt to sign a contract leaves with the member', async (help) => 
   // The member's sign-in has ended: whatever is asked for in the member's name is refused.
   for (const path of ['/api-pro/school/member/', '/api-pro/exam/'])
     await school.order({ path, status: 401 })
+  await school.order({ path: '/auth/oauth/token', body: { code: 401 } })
   await comeBack(page)
   await see('立即登录')
   await page.goBack()
