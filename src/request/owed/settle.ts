@@ -166,6 +166,7 @@ export const maySendFor = (member: string) =>
 const flagsFor = ({ under }: Entry): RequestFlags => ({
   ...silent,
   once: true,
+  isOwed: true,
   keepalive: document.hidden,
   under,
 })

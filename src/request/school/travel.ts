@@ -47,8 +47,8 @@ async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boo
       ...sent,
     }).catch(() => undefined)
 
-    // What the last member has asked for is shown to nobody else. The outcome of a deed still counts.
-    if (isQuestion(sent) && call.isLeft()) return { code: 401 }
+    // Nothing that the last member has begun goes on in the name of the next.
+    if (!flags.isOwed && call.isLeft()) return { code: 401 }
     const refusal = answer && signInRefusal(answer, flags)
     if (refusal) {
       const next = await call.onSignInRefused(refusal)

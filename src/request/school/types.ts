@@ -23,6 +23,8 @@ export interface RequestFlags {
   once?: boolean
   /** Goes on when the page is hidden or closed. */
   keepalive?: boolean
+  /** Its answer counts also when its member has left meanwhile: it is theirs by name. */
+  isOwed?: boolean
   /** The school and the major to name, in place of the present ones. */
   under?: { orgDeptId: unknown; specialtyId: unknown }
 }

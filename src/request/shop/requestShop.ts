@@ -103,8 +103,8 @@ const send =
         throw noAnswer
       })
       log.info(url, answer.data?.code)
-      // What the last member has asked for is shown to nobody else. The outcome of a deed still counts.
-      if (method === 'get' && !noAuth && isForAnother(caller)) throw failureOf({ code: 401 })
+      // Nothing that the last member has begun goes on in the name of the next.
+      if (!noAuth && isForAnother(caller)) throw failureOf({ code: 401 })
       if (!isOwnWord(answer)) throw noAnswer
       return answer.data
     }

@@ -46,12 +46,15 @@ for (const hasRecord of [true, false])
   )
 
 test.each([
-  ['shop', () => requestShop.get('user').catch(({ kind }) => kind), 'signedOut'],
-  ['school', () => request('/api-pro/some/list'), { code: 401 }],
-])('What the last member asked the %s is told to nobody else', async (_name, ask, outcome) => {
+  ['a question to the shop', () => requestShop.get('user').catch(({ kind }) => kind), 'signedOut'],
+  ['a deed at the shop', () => withdraw().then(({ kind }) => kind), 'signedOut'],
+  ['a deed at the school', save, { code: 401 }],
+  // Else it would be done again when its member comes back.
+  ['an owed call', report, { code: 200 }],
+])('After the next sign-in the answer to %s ends what was begun', async (_name, ask, outcome) => {
   answerWith(() => {
     signInAnother(true)
-    return { code: 200, data: { nowMoney: '128.00' } }
+    return { code: 200 }
   })
   expect(await ask()).toEqual(outcome)
 })
