@@ -2,6 +2,16 @@ import { Hono, type Context } from 'hono'
 import { ok, refuse } from '../../answers'
 import { playAddresses, type PlayAddress } from '../../data/video/playAddresses'
 
+/** To the minute, so that who asks twice gets the same address. */
+const lifetime = 5
+const minute = 60_000
+
+/** After some minutes an address to play is of no use any more. */
+const expiring = (addresses: PlayAddress[]) => {
+  const until = (Math.ceil(Date.now() / minute) + lifetime) * minute
+  return addresses.map((address) => ({ ...address, playURL: `${address.playURL}?until=${until}` }))
+}
+
 const providers = ['1', '3']
 
 const withAddresses = (answer: (addresses: PlayAddress[]) => unknown) => (context: Context) => {
@@ -11,12 +21,7 @@ const withAddresses = (answer: (addresses: PlayAddress[]) => unknown) => (contex
   return ok(context, answer(playAddresses(videoId)))
 }
 
-export default new Hono()
-  .get(
-    '/api-pro/school/course/video/playUrls',
-    withAddresses((addresses) => addresses),
-  )
-  .get(
-    '/api-pro/school/course/video/playSourceUrl',
-    withAddresses((addresses) => addresses.at(-1)!.playURL),
-  )
+export default new Hono().get('/api-pro/school/course/video/playUrls', withAddresses(expiring)).get(
+  '/api-pro/school/course/video/playSourceUrl',
+  withAddresses((addresses) => addresses.at(-1)!.playURL),
+)

@@ -12,6 +12,8 @@ const types: Record<string, string> = {
 
 /** The video services' storage. What it holds is made by `demo/videos/make.sh`. */
 export default new Hono().get('/demo/videos/:videoId/:name{\\w+\\.\\w+}', async (context) => {
+  const { until = Infinity } = context.req.query()
+  if (Number(until) < Date.now()) return context.text('The address has expired', 403)
   const name = context.req.param('name')
   const type = types[extname(name)]
   const file = await readFile(`demo/videos/${name}`).catch(() => undefined)

@@ -40,6 +40,11 @@ const yearVersions = memberCall<never, YearVersion>('/api-pro/school/course/sele
 export const selectCourseRelevance = (asked: { courseId: Id }, flags?: RequestFlags) =>
   yearVersions({ ...asked, isNew: true }, flags)
 
+/** The year versions of a course, for a member who owns another one of them. */
+export const selectReverseCourseRelevance = memberCall<never, YearVersion>(
+  '/api-pro/school/course/selectReverseCourseRelevance',
+)
+
 /** Pages go through `useClaim`: a good answer with the `status` 0 is a refusal too. */
 export const addFreeOrder = memberDeed<
   { status?: Id } | null,

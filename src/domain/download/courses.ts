@@ -1,6 +1,6 @@
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { navigateTo, pagePath } from '@/platform/pages'
-import { getStorage, setStorage } from '@/platform/storage'
+import { attempt } from '@/platform/storage/attempt'
 import { useRootStore } from '@/store'
 import type { DownloadItem, Id } from '@/store/types'
 import { changeLists } from './lists'
@@ -31,19 +31,25 @@ export const dropEmptyCourses = (ids: Id[]) =>
 export const lastChapterKey = (courseId: Id) =>
   `payCourseChapterId${courseId}/${useRootStore().uid ?? ''}`
 
-export function openDownloadChooser(
-  course: CourseInfo,
-  { courseId, selectCourseId }: Pick<DownloadItem, 'courseId' | 'selectCourseId'>,
-) {
-  setStorage('downCourseInfo', course)
+type Place = Pick<DownloadItem, 'courseId' | 'selectCourseId'>
+
+/** What the chooser lists goes with its window: another one may have opened it for another course. */
+const chooserKey = 'downCourseInfo'
+
+export function openDownloadChooser(course: CourseInfo, { courseId, selectCourseId }: Place) {
+  const chosen = JSON.stringify({ courseId, selectCourseId, course })
+  attempt(() => sessionStorage.setItem(chooserKey, chosen))
   const chooser = '/packages/course/views/downloadPage/downloadCourse/downloadCourse'
   return navigateTo(pagePath(chooser, { courseId, selectCourseId }))
 }
 
 /** The course that the chooser was opened for; of a package, the one inside it. */
-export function chosenCourse(selectCourseId: Id): CourseInfo | undefined {
-  const stored = getStorage<CourseInfo>('downCourseInfo') || undefined
-  if (stored?.courseType != 5) return stored
+export function chosenCourse({ courseId, selectCourseId }: Place): CourseInfo | undefined {
+  const chosen = attempt(() => JSON.parse(sessionStorage.getItem(chooserKey)!)) as
+    (Place & { course: CourseInfo }) | null | undefined
+  if (chosen?.courseId != courseId || chosen.selectCourseId != selectCourseId) return undefined
+  const stored = chosen.course
+  if (stored.courseType != 5) return stored
   const inside = stored.courses?.find(({ courseId }) => courseId == selectCourseId)
   return { ...(inside ?? { ...stored, courseId: selectCourseId }), chapters: stored.chapters }
 }

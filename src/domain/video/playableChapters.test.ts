@@ -15,6 +15,7 @@ const lists = [
       chapter(2, { videoId: 'b', ccVideoId: 'cc-b' }),
     ],
   }),
+  chapter(4, { isAudition: 1 }),
   chapter(3, { videoId: '', ccVideoId: 'cc-c', isAudition: 1, childrens: [] }),
 ]
 

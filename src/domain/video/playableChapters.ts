@@ -1,4 +1,4 @@
-import { chapterRows } from '@/domain/course/chapterTree'
+import { chapterRows, hasVideo } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import { useRootStore } from '@/store'
 
@@ -10,8 +10,10 @@ export const mayChoose = (chapter: Chapter, look: boolean) =>
 export const holdsVideo = (chapter: Chapter, videoId: string) =>
   Boolean(videoId) && (chapter.videoId == videoId || chapter.ccVideoId == videoId)
 
-/** Nothing after the last one; the first one after a video that is not among them. */
+/** The next video. Nothing after the last one; the first one after a video that is not among them. */
 export function chapterAfter(videoId: string, lists: Chapter[], look: boolean) {
-  const playable = chapterRows(lists).filter((chapter) => mayChoose(chapter, look))
+  const playable = chapterRows(lists).filter(
+    (chapter) => hasVideo(chapter) && mayChoose(chapter, look),
+  )
   return playable.at(playable.findIndex((chapter) => holdsVideo(chapter, videoId)) + 1)
 }

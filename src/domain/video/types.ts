@@ -17,6 +17,8 @@ export interface VideoStart {
   definitions: VideoDefinition[]
   /** The second at which it begins. */
   initialTime: number
+  /** Starts the same video from a new address: play addresses expire. */
+  renew?: () => void
   /** Fetches the address already. The player keeps the first one for all later videos. */
   element?: HTMLVideoElement
 }
@@ -83,6 +85,8 @@ export interface PlayerHandle {
   seek(seconds: number): void
   play(): void
   _pause(): void
+  /** By the learner, or for a question: it does not go on by itself. */
+  isPaused(): boolean
   /** Gives up its video and asks for the next address, before the page draws the change. */
   fetchAhead(url: string): Promise<void>
   exitFullScreen(): void
@@ -98,6 +102,7 @@ export interface BackEnd {
   play(): void
   pause(): void
   stop(): void
+  isPaused(): boolean
   seekTo(seconds: number): void
   playbackRate?(rate: number): void
   fetchAhead?(url: string): Promise<void>

@@ -9,6 +9,17 @@ interface OpenedVideo {
   close(): void
 }
 
+/** False only when the file is known to be gone. */
+export async function isThere(path: string) {
+  try {
+    const { folder, file } = partsOf(path)
+    await readFile(await (await videosFolder()).getDirectoryHandle(folder), file)
+    return true
+  } catch (error) {
+    return (error as DOMException).name !== 'NotFoundError'
+  }
+}
+
 /** Makes a saved path playable. Nothing is read into memory. Rejects when a file is gone. */
 export async function openSaved(path: string): Promise<OpenedVideo> {
   const { folder: folderName, file } = partsOf(path)

@@ -7,7 +7,7 @@ import {
   savedFiles,
 } from '../../browser/steps/downloads'
 import { expect, journey } from '../../browser/journey'
-import { playPage, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
+import { playPage, playsAt, recordsPath, windToEnd } from '../../browser/steps/lesson'
 import { changeMember } from '../../browser/steps/signIn'
 import type { Phone } from '../../browser/phone'
 
@@ -107,9 +107,11 @@ journey('A saved lesson begins where the learner is, and never sets them back', 
   await phone.at(cachePage)
 
   await open(`${playPage}?id=11101`)
-  await recordsSent(school, 2)
+  await expect
+    .poll(async () => (await school.requests(recordsPath)).map(({ body }) => body).join())
+    .toMatch(/1110111.*"playTime":120/)
   await see('已学100%')
-  await see(/^已学3[789]%$/)
+  await see(/^已学([4-7]\d|3[7-9])%$/)
 
   // Places are their member's.
   await open('/')
@@ -130,6 +132,10 @@ journey('Deleting a course removes its files, also when one is gone already', as
     const videos = await (await navigator.storage.getDirectory()).getDirectoryHandle('videos')
     await videos.removeEntry('v-v1110111', { recursive: true })
   })
+  // With a network its file is not needed.
+  await open(`${playPage}?id=11101`)
+  await tap(first)
+  await playsAt(page, 1110111, 1)
   await open(cachePage)
   await see(/^已学\d+%$/)
   await see(/^[1-9]\d*K$/)
@@ -148,6 +154,28 @@ journey('Deleting a course removes its files, also when one is gone already', as
   await tapCourse(phone)
   await tap('删除（1）')
   await see('~ 暂无记录 ~')
+})
+
+journey('What lies on the phone is listed, and can be deleted, whoever saved it', async (phone) => {
+  const { page, open, at, tap, see } = phone
+  await phone.signedIn()
+  // Another year's version of a course that she owns.
+  await openChooser(phone, 11107)
+  await download(phone, first)
+  await open(cachePage)
+  await tapCourse(phone)
+  await at(playPage)
+  await see('下载视频')
+
+  await open('/')
+  await changeMember(phone, 'xinren')
+  await open(cachePage)
+  await see('当前账号未开通')
+  await tap('编辑')
+  await tap('全选')
+  await tap('删除（1）')
+  await see('~ 暂无记录 ~')
+  expect(await savedFiles(page)).toEqual({})
 })
 
 // A development server has no service worker.

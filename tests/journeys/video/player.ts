@@ -1,5 +1,6 @@
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
+import { windToEnd } from '../../browser/steps/lesson'
 import {
   playing,
   showBars,
@@ -27,7 +28,7 @@ journey('A learner sets speed, definition and chapter in full screen', async (he
   await playing(page, 59)
   await tapControl(help, '高清')
   await tap('超清')
-  await expect.poll(async () => (await videoState(page)).address).toMatch(/HD\.mp4$/)
+  await expect.poll(async () => (await videoState(page)).address).toContain('HD.mp4')
   await playing(page, 59, 90)
   expect((await videoState(page)).rate).toBe(1.25)
 
@@ -109,6 +110,43 @@ journey(
     await expect.poll(width).toBe(430)
   },
 )
+
+journey(
+  'An address that has expired is asked for anew, and a paused video stays so',
+  async (help) => {
+    const { page, open, tap, signedIn, school, expectError } = help
+    const path = '/api-pro/school/course/video/playUrls'
+    const data = [{ definition: 'SD', playURL: '/demo/videos/v1110121/SD.mp4?until=1' }]
+    await signedIn()
+    expectError(/403/)
+    await school.order({ path, body: { code: 200, data }, times: 1 })
+    await open(course.replace('11177', '11101'))
+    await tap('重试')
+    await playing(page, 45)
+
+    await tapControl(help, '暂停')
+    const asked = page.waitForResponse(/course\/info/)
+    await comeBack(page)
+    await asked
+    expect(await videoState(page)).toMatchObject({ isPlaying: false })
+  },
+)
+
+journey('A question at the very end is answered before the next lesson begins', async (help) => {
+  const { page, open, tap, signedIn, school } = help
+  const answers = JSON.stringify([{ content: '对', isright: 1 }])
+  const data = [{ showtime: 120, content: '听完了吗？', answers, isjump: 1 }]
+  await signedIn()
+  await school.order({ path: '/api-pro/school/course/videoQuestions', body: { code: 200, data } })
+  await open(course.replace('11177', '11103'))
+  await playing(page, 1)
+  const { address } = await videoState(page)
+  await windToEnd(page)
+  await tap('对')
+  expect((await videoState(page)).address).toBe(address)
+  await tap('跳过')
+  await expect.poll(async () => (await videoState(page)).address).not.toBe(address)
+})
 
 journey('Questions stop the video, and only their buttons let it go on', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help

@@ -60,6 +60,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
   let latest = 0
   /** To play it now would begin it anew: also when the chapter after it did not come. */
   let isAtEnd = false
+  /** The learner had paused it before the page was left. */
+  let staysPaused = false
 
   async function awaiting<Result>(chapter: Chapter, step: () => Promise<Result>) {
     awaited.value = chapter
@@ -103,7 +105,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
     }
     const opening = { ...how, second: second ?? secondHandedOver() }
     const initialTime = placeToStart(rules.page, log, opening)
-    load({ ...source, chapter, log, record, element, initialTime })
+    load({ ...source, chapter, log, record, element, initialTime, renew })
     return true
   }
 
@@ -128,8 +130,20 @@ export function useCoursePlayback(rules: PlaybackRules) {
     if (next.isAliVideo !== video.value?.isAliVideo) leaveFullScreen()
     video.value = next
     awaited.value = undefined
-    playEnd.value = isAtEnd = false
+    playEnd.value = isAtEnd = staysPaused = false
     playStartTime.value = next.initialTime
+  }
+
+  /** Goes on in the definition that was chosen, at the second at which the address gave out. */
+  async function renew() {
+    const failed = video.value
+    if (!failed) return
+    const source = await awaiting(failed.chapter, () => findSource(failed.chapter))
+    if (!source || failed !== video.value) return
+    const chosen = failed.definitions.find(({ playURL }) => playURL === failed.videoUrl)?.value
+    const definition = source.definitions.find(({ value }) => value === chosen)
+    const videoUrl = definition?.playURL ?? source.videoUrl
+    load({ ...failed, ...source, videoUrl, initialTime: playStartTime.value })
   }
 
   /** Begins a new stretch of the loaded chapter. */
@@ -139,6 +153,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
     void watching.addLearningRecord()
     load({
       ...now,
+      // A task that was finished just now is free when it is played again.
+      log: definition ? now.log : logOf(rules.logs.value, now.chapter.chapterId),
       initialTime,
       videoUrl: definition?.playURL ?? now.videoUrl,
       record: { ...now.record, definition: definition?.value ?? now.record.definition },
@@ -173,10 +189,11 @@ export function useCoursePlayback(rules: PlaybackRules) {
   }
 
   onPageHide(() => {
+    staysPaused = player.value?.isPaused() ?? false
     player.value?._pause()
     void watching.addLearningRecord()
   })
-  onPageShow(() => playEnd.value || isAtEnd || player.value?.play())
+  onPageShow(() => playEnd.value || isAtEnd || staysPaused || player.value?.play())
   onScopeDispose(() => {
     latest++
     video.value = undefined

@@ -41,11 +41,18 @@ test('With the plug-in a chapter plays at CC, unless it is saved', async () => {
   })
 })
 
+test('A saved chapter whose file is gone plays from the service, if there is a network', async () => {
+  const saved = { downloadIdArr: ['v'] }
+  expect(await find(both, 'SD', { saved })).toMatchObject({ videoUrl: 'SD', asked: [['v', '1']] })
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValueOnce(false)
+  expect(await find(both, 'SD', { saved })).toEqual({ asked: [] })
+  expect(toast).toHaveBeenLastCalledWith('离线视频找不到')
+})
+
 test.each([
   ['该视频没有上传', {}, 'SD', {}],
   ['该视频没有上传', both, '', {}],
   ['当前版本不支持，请下载最新版本', { ccVideoId: 'c' }, 'SD', {}],
-  ['离线视频找不到', both, 'SD', { downloadIdArr: ['v'] }],
 ])('Says %s and has no source', async (why, ids, codes, saved) => {
   expect((await find(ids, codes, { saved })).videoUrl).toBeUndefined()
   expect(toast).toHaveBeenLastCalledWith(why)

@@ -4,6 +4,7 @@ import type { Chapter, PlayAddress } from '@/domain/course/chapter'
 import { isSaved, savedDefinition, savedVideo } from '@/domain/download/savedVideos'
 import type { VideoDefinition } from '@/domain/video/types'
 import { toast } from '@/platform/feedback'
+import { isThere } from '@/platform/files/openSaved'
 import { plugin } from '@/platform/plugins'
 import { quiet } from '@/request/school/calls'
 import { isGood } from '@/request/outcome/failure'
@@ -23,7 +24,9 @@ export async function findSource(chapter: Chapter): Promise<ChapterSource | unde
   const isAtCC = Boolean(chapter.ccVideoId && plugin('HD-CCView-CCDownload'))
   const videoId = isAtCC ? chapter.ccVideoId : chapter.videoId
   if (!hasVideo(chapter)) return refuse('该视频没有上传')
-  if (isSaved(chapter)) return savedSource(chapter)
+  const saved = isSaved(chapter) && (await savedSource(chapter))
+  if (saved) return saved
+  if (isSaved(chapter) && !navigator.onLine) return refuse('离线视频找不到')
   if (!videoId) return refuse('当前版本不支持，请下载最新版本')
 
   const userId = useRootStore().uid
@@ -41,10 +44,10 @@ export async function findSource(chapter: Chapter): Promise<ChapterSource | unde
   }
 }
 
-/** A saved file plays on the platform's view, wherever it came from. */
-function savedSource(chapter: Chapter) {
+/** A saved file plays on the platform's view, wherever it came from. Nothing when it is gone. */
+async function savedSource(chapter: Chapter) {
   const playURL = savedVideo(chapter)?.videoPath
-  if (!playURL) return refuse('离线视频找不到')
+  if (!playURL || !(await isThere(playURL))) return undefined
   const definitions = definitionsOf([{ definition: savedDefinition, playURL }])
   return { isAliVideo: true, videoUrl: playURL, definitions }
 }

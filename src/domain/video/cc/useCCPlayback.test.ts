@@ -13,7 +13,12 @@ afterEach(() => {
 })
 
 /** A view of a video of 600 seconds, which every preparation puts back to its beginning. */
-async function player({ from = 0, isTask = false, told = (position: number) => position } = {}) {
+async function player({
+  from = 0,
+  reached = 0,
+  isTask = false,
+  told = (position: number) => position,
+} = {}) {
   await startPhone()
   vi.useFakeTimers()
   const state = { position: 0, rate: 1, isRunning: false, isPrepared: false }
@@ -41,6 +46,7 @@ async function player({ from = 0, isTask = false, told = (position: number) => p
     userId: 'school',
     apiKey: 'key',
     isTask,
+    reached,
     start: { initialTime: from },
   })
   const emit = (name: string, event?: unknown) =>
@@ -122,6 +128,14 @@ test('In a task the learner goes back and forth only in what was watched', async
   await play(2)
   const arrivals = [30, 101, 102, 600].map((second) => (playback.seek(second), state.position))
   expect(arrivals).toEqual([30, 101, 101, 101])
+})
+
+test('A task that is opened at a note is free up to where the learner has been', async () => {
+  const { playback, state, play } = await player({ from: 20, reached: 300, isTask: true })
+  await play(2)
+  playback.seekTo(10)
+  const arrivals = [300, 301].map((second) => (playback.seek(second), state.position))
+  expect(arrivals).toEqual([300, 300])
 })
 
 test("A failing view is logged without the account's key", () => {

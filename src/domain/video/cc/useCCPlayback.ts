@@ -14,6 +14,8 @@ export interface CCVideo {
   apiKey: string
   /** A chapter of a task course, watched for the first time: nothing may be skipped. */
   isTask: boolean
+  /** The furthest second of earlier visits. */
+  reached: number
 }
 
 /** Two polls' worth of playing is not yet a skip. */
@@ -67,7 +69,7 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     /** The page's seek, which a task allows too. */
     seekTo(seconds: number) {
       recordTime.keep(seconds)
-      if (seek(seconds)) newestTime = seconds
+      if (seek(seconds)) newestTime = Math.max(newestTime, seconds)
     },
     chooseRate(rate: number) {
       playback.rate = rate
@@ -141,7 +143,10 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
   }
 
   /** The view goes to the video's place once it is prepared. */
-  const aim = () => recordTime.keep((newestTime = video.start.initialTime))
+  function aim() {
+    newestTime = Math.max(video.start.initialTime, video.reached)
+    recordTime.keep(video.start.initialTime)
+  }
   aim()
 
   function reconnect() {

@@ -19,6 +19,8 @@ export function usePlatformPlayback(
 
   const playback = reactive({
     isPlaying: false,
+    /** On purpose, which the browser's own pause for an app in the background is not. */
+    isPaused: false,
     loading: true,
     isWaiting: false,
     hasFailed: false,
@@ -38,10 +40,12 @@ export function usePlatformPlayback(
     play() {
       if (playback.hasFailed) return load(playback.currentTime)
       playback.isPlaying = true
+      playback.isPaused = false
       engine.play()
     },
     pause() {
       playback.isPlaying = false
+      playback.isPaused = true
       engine.pause()
     },
     dragStart: () => void (isIos() && playback.pause()),
@@ -70,7 +74,8 @@ export function usePlatformPlayback(
     const { videoUrl } = props.start
     if (!videoUrl) return playback.pause()
     engine.load(playableSource(videoUrl), { from })
-    Object.assign(playback, { isPlaying: true, hasFailed: false, currentTime: from, buffering: 0 })
+    Object.assign(playback, { isPlaying: true, isPaused: false, hasFailed: false })
+    Object.assign(playback, { currentTime: from, buffering: 0 })
   }
 
   onMounted(() => {

@@ -6,6 +6,9 @@ import { optionsOf, videoQuestions, type VideoQuestion } from './videoQuestions'
 /** A page changes the fields of a new chapter one after the other. */
 const settling = 300
 
+/** In seconds, from one report to the next: the CC view tells its place rarely, and plays at double speed. */
+const longestStep = 4
+
 /** The questions of a chapter that is watched for the first time, and the one that is being asked. */
 export function useVideoQuestions(videoParams: () => VideoParams) {
   const asked = shallowRef<VideoQuestion>()
@@ -45,8 +48,12 @@ export function useVideoQuestions(videoParams: () => VideoParams) {
     arrivesAt(time: number) {
       const second = Math.trunc(time)
       if (second === lastSecond || asked.value) return false
-      lastSecond = second
-      asked.value = open.get(second)
+      const step = second - lastSecond
+      // What lies between two reports was played, unless the learner has jumped over it.
+      const passed = step > 0 && step <= longestStep ? step - 1 : 0
+      for (lastSecond = second - passed; lastSecond < second; lastSecond++)
+        if (open.has(lastSecond)) break
+      asked.value = open.get(lastSecond)
       return Boolean(asked.value)
     },
     /** One that is not done comes again when its second does. */

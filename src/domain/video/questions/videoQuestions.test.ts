@@ -40,6 +40,17 @@ test('A question comes once at each arrival, until it is done', async () => {
   expect([3, 10].map(arrivesAt)).toEqual([false, false])
 })
 
+test('A question between two reports of a quick video is asked, and not one that was jumped over', async () => {
+  const { arrivesAt, close, wait } = await watching(1)
+  await wait(1000)
+  expect([7.5, 9.5, 11.5].map(arrivesAt)).toEqual([false, false, true])
+  close({ isDone: false })
+  expect([3, 14].map(arrivesAt)).toEqual([false, false])
+  expect([9, 12].map(arrivesAt)).toEqual([false, true])
+  close({ isDone: true })
+  expect([9, 12].map(arrivesAt)).toEqual([false, false])
+})
+
 test('A new chapter is stopped neither by the old questions nor by a late answer', async () => {
   const { arrivesAt, params, asked, wait } = await watching(1)
   await wait(1000)

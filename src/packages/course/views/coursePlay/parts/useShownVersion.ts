@@ -1,12 +1,15 @@
 import { shallowRef } from 'vue'
-import { loadData, selectCourseRelevance } from '@/domain/course/courseApi'
+import {
+  loadData,
+  selectCourseRelevance,
+  selectReverseCourseRelevance,
+} from '@/domain/course/courseApi'
 import type { CourseInfo, YearVersion } from '@/domain/course/courseInfo'
 import type { Query } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { failureOf, isGood, type Answer } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
-import { selectReverseCourseRelevance } from './coursePlayApi'
 
 type Version = Partial<Pick<YearVersion, 'courseId' | 'goodsId'>>
 

@@ -1,12 +1,12 @@
 import { getMyCourse } from '@/domain/course/courseApi'
+import { mayStudy } from '@/domain/course/mayStudy'
 import type { MyCourse } from '@/domain/course/types'
 import { savedCourses } from '@/domain/download/courses'
 import { savedText } from '@/domain/download/sizes'
 import { knownPlaces } from '@/domain/learning/records/places'
 import { logOf } from '@/domain/learning/records/progress'
-import type { ListPage } from '@/request/load/usePagedList'
-import { silent } from '@/request/school/calls'
 import { rowsOf } from '@/request/load/rowsOf'
+import { silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import type { DownloadItem, Id } from '@/store/types'
 
@@ -14,12 +14,11 @@ export interface CacheRow extends Pick<
   MyCourse,
   'courseId' | 'courseName' | 'courseType' | 'iconZfx' | 'learnProcess'
 > {
+  records: DownloadItem[]
   videoSize: string
+  /** The present member may not watch it: somebody else has saved it, or its time is over. */
+  isClosed?: boolean
 }
-
-/** Offline a row is a course of its own; online it is what the member owns, a package as a whole. */
-export const recordsOf = (id: Id, noNet: boolean) =>
-  useRootStore().downloadArr.filter((item) => (noNet ? item.selectCourseId : item.courseId) == id)
 
 const bytesOf = (records: DownloadItem[], weight = (_item: DownloadItem) => 1) =>
   records.reduce((sum, item) => sum + (item.videoSizeBytes ?? 0) * weight(item), 0)
@@ -31,27 +30,53 @@ function watchedShare(courseId: Id, records: DownloadItem[]) {
   return Math.floor(watched / (bytesOf(records) || 1))
 }
 
+const sizeOf = (records: DownloadItem[]) => savedText(bytesOf(records))
+
+/** As the phone alone knows a course. */
+function savedRow(courseId: Id, saved: DownloadItem[]): CacheRow {
+  const records = saved.filter((item) => item.selectCourseId == courseId)
+  const courseName = savedCourses().find((course) => course.courseId == courseId)?.courseName ?? ''
+  const learnProcess = watchedShare(courseId, records)
+  return { courseId, courseName, learnProcess, records, videoSize: sizeOf(records) }
+}
+
 /** All saved courses at once. Their pictures would need the network, so covers are drawn. */
 export async function downPage() {
-  const rows = savedCourses().map(({ courseId, courseName }): CacheRow => {
-    const records = recordsOf(courseId, true)
-    const videoSize = savedText(bytesOf(records))
-    return { courseId, courseName, videoSize, learnProcess: watchedShare(courseId, records) }
-  })
+  const { downloadArr } = useRootStore()
+  const rows = savedCourses().map(({ courseId }) => savedRow(courseId, downloadArr))
   return { rows, total: rows.length }
 }
 
-/** Those of the member's courses that have downloads. */
-export async function loadPage({ num, size }: ListPage): Promise<CacheRow[]> {
-  const {
-    downloadArr,
-    userInfo: { userId },
-  } = useRootStore()
-  if (downloadArr.length === 0 || !userId) return []
-  const courseIds = downloadArr.map(({ courseId }) => courseId).join(',')
-  const rows = await rowsOf(
-    getMyCourse({ pageNum: num, pageSize: size, userId, courseIds }, silent),
+/** What lies on the phone, whoever has saved it: first the member's courses, a package as a whole. */
+export async function loadPage() {
+  const { downloadArr } = useRootStore()
+  const own = await ownCourses(downloadArr)
+  const holderOf = (item: DownloadItem) =>
+    own?.find(({ courseId }) => courseId == item.courseId) ??
+    own?.find(({ courseId }) => courseId == item.selectCourseId)
+
+  const ownRows = (own ?? []).flatMap((course): CacheRow | [] => {
+    const records = downloadArr.filter((item) => holderOf(item) === course)
+    return records.length > 0 ? { ...course, records, videoSize: sizeOf(records) } : []
+  })
+  const others = downloadArr.filter((item) => !holderOf(item))
+  const otherRows = [...new Set(others.map(({ selectCourseId }) => String(selectCourseId)))].map(
+    async (id) => ({
+      ...savedRow(id, others),
+      isClosed: own && (await mayStudy(id)) === false,
+    }),
   )
-  const sizeOf = ({ courseId }: MyCourse) => savedText(bytesOf(recordsOf(courseId, false)))
-  return rows.map((row) => Object.assign(row, { videoSize: sizeOf(row) }))
+  const rows = [...ownRows, ...(await Promise.all(otherRows))]
+  return { rows, total: rows.length }
+}
+
+/** Those of the saved courses that are the member's. Nothing for a guest, or when it is not known. */
+async function ownCourses(saved: DownloadItem[]) {
+  const userId = useRootStore().uid
+  if (!userId || saved.length === 0) return undefined
+  const ids = [
+    ...new Set(saved.flatMap((item) => [item.courseId, item.selectCourseId]).map(String)),
+  ]
+  const asked = { pageNum: 1, pageSize: ids.length, userId, courseIds: ids.join(',') }
+  return rowsOf(getMyCourse(asked, silent)).catch(() => undefined)
 }

@@ -31,7 +31,8 @@ export const downloadPageModule = definePageModule('downloadPageModule', ({ quer
 
   async function deleteData() {
     if (selected.size === 0) return toast('没有选中的课程')
-    const isAllGone = await underMask('删除中', () => deleteCourses([...selected], noNet))
+    const chosen = list.rows.filter(({ courseId }) => selected.has(courseId))
+    const isAllGone = await underMask('删除中', () => deleteCourses(chosen, noNet))
     if (!isAllGone) toast('删除失败')
     isEditing.value = false
     await list.restart()

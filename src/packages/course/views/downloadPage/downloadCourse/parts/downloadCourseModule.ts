@@ -9,7 +9,8 @@ import { definePageModule, navigateTo } from '@/platform/pages'
 
 export const downloadCourseModule = definePageModule('downloadCourseModule', ({ query }) => {
   const { courseId = '', selectCourseId = '' } = query
-  const courseInfo = courseId && selectCourseId ? chosenCourse(selectCourseId) : undefined
+  const courseInfo =
+    courseId && selectCourseId ? chosenCourse({ courseId, selectCourseId }) : undefined
   const chapters = courseInfo?.chapters ?? []
 
   const itemOf = (chapter: Chapter) => ({ ...chapter, courseId, selectCourseId })
@@ -28,9 +29,10 @@ export const downloadCourseModule = definePageModule('downloadCourseModule', ({ 
   }
 
   function selectAll() {
-    const rows = chapterRows(chapters)
-    if (rows.every(isSaved)) return toast('您已全部下载')
-    downloadVideoArr(rows.filter(hasVideo).map(itemOf))
+    const videos = chapterRows(chapters).filter(hasVideo)
+    if (videos.length === 0) return toast('该课程没有视频')
+    if (videos.every(isSaved)) return toast('您已全部下载')
+    downloadVideoArr(videos.map(itemOf))
     followQueue()
   }
 
