@@ -6,6 +6,9 @@ export function readDate(text?: string | null): Date | undefined {
   return date.isValid() ? date.toDate() : undefined
 }
 
+/** The moment that such a text means where the services stand, wherever the phone is. */
+export const readMoment = (text: string) => readDate(`${text.trim().replace(' ', 'T')}+08:00`)
+
 /** Midnights from today until the date: 0 on the day itself, when it is past and without one. */
 export function dayCount(text?: string | null): number {
   const date = readDate(text)

@@ -1,4 +1,5 @@
-import dayjs from 'dayjs'
+import type dayjs from 'dayjs'
+import { schoolTime } from '../../clock'
 
 /** The points of each day of the cycle. */
 export const rewards = [5, 5, 10, 10, 15, 15, 50]
@@ -18,10 +19,10 @@ const dayText = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD')
 const signInAt = (userId: number, day: dayjs.Dayjs) =>
   signIns.find((one) => one.userId === userId && one.createDay === dayText(day))
 
-export const hasSignedToday = (userId: number) => Boolean(signInAt(userId, dayjs()))
+export const hasSignedToday = (userId: number) => Boolean(signInAt(userId, schoolTime()))
 
 /** A day that is left out ends the run. */
-export const daysReached = (userId: number, day = dayjs()) =>
+export const daysReached = (userId: number, day = schoolTime()) =>
   (signInAt(userId, day) ?? signInAt(userId, day.subtract(1, 'day')))?.place ?? 0
 
 const shown = ({ createDay, place }: SignIn) => ({
@@ -33,7 +34,7 @@ const shown = ({ createDay, place }: SignIn) => ({
 export const signInsOf = (userId: number) =>
   signIns.filter((one) => one.userId === userId).map(shown)
 
-export function addSignIn(userId: number, day = dayjs()) {
+export function addSignIn(userId: number, day = schoolTime()) {
   const place = (daysReached(userId, day) % rewards.length) + 1
   const signIn = { userId, createDay: dayText(day), place }
   signIns.unshift(signIn)

@@ -12,8 +12,8 @@ export interface BalanceSummary {
 export interface Bill {
   title: string
   add_time: string
-  /** True for money that came in. */
-  pm: boolean | number
+  /** True or 1 for money that came in, which some answers write as a text. */
+  pm: boolean | Id
   /** Without its sign. */
   number: Id
 }
@@ -22,6 +22,8 @@ export interface BillGroup {
   date: string
   list?: Bill[] | null
 }
+
+export const isIncome = ({ pm }: Pick<Bill, 'pm'>) => ['true', '1'].includes(String(pm))
 
 export type BillFilter = 'all' | 'expenditure' | 'income'
 

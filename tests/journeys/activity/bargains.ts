@@ -87,7 +87,10 @@ journey('Bargains are cancelled, paid and bought from their records', async (hel
   await tap('余额支付')
   await gone('立即付款')
 
-  await tap(page.getByRole('button', { name: /降噪听课耳机/ }))
+  // Of the two that are cut to the end, only this one was not bought.
+  await see(/已砍至最低价，.*前有效/)
+  expect(await page.getByText('待购买').count()).toBe(1)
+  await tap('去购买')
   await tap('立即支付')
   await at(checkout)
   expect((await posted(help, 'order/pre'))[0].orderDetails).toEqual([

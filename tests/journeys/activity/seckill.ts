@@ -1,5 +1,6 @@
 import { seckillList, seckillPage } from '../../browser/steps/activities'
 import { checkout, posted, shop } from '../../browser/steps/checkout'
+import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
 
 journey('Late rows stay out of another slot, and refused slots load again', async (help) => {
@@ -51,4 +52,16 @@ journey('A day without slots leads to the home tab', async ({ open, at, see, sch
   await open(seckillList)
   await see('暂无秒杀活动')
   await at('/views/homes/home/home')
+})
+
+journey('A list that was left open knows which slot is over', async (help) => {
+  const { page, open, see, gone, school } = help
+  await open(seckillList)
+  await see('马上抢')
+  const over = { id: 10, time: '08:00,10:00', status: -1, statusName: '已结束' }
+  const next = { id: 11, time: '10:00,12:00', status: 2, statusName: '抢购中' }
+  await school.order({ path: `${shop}/seckill/header`, body: { code: 200, data: [over, next] } })
+  await comeBack(page)
+  await gone('马上抢')
+  await see('已结束')
 })

@@ -1,4 +1,5 @@
 import { posted, shop } from '../../browser/steps/checkout'
+import { comeBack } from '../../browser/comeBack'
 import { expect, journey, type Help } from '../../browser/journey'
 
 const member = (name: string) => `/packages/shop/pages/users/${name}/index`
@@ -104,4 +105,31 @@ journey('The level page shows the way so far, and asks again for refused levels'
   await see('3000')
   const filled = await page.getByLabel('等级进度').getAttribute('aria-valuenow')
   expect(Number(filled)).toBeCloseTo(38)
+})
+
+journey('Experience that was earned from the level page counts on the way back', async (help) => {
+  const { page, open, tap, see, signedIn } = help
+  const experience = () => page.locator('p.figures').first().textContent()
+  await signedIn()
+  await open(member('user_vip'))
+  await see('经验值明细')
+  const before = Number(await experience())
+  await tap(page.getByText('去获取').first())
+  await tap('立即签到')
+  await tap('好的')
+  await tap('返回')
+  await expect.poll(experience).toBe(String(before + 5))
+})
+
+journey('A sign-in page that stayed open takes the next day’s sign-in too', async (help) => {
+  const { page, open, tap, see, signedIn, school } = help
+  await signedIn()
+  await open(member('user_sgin'))
+  await tap('立即签到')
+  await tap('好的')
+  await see('已签到')
+  await school.setAhead(24 * 3600)
+  await comeBack(page, 24)
+  await tap('立即签到')
+  await see('获得50积分')
 })

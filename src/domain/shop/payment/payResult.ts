@@ -62,7 +62,21 @@ export function usePayResult(orderNo: string, query: Query) {
     })
   }
 
+  /** It may have been paid in another way since. */
+  const renew = () => isPaid.value || isAsking.value || load()
+
   const isPaid = computed(() => marker.value === 1 || Boolean(order.content?.paid))
   const isUnsure = computed(() => doubt.isOpen)
-  return reactive({ orderNo, order, marker, msg, payResult, isPaid, isUnsure, isAsking, load })
+  return reactive({
+    orderNo,
+    order,
+    marker,
+    msg,
+    payResult,
+    isPaid,
+    isUnsure,
+    isAsking,
+    load,
+    renew,
+  })
 }

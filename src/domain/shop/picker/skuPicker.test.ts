@@ -121,3 +121,16 @@ test.each<[Page, number]>([
   picker.changeSwitch(1)
   expect(picker).toMatchObject({ attrValue: '红,M', productSelect: { unique: 2, cart_num } })
 })
+
+test.each<[Page, string]>([
+  ['groupBuy', '蓝,S'],
+  ['product', '红,M'],
+])('After the last of the chosen was sold, the %s shows %s', (page, shown) => {
+  const { picker, choose } = pickerOf(page)
+  choose('红,M')
+  const soldOut = usual.map(([key, one]): (typeof usual)[number] =>
+    key === '红,M' ? [key, { ...one, stock: 0, quota: 0 }] : [key, one],
+  )
+  picker.retake(product, { productAttr, productValue: Object.fromEntries(soldOut) })
+  expect(picker.attrValue).toBe(shown)
+})

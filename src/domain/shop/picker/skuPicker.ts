@@ -82,11 +82,16 @@ export function useSkuPicker(page: keyof typeof variants) {
     quantity.value = first || !hasOptions.value ? 1 : 0
   }
 
-  /** Takes the same product again, as after a sign-in. What was chosen stays where it still exists. */
+  /**
+   * Takes the same product again, as after a sign-in. What was chosen stays where it still exists, and
+   * gives way to a SKU that is left where the page begins with one.
+   */
   function retake(product: Offered, options: ProductOptions) {
     const before = { sku: selectSku.value?.id, key: key.value, quantity: quantity.value }
     take(product, options)
     if (before.sku === undefined || (hasOptions.value && !productValue.value[before.key])) return
+    const isSpent = hasOptions.value && !isLeft(productValue.value[before.key])
+    if (isSpent && isLeft(selectSku.value) && !variant.beginsWithFirstValues) return
     mark(before.key.split(','))
     quantity.value = before.quantity
   }

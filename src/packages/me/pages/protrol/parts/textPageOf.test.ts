@@ -8,7 +8,7 @@ test.each([
     { school_name: 'A&B', companyName: '总校' },
     'hybrid/html/userpro.html?deptName=A%26B&companyName=总校',
   ],
-  ['2', {}, 'packages/shop/pages/users/user_payment/index'],
+  ['2', {}, 'packages/shop/pages/users/user_payment/index?type=2'],
   ['3', {}, undefined],
 ])('type %s for the school %o', (type, school, address) => {
   expect(textPageOf({ type, appName: '应用' }, school)?.url.split('/mobile/')[1]).toBe(address)

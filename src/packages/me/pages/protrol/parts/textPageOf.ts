@@ -18,7 +18,7 @@ export function textPageOf({ type, appName }: Query, school: OrgInfo) {
         companyName: school.companyName,
       })
     case '2':
-      return page('优惠充值', 'packages/shop/pages/users/user_payment/index')
+      return page('优惠充值', 'packages/shop/pages/users/user_payment/index', { type })
     default:
       return undefined
   }

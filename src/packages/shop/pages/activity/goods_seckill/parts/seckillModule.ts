@@ -1,4 +1,4 @@
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { usePagedList } from '@/request/load/usePagedList'
 import {
   getSeckillHeaderApi,
@@ -9,6 +9,8 @@ import { shopPages } from '@/request/shop/callShop'
 import { leadOn } from '@/platform/leadOn'
 import { definePageModule, switchTab, topPage } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
+import type { Id } from '@/store/types'
+import { useClock } from '@/util/clock'
 import { parseList } from '@/util/parseList'
 
 /** By the status of the slot. With any other it is over. */
@@ -19,8 +21,14 @@ export const seckillModule = definePageModule('seckillModule', (page) => {
     initial: [] as SeckillSlot[],
     read: ({ data }) => data || [],
   })
-  /** The first slot is the open one, whichever runs. */
-  const active = ref(0)
+  /** The first slot is the open one, whichever runs, until another is tapped. */
+  const chosen = ref<Id>()
+  const active = computed(() =>
+    Math.max(
+      0,
+      slots.content.findIndex(({ id }) => id === chosen.value),
+    ),
+  )
   const slot = computed(() => slots.content[active.value])
   const list = usePagedList(shopPages((paging) => getSeckillList(slot.value!.id, paging)))
 
@@ -32,16 +40,28 @@ export const seckillModule = definePageModule('seckillModule', (page) => {
   const button = computed(() => slot.value && buttons[slot.value.status])
 
   async function load() {
-    await slots.load()
+    const before = slot.value?.id
+    const hasCome = await slots.load()
+    if (hasCome && before !== undefined && slot.value)
+      await (slot.value.id === before ? list.refresh() : list.restart({ clear: true }))
     if (slots.state === 'empty' && topPage() === page)
       await leadOn(page, '暂无秒杀活动', () => switchTab('/views/homes/home/home'))
   }
 
   function choose(place: number) {
     if (place === active.value) return
-    active.value = place
+    chosen.value = slots.content[place]?.id
     void list.restart({ clear: true })
   }
+
+  /** A slot ends at a minute like this, in any time zone. The phone's clock may be a little ahead. */
+  const clock = useClock()
+  const isTurn = computed(() => {
+    const minute = new Date(clock.value).getMinutes()
+    const times = slots.content.flatMap(({ time }) => time?.split(',') ?? [])
+    return times.some((time) => Number(time.split(':')[1]) === minute)
+  })
+  watch(isTurn, () => topPage() === page && load())
 
   return { slots, active, list, banners, button, load, choose }
 })

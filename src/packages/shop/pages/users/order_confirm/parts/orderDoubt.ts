@@ -1,7 +1,7 @@
 import { getOrderList } from '@/domain/shop/order/calls'
 import type { OrderLine, OrderRow } from '@/domain/shop/order/types'
 import { doubtAbout } from '@/request/outcome/doubt'
-import { readDate } from '@/util/dates'
+import { readMoment } from '@/util/dates'
 import { orderingsFor } from './ordering'
 
 export const goodsIn = (lines?: OrderLine[] | null) =>
@@ -42,6 +42,6 @@ export const findOutOrder = (lines?: OrderLine[] | null) =>
 
     const answered = orderingsFor(goods).map(({ order }) => order!.orderNo)
     const isNew = ({ orderId, createTime }: OrderRow) =>
-      !answered.includes(orderId) && Number(readDate(createTime)) > orderedAt - clockError
+      !answered.includes(orderId) && Number(readMoment(createTime)) > orderedAt - clockError
     return (await Promise.all(paid.map(newestOrders))).flat().find((row) => fits(row) && isNew(row))
   })

@@ -60,7 +60,7 @@ export const addressModule = definePageModule('addressModule', (page) => {
   }
 
   const formSubmit = oneAtATime().alone(async () => {
-    const fault = addressFault(form)
+    const fault = addressFault(form, saved.content?.detail)
     if (fault) return toast(fault)
     try {
       const savedId = await underMask('保存中', () =>

@@ -25,6 +25,8 @@ test.each([
   [{ phone: '12800138000' }, '请输入正确的手机号码'],
   [{ address: undefined, detail: '' }, '请选择所在地区'],
   [{ detail: '' }, '请填写详细地址'],
+  [{ detail: '文三路阳光大厦十二层1201室' }, '详细地址最多14个字，请精简'],
+  [{ detail: '文三路阳光大厦十层1201室' }, undefined],
   [{}, undefined],
 ])('an address with %o is told %s', (changes, fault) => {
   expect(addressFault({ ...good, ...changes })).toBe(fault)

@@ -18,7 +18,7 @@ export const cashModule = definePageModule('cashModule', (page) => {
   const banks = loadable(extractBank, { initial: [] })
   const commission = loadable(extractUser, { initial: {}, isEmpty: () => false })
   onMemberShow(banks.load, { once: true })
-  onMemberShow(commission.load, { once: true })
+  onMemberShow(commission.load)
 
   const method = ref<ExtractType>('bank')
   const accounts = reactive<Record<ExtractType, Account>>({

@@ -83,9 +83,9 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
       if (isUnheard(reason)) return undefined
       return toast(payType === 'weixin' && wasCancelled(reason) ? '取消支付' : '支付失败')
     }
-    const { nowMoney } = store.userInfo
-    if (payType === 'weixin' && nowMoney !== undefined)
-      changInfo({ amount1: 'nowMoney', amount2: $h.Add(order.price, nowMoney) })
+    // Not on top of what shows: the shop may have told the new balance by now.
+    if (payType === 'weixin' && before.nowMoney !== undefined)
+      changInfo({ amount1: 'nowMoney', amount2: $h.Add(order.price, before.nowMoney) })
     void followRecharge()
     await succeed('支付成功')
   }

@@ -1,4 +1,4 @@
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { getSignConfig, getSignList, postSignUser, setSignIntegral } from '@/domain/points/calls'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
@@ -6,7 +6,8 @@ import { doubtAbout } from '@/request/outcome/doubt'
 import { loadable } from '@/request/load/loadable'
 import { useDeed } from '@/request/outcome/useDeed'
 import { useRootStore } from '@/store'
-import { useShopStore } from '@/store/shop'
+import { momentOfAsking } from '@/store/sums'
+import { useClock } from '@/util/clock'
 import { $h } from '@/util/decimal'
 import { oneAtATime } from '@/util/oneAtATime'
 import { dayAfter, PrefixInteger } from './counting'
@@ -32,13 +33,12 @@ export const signModule = definePageModule('signModule', () => {
     return sumSignDay === undefined ? [...'----'] : PrefixInteger(Number(sumSignDay) || 0, 4)
   })
 
-  const showPoints = (amount2: number) => useShopStore().changInfo({ amount1: 'integral', amount2 })
-
   /** The member's record knows nothing of points that a draw has taken since it was loaded. */
   async function loadSignInfo() {
+    const asked = momentOfAsking()
     const hasCome = await signInfo.load()
-    const told = Number.parseInt(String(signInfo.content.integral))
-    if (hasCome && !Number.isNaN(told)) showPoints(told)
+    const integral = Number.parseInt(String(signInfo.content.integral))
+    if (hasCome && !Number.isNaN(integral)) store.takeSums({ integral }, asked)
     return hasCome
   }
 
@@ -50,13 +50,18 @@ export const signModule = definePageModule('signModule', () => {
   /** Shows today as done until the shop has said so. What it never told stays unknown. */
   function countToday(earned: number) {
     const { sumSignDay } = signInfo.content
-    showPoints($h.Add(store.userInfo.integral, earned))
+    store.takeSums({ integral: $h.Add(store.userInfo.integral, earned) })
     const counted = sumSignDay !== undefined && {
       sumSignDay: Number(sumSignDay) + 1,
       signNum: dayAfter(sign_index.value, days.content.length),
     }
     signInfo.fill({ isDaySign: true, ...counted })
   }
+
+  // Who leaves the page open over midnight can sign in for the new day.
+  const clock = useClock()
+  const day = computed(() => new Date(clock.value).toDateString())
+  watch(day, () => store.isLogin && load())
 
   const deed = useDeed(doubtAbout<true>('dailySignIn'), {
     ask: async () => (await postSignUser()).data?.isDaySign,

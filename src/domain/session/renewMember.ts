@@ -1,0 +1,14 @@
+import { useRootStore } from '@/store'
+import { momentOfAsking } from '@/store/sums'
+import { shopUserApi } from './shopUser'
+
+/** Brings the member's record up to date for a page that shows it. Without an answer it stays. */
+export async function renewMember() {
+  const store = useRootStore()
+  const { uid } = store
+  if (!uid) return
+  const asked = momentOfAsking()
+  const answer = await shopUserApi.getUserInfo().catch(() => undefined)
+  // A late answer must not bring back a member who has signed out meanwhile.
+  if (answer?.data && store.uid == uid) store.setUserInfo(answer.data, asked)
+}
