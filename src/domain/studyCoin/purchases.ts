@@ -39,9 +39,20 @@ export async function recoverPurchases() {
   }
 }
 
-/** True when the school has credited at least one payment of this member's. */
-export async function creditPurchases(userId: Id) {
+async function credit(userId: Id) {
   if (begun().some((purchase) => purchase.userId == userId))
     await recoverPurchases().catch(() => {})
   return sendKeptReceipts(userId)
+}
+
+const underWay = new Map<Id, Promise<boolean>>()
+
+/**
+ * True when the school has credited at least one payment of this member's. The start and the coins'
+ * page may both ask at once, and each receipt goes to the school once.
+ */
+export function creditPurchases(userId: Id) {
+  const crediting = underWay.get(userId) ?? credit(userId).finally(() => underWay.delete(userId))
+  underWay.set(userId, crediting)
+  return crediting
 }

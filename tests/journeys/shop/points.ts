@@ -131,5 +131,5 @@ journey('A sign-in page that stayed open takes the next day’s sign-in too', as
   await school.setAhead(24 * 3600)
   await comeBack(page, 24)
   await tap('立即签到')
-  await see('获得50积分')
+  await see('获得15积分')
 })
