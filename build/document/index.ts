@@ -1,5 +1,6 @@
 import type { Plugin } from 'vite'
 import { firstTab } from './firstTab.ts'
+import { installable } from './installable.ts'
 import { olderEngines } from './olderEngines.ts'
 import { sheetsLast } from './sheetsLast.ts'
 import { stillPicture } from './stillPicture.ts'
@@ -12,6 +13,7 @@ import { stillPicture } from './stillPicture.ts'
  * the last visit needs its styles, and comes last.
  */
 export const oneDocument = (): Plugin[] => [
+  installable(),
   olderEngines(),
   firstTab(),
   sheetsLast(),

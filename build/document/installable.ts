@@ -1,0 +1,58 @@
+import type { Plugin } from 'vite'
+import { version } from '../../package.json' with { type: 'json' }
+import { replaceKnown } from './replaceKnown.ts'
+
+const manifestFile = 'app.webmanifest'
+
+/** What a phone wants to know before it puts the app on its home screen, without the browser's bars. */
+const manifestOf = (name: string, base: string) => ({
+  id: base,
+  start_url: base,
+  scope: base,
+  name,
+  short_name: name,
+  description: name,
+  version,
+  lang: 'zh-CN',
+  display: 'standalone',
+  orientation: 'portrait-primary',
+  theme_color: '#ffffff',
+  background_color: '#f4f6fa',
+  icons: [
+    { src: 'icons/192.png', sizes: '192x192', type: 'image/png' },
+    { src: 'icons/512.png', sizes: '512x512', type: 'image/png' },
+    { src: 'icons/512-maskable.png', sizes: '512x512', type: 'image/png', purpose: 'maskable' },
+  ],
+})
+
+/** iPhones take the name and the look of the status bar from tags of their own. */
+const tagsOf = (name: string, base: string) =>
+  `<title>${name}</title>
+    <link rel="manifest" href="${base}${manifestFile}" />
+    <link rel="apple-touch-icon" href="${base}icons/180.png" />
+    <meta name="apple-mobile-web-app-capable" content="yes" />
+    <meta name="apple-mobile-web-app-status-bar-style" content="default" />
+    <meta name="apple-mobile-web-app-title" content="${name}" />`
+
+/** Lets the app be put on the home screen, under the name that the build was given. */
+export function installable(): Plugin {
+  let name = ''
+  let base = ''
+  return {
+    name: 'installable',
+    apply: 'build',
+    configResolved(config) {
+      name = config.env.VITE_APP_NAME || 'Veldan教育'
+      base = config.base
+    },
+    transformIndexHtml: (html) =>
+      replaceKnown(html, '<title>Veldan教育</title>', tagsOf(name, base)),
+    generateBundle() {
+      this.emitFile({
+        type: 'asset',
+        fileName: manifestFile,
+        source: JSON.stringify(manifestOf(name, base)),
+      })
+    },
+  }
+}
