@@ -25,7 +25,18 @@ export function learnerWith(driver: Driver, address: string) {
   }
   const reach = (target: Target) =>
     until(`${written(target)} within reach`, () => restingPlace(target))
-  const tap = async (target: Target) => driver.tap(await reach(target))
+
+  let last: Point = [-Infinity, -Infinity]
+  let lastTime = 0
+  async function tap(target: Target) {
+    const spot = await reach(target)
+    // Who taps at one spot again, and means what lies there now, has looked at it first.
+    if (Math.hypot(spot[0] - last[0], spot[1] - last[1]) < 40)
+      await pause(lastTime + 700 - performance.now())
+    await driver.tap(spot)
+    last = spot
+    lastTime = performance.now()
+  }
 
   return {
     ...driver,

@@ -81,6 +81,7 @@ export const walk: Record<string, (learner: Learner) => Promise<unknown>> = {
     await reach('回答错误')
     await tap('答题卡')
     await tap('交卷并查看结果')
+    await tap({ text: '交卷', selector: 'button' })
     await at(report)
     await see('4/100')
   },

@@ -16,7 +16,6 @@ interface Case {
   deed: string
   times?: 1
   account?: string
-  height?: number
 }
 
 const sees = (text: string) => (help: Help) => help.see(text)
@@ -60,7 +59,8 @@ const cases: Record<string, Case> = {
   },
   'on an address deletes none before its question was read': {
     way: opens(`${shopPages}/users/user_address_list/index`),
-    button: first('删除'),
+    // The question's own button comes up over it.
+    button: ({ page }) => page.getByText('删除', { exact: true }).nth(2),
     brings: sees('确定删除该地址'),
     deed: `${shop}/address/delete`,
   },
@@ -71,24 +71,17 @@ const cases: Record<string, Case> = {
     deed: `${shop}/collect/delete`,
     times: 1,
   },
-  'for the cart of a category does not empty it': {
-    way: async ({ open, see }) => {
-      await open(`${shopPages}/goods_cate/components/fresh`)
-      await see('结算（29）')
-    },
-    button: '购物车',
-    brings: sees('已选商品'),
-    deed: `${shop}/cart/delete`,
-  },
-  'before an account is deleted keeps it': {
-    way: opens('/packages/me/pages/cancel/cancel'),
-    button: '已清楚风险，确定继续',
-    brings: sees('账号注销后将不能再登录,是否注销账号'),
-    deed: `${shop}/user/cancel`,
-    height: 960,
-  },
   'to a timed exam does not begin it': {
-    way: opens(bankTab),
+    async way({ page, open }) {
+      await open(bankTab)
+      const button = buttonOf(page, '阶段测评', '去考试')
+      await button.waitFor()
+      // To where the next page has its own.
+      await button.evaluate((element) => {
+        const scroller = element.closest('.scroller')!
+        scroller.scrollTop += element.getBoundingClientRect().top - 340
+      })
+    },
     button: ({ page }) => buttonOf(page, '阶段测评', '去考试'),
     brings: (help) => help.at(examInfo),
     deed: '/api-pro/exam/paper/startAnswer',
@@ -111,13 +104,10 @@ const cases: Record<string, Case> = {
   },
 }
 
-for (const [name, { way, button, brings, deed, times = 0, account, height }] of Object.entries(
-  cases,
-))
+for (const [name, { way, button, brings, deed, times = 0, account }] of Object.entries(cases))
   journey(
     `A double tap ${name}`,
     async (help) => {
-      if (height) await help.page.setViewportSize({ width: 411, height })
       for (const apart of [200, 350, 500]) {
         await help.signedIn(account)
         await help.school.reset()

@@ -115,6 +115,13 @@ journey('A category fills the cart, whose popup changes and orders it', async (h
   await see('结算（0）')
 
   await add()
+  await tap('购物车')
+  await tap('清空')
+  await see('确定清空购物车')
+  await tap('确定')
+  await see('结算（0）')
+
+  await add()
   await tap('结算（1）')
   await at(checkout)
   await see('考试文具八件套')
