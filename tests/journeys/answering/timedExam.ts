@@ -71,12 +71,18 @@ journey('The rules say whether a past attempt opens, and how much it shows', asy
 journey('A new attempt has all its time, whatever was kept under its id', async (help) => {
   const { open, tap, see, signedIn, school } = help
   const examTime = { end: Date.now() - 1000, limit: 1800 }
-  await signedIn('kaosheng', { examConfig: { timingId: 1101 }, 'examTime/9980037': examTime })
-  const body = { code: 200, data: 9980037 }
-  await school.order({ path: '/api-pro/exam/paper/startAnswer', body, times: 1 })
-  await open(`${examInfo}?type=1&id=1101912`)
-  await tap('开始考试')
-  await see(/^00:29:\d\d$/)
+  const kept = { 'examTime/9980037': examTime, 'examTime/9980038': examTime }
+  await signedIn('kaosheng', { examConfig: { timingId: 1101 }, ...kept })
+  for (const [data, paper, button] of [
+    [9980037, 'type=1&id=1101912', '开始考试'],
+    [9980038, 'type=0&id=1101504', '模拟考试'],
+  ] as const) {
+    const body = { code: 200, data }
+    await school.order({ path: '/api-pro/exam/paper/startAnswer', body, times: 1 })
+    await open(`${examInfo}?${paper}`)
+    await tap(button)
+    await see(/^00:29:\d\d$/)
+  }
 })
 
 journey('An exam that was left goes on, in whatever time zone the school is', async (help) => {

@@ -1,5 +1,6 @@
 import { answeringPath } from '@/domain/answering/answeringPath'
 import type { ExamConfig } from '@/domain/answering/examConfig'
+import { forgetTime } from '@/domain/answering/examTime'
 import type { PaperInfo } from '@/domain/answering/paper'
 import { startAttempt, type StartAnswerRequest } from '@/domain/answering/startAttempt'
 import { modal } from '@/platform/feedback'
@@ -29,6 +30,8 @@ async function beginPractice(mode: Mode, paper: PaperInfo, page: OpenPage, rules
   if (topPage() !== page) return
   const answerId = last ?? (await startAttempt(startRequest(mode, paper, query, rules)))
   if (!answerId || topPage() !== page) return
+  // A service may give out an id for the second time.
+  if (!last) forgetTime(answerId)
   const { isOriginal = 0, courseId } = query
   await navigateTo(
     answeringPath({
