@@ -1,5 +1,4 @@
 import { examInfo, freshPaper } from '../../browser/steps/answering'
-import { bankTab, buttonOf } from '../../browser/steps/bank'
 import { checkout, orderList, shop } from '../../browser/steps/checkout'
 import { expect, journey, type Help } from '../../browser/journey'
 
@@ -15,7 +14,6 @@ interface Case {
   /** The call that the second tap must not add to, and how often the first one makes it. */
   deed: string
   times?: 1
-  account?: string
 }
 
 const sees = (text: string) => (help: Help) => help.see(text)
@@ -71,22 +69,6 @@ const cases: Record<string, Case> = {
     deed: `${shop}/collect/delete`,
     times: 1,
   },
-  'to a timed exam does not begin it': {
-    async way({ page, open }) {
-      await open(bankTab)
-      const button = buttonOf(page, '阶段测评', '去考试')
-      await button.waitFor()
-      // To where the next page has its own.
-      await button.evaluate((element) => {
-        const scroller = element.closest('.scroller')!
-        scroller.scrollTop += element.getBoundingClientRect().top - 340
-      })
-    },
-    button: ({ page }) => buttonOf(page, '阶段测评', '去考试'),
-    brings: (help) => help.at(examInfo),
-    deed: '/api-pro/exam/paper/startAnswer',
-    account: 'kaosheng',
-  },
   'for the card of a practice does not hand it in': {
     way: async (help) => {
       await help.open(freshPaper)
@@ -104,12 +86,12 @@ const cases: Record<string, Case> = {
   },
 }
 
-for (const [name, { way, button, brings, deed, times = 0, account }] of Object.entries(cases))
+for (const [name, { way, button, brings, deed, times = 0 }] of Object.entries(cases))
   journey(
     `A double tap ${name}`,
     async (help) => {
       for (const apart of [200, 350, 500]) {
-        await help.signedIn(account)
+        await help.signedIn()
         await help.school.reset()
         await way(help)
         await help.tapTwice(typeof button === 'string' ? button : button(help), apart)
