@@ -17,8 +17,5 @@ export function applyLaunch({ query, token }: Launch, store: RootStore) {
     setStorage('tokenOwner', query.memberId)
     if (query.memberId) store.setUserInfo({ userId: query.memberId, isIdOnly: true })
   }
-  if (query.curMajorId) {
-    store.setCurMajorId(query.curMajorId)
-    store.setShareMajorId(query.curMajorId)
-  }
+  if (query.curMajorId) store.followLink(query.curMajorId)
 }

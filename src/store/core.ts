@@ -7,7 +7,7 @@ import { fieldMutations } from './mutations/fields'
 import { learningMutations } from './mutations/learning'
 import { majorMutations } from './mutations/majors'
 import { navigationMutations } from './mutations/navigation'
-import { organisationMutations } from './mutations/organisation'
+import { keepSharePath, organisationMutations } from './mutations/organisation'
 import { sessionMutations } from './mutations/session'
 import { createRootState } from './state'
 import { keepTheme } from './theme'
@@ -17,6 +17,7 @@ export function createCore() {
   const state = reactive(createRootState())
   keepFields(state)
   keepTheme(state)
+  keepSharePath(state)
   return {
     ...toRefs(state),
     ...rootGetters(state),

@@ -11,6 +11,7 @@ const keptFields = [
   'majorDicts',
   'favorMajors',
   'curMajorId',
+  'guestMajorId',
   'curSubjectId',
   'adress',
   'isZk',

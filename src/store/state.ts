@@ -37,7 +37,11 @@ export function createRootState() {
     majorDicts: restored<MajorCategory[]>('majorDicts', []),
     favorMajors: restored<FavorMajor[]>('favorMajors', []),
     curMajorId: getStorage<Id>('curMajorId') as Id | null | undefined,
+    /** Chosen by whoever was not signed in. It outlasts their sign-in, if their record names none. */
+    guestMajorId: getStorage<Id>('guestMajorId') as Id | null | undefined,
     shareMajorId: null as Id | null,
+    /** The major of the link that opened the app, until the school has said what it offers. */
+    linkedMajorId: null as Id | null,
     curSubjectId: getStorage<Id>('curSubjectId') as Id | null | undefined,
     adress: getStorage<Region>('adress'),
     isZk: restored('isZk', false),

@@ -69,6 +69,8 @@ export function unusedInRootStore(app: RootState) {
     setMatchLeftWindow: (matches: boolean) => void (state.noMatchLeftWindow = !matches),
 
     setIsHasZk: (hasSelfStudy: boolean) => void (app.isHasZk = hasSelfStudy),
+    setShareMajorId: (majorId: Id | null) => void (app.shareMajorId = majorId),
+    setIsZk: (isSelfStudy: boolean) => void (app.isZk = isSelfStudy),
     setSystemInfo: (fields: Partial<SystemInfo>) => void Object.assign(app.systemInfo, fields),
     toBack: (options?: { delta?: number } | Event) =>
       void navigateBack(options && 'delta' in options ? options.delta : 1),

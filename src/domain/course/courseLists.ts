@@ -12,15 +12,17 @@ interface TopCourses {
   courseType?: number
   homePage?: 1
   userId?: Id
+  /** Of an ordinary major, in place of the one in use. */
+  majorId?: Id
 }
 
 /** The best courses of the major in use. */
-export function getCourses(wanted: TopCourses, flags?: RequestFlags) {
+export function getCourses({ majorId, ...wanted }: TopCourses, flags?: RequestFlags) {
   const { isZk, zkMajorData, curMajorId, orgDeptId } = useRootStore()
   const asked = { orgDeptId, ...wanted }
-  return isZk
+  return isZk && !majorId
     ? topZkCourses({ ...asked, regionCategoryId: zkMajorData.majorId }, flags)
-    : topCourses({ ...asked, majorId: curMajorId }, flags)
+    : topCourses({ ...asked, majorId: majorId ?? curMajorId }, flags)
 }
 
 const listCourses = memberCall<unknown, CourseRow>('/api-pro/school/course/list')
@@ -50,12 +52,18 @@ interface ListedPage {
   /** Only courses of this industry and year, whatever the ordinary major in use. */
   industryId?: Id
   year?: Id
+  /** Of an ordinary major, in place of the one in use. */
+  majorId?: Id
 }
 
 /** Courses of the major in use, and only of the subject in use when there is one. */
-export function getCourseList({ industryId, year, ...page }: ListedPage, flags?: RequestFlags) {
+export function getCourseList(
+  { industryId, year, majorId, ...page }: ListedPage,
+  flags?: RequestFlags,
+) {
   const { isZk, curMajorId, userInfo } = useRootStore()
   const asked = { userId: userInfo.userId ?? '', ...page }
+  if (majorId) return listCourses({ ...asked, majorId }, flags)
   // The subject is one of the major: an industry has no courses of it.
   if (industryId && !isZk) return listCourses({ ...asked, industryId, year }, flags)
   return listOfMajor({ ...asked, subjectId: subjectInUse(), majorId: curMajorId }, flags)

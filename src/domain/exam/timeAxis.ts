@@ -1,5 +1,6 @@
 import { guestCall, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
+import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
@@ -29,11 +30,22 @@ export interface GuideItem {
 
 export const getTimeAxis = guestCall<TimeAxis[]>('/api-pro/school/org/getTimeAxis')
 
-/** The next exam of the major in use; where `province` names a region, the one held there. */
-export function nextExam(province: () => string | undefined = () => undefined) {
-  const store = useRootStore()
-  return loadable(() => getTimeAxis({ majorId: store.curMajorId, province: province() }, silent), {
+interface Asked {
+  /** Names a region: the exam that is held there. */
+  province?: () => string | undefined
+  /** In place of the major in use. */
+  majorId?: () => Id | null | undefined
+  flags?: () => RequestFlags
+}
+
+/** The next exam of a major. */
+export function nextExam({
+  province = () => undefined,
+  majorId = () => useRootStore().curMajorId,
+  flags = () => silent,
+}: Asked = {}) {
+  return loadable(() => getTimeAxis({ majorId: majorId(), province: province() }, flags()), {
     read: ({ data }) => data?.[0],
-    about: () => [store.curMajorId, province()],
+    about: () => [majorId(), province()],
   })
 }

@@ -8,3 +8,6 @@ export function awaitsRegion() {
   const { isZk, zkMajorData } = useRootStore()
   return isZk && !zkMajorData.majorId
 }
+
+/** Whether the learner has to choose before there is anything to ask for. */
+export const lacksMajor = () => !useRootStore().curMajorId || awaitsRegion()

@@ -1,10 +1,14 @@
 import { navigateTo, topPage, type OpenPage } from '@/platform/pages'
 import { waitForRelease } from '@/request/signIn/authWait'
 import { useRootStore } from '@/store'
+import { leadsWithSelfStudy } from '@/store/learnersMajor'
 import { openMajorSelection } from '@/store/majorSelection'
 
-/** Opens the major selection page on the side that the learner's majors are on. */
-export const chooseMajor = () => openMajorSelection(useRootStore().isZk ? 2 : 1)
+/** Opens the major selection page on the side of the learner's major, or else of the school's first. */
+export function chooseMajor() {
+  const { curMajorId, isZk, majorDicts } = useRootStore()
+  openMajorSelection((curMajorId ? isZk : leadsWithSelfStudy(majorDicts)) ? 2 : 1)
+}
 
 /** For a tab that is about a major. The school that is being loaded may still bring a first one. */
 export async function askForMajor(tab: OpenPage) {

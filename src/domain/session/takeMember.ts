@@ -5,6 +5,7 @@ import { resetSignInGuard } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
 import { endInvitation } from '@/store/actions/invitation'
 import { useShopStore } from '@/store/shop'
+import { tellMajor, withLastChoice } from '@/store/tellSchool'
 import type { Id } from '@/store/types'
 
 /**
@@ -20,8 +21,14 @@ export async function takeMember(userId: Id | undefined) {
   // The school of a link that has not answered yet must not turn this member out later.
   endInvitation()
   useShopStore().SETUID(userId ?? '')
-  const { data: member } = await shopUserApi.getUserInfo()
+  const { data } = await shopUserApi.getUserInfo()
+  const member = await withLastChoice(data)
   if (token !== storedToken()) return
+  const { guestMajorId } = store
   store.setUserInfo(member)
+  // What they chose as a guest stands, and is news to the school.
+  const { userInfo, curMajorId, isZk, zkMajorData } = store
+  if (!userInfo.majorId && curMajorId && curMajorId == guestMajorId)
+    tellMajor(store, isZk ? zkMajorData : { value: curMajorId })
   void store.loadUserData()
 }

@@ -7,10 +7,10 @@ import { presentMember } from '@/request/signIn/presentMember'
 import { afterRefusal, storedToken } from '@/request/signIn/renewal'
 import { asFavorMajors, getFavorMajors, getUserInfo } from '@/store/api/member'
 import { zKGetMajorTree } from '@/store/api/selfStudy'
-import { categoriesWith } from '../mutations/majors'
-import { isKnownMember } from '../mutations/session'
+import { isInUse } from '../favourites'
 import { takeSelfStudyMajor } from '../selfStudyMajor'
 import { momentOfAsking } from '../sums'
+import { tellFavourites, untoldFavourites, withLastChoice } from '../tellSchool'
 import type { UserInfo, ZkMajor } from '../types'
 import type { ActionsFor, RootStore } from './types'
 
@@ -49,10 +49,10 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store)
   },
 
   async loadUserData() {
-    const { userInfo, isZk } = store()
+    const { isZk, zkMajorData } = store()
     await Promise.all([
       loadFavourites(store(), {}),
-      isZk && userInfo.majorObject && loadZkMajor(store(), userInfo.majorObject),
+      isZk && zkMajorData.majorId && loadZkMajor(store(), zkMajorData),
     ])
   },
 })
@@ -70,20 +70,22 @@ function leave(store: RootStore) {
 }
 
 async function takeMember(store: RootStore, member: UserInfo, asked: number) {
-  const isFirstRecord = !isKnownMember(store.userInfo, member)
-  store.setUserInfo(member, asked)
-  // Whom a link has signed in begins with the major that it names.
-  const wanted = isFirstRecord && (store.shareMajorId || store.userInfo.majorId)
-  const isOffered = store.majorDicts.length === 0 || categoriesWith(store, wanted).length > 0
-  if (wanted && isOffered) store.setCurMajorId(wanted)
+  const token = storedToken()
+  const record = await withLastChoice(member)
+  if (token !== storedToken()) return
+  store.setUserInfo(record, asked)
   await loadFavourites(store, quiet)
 }
 
 async function loadFavourites(store: RootStore, flags: { noLoading?: boolean }) {
   const { userId } = store.userInfo
-  const { data } = await getFavorMajors({ userId }, flags)
-  if (userId == store.uid && Array.isArray(data) && data.length > 0)
-    store.setFavorMajors(asFavorMajors(data))
+  const { code, data } = await getFavorMajors({ userId }, flags)
+  const untold = await untoldFavourites(userId)
+  if (userId != store.uid || code !== 200) return
+  if (untold) store.setFavorMajors(untold)
+  else if (data?.length) store.setFavorMajors(asFavorMajors(data))
+  // What was chosen as a guest stands with its first major.
+  else if (store.favorMajors[0] && isInUse(store.favorMajors[0], store)) tellFavourites(store)
 }
 
 async function loadZkMajor(store: RootStore, major: ZkMajor) {

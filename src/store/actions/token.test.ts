@@ -132,9 +132,14 @@ test('A renewal that the service could not serve is made up for by the next call
 
 test('Whom a link has signed in is known by name and begins with the link’s major', async () => {
   const store = await start({ ...fromLink, lockOrgId: 697 })
-  store.setShareMajorId('12')
+  store.followLink('12')
   const record = { userId: 1, nickname: '林小满', orgDeptId: 697, majorId: 11 }
-  school({ [check]: { active: true }, [member]: { code: 200, data: record } })
+  const majors = [{ code: 'xf', children: [{ value: 11 }, { value: 12 }] }]
+  school({
+    [check]: { active: true },
+    [organisation]: { code: 200, data: { orgDeptId: 697, majors } },
+    [member]: { code: 200, data: record },
+  })
   void store.checkToken()
   await vi.runAllTimersAsync()
   expect(store).toMatchObject({ userInfo: { nickname: '林小满' }, curMajorId: '12' })

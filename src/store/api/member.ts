@@ -48,13 +48,11 @@ export const asFavorMajors = (majors: Omit<FavorMajor, 'value' | 'label'>[]): Fa
   majors.map((major) => ({ ...major, value: major.majorId, label: major.majorName }))
 
 /** Tells the school which major the member learns for now. */
-export const updateMemberMajor = memberCall<unknown, unknown, { userId: Id; majorId: Id }>(
-  '/api-pro/school/member/choseMajor',
-  'POST',
-)
-
+export const choseMajorPath = '/api-pro/school/member/choseMajor'
 /** Replaces the majors that the member means to take. */
+export const choseMajorsPath = '/api-pro/school/member/choseMultIntentionMajor'
+
 export const saveFavorMajors = memberCall<unknown, unknown, { userId: Id; majorIds: Id[] }>(
-  '/api-pro/school/member/choseMultIntentionMajor',
+  choseMajorsPath,
   'POST',
 )

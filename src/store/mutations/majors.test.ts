@@ -46,6 +46,22 @@ test('The page for choosing a major opens once, however many ask for it', async 
   expect(vi.mocked(navigateTo).mock.calls).toEqual([[selection]])
 })
 
+test('The chosen subject goes with the region of a self-study major', async () => {
+  const specialty = { specialtyId: 9001, majorId: 101001, value: 101001 }
+  const store = await startPhone({ isZk: true, curMajorId: 9001, zkMajorData: specialty })
+  store.setCurSubjectId(5)
+  store.setChosenMajor(specialty)
+  expect(store.curSubjectId).toBe(5)
+  store.setChosenMajor({ ...specialty, majorId: 102001, value: 102001 })
+  expect(store.curSubjectId).toBe(null)
+})
+
+test('A shared page names the major in use, whoever has changed it', async () => {
+  const store = await startPhone({ orgDeptId: 697, curMajorId: 11 })
+  store.setChosenMajor({ value: 12 })
+  expect(store.share.path).toContain('?orgDeptId=697&curMajorId=12')
+})
+
 test('The chosen subject goes with its major', async () => {
   const store = await startPhone({ curMajorId: 11, curSubjectId: 110 })
   store.setMajorDicts([vocational])

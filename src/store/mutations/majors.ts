@@ -1,41 +1,81 @@
-import { categoriesOfMajors } from '../getters'
+import {
+  asSelfStudyMajor,
+  isSelfStudy,
+  settledMajor,
+  withLink,
+  type Claim,
+  type MajorInUse,
+} from '../learnersMajor'
 import { openMajorSelection } from '../majorSelection'
 import type { RootState } from '../state'
-import type { Id, MajorCategory } from '../types'
+import type { Id, MajorCategory, ZkMajor } from '../types'
 
-/** Another major has other subjects, so the chosen subject goes with the old one. */
-export function changeMajor(state: RootState, majorId: Id | null | undefined) {
-  if (majorId != state.curMajorId) state.curSubjectId = null
-  state.curMajorId = majorId
+/** Another major has other subjects, and so has the same one in another region. */
+function use(state: RootState, { curMajorId, isZk, zkMajorData }: MajorInUse) {
+  const isSame =
+    curMajorId == state.curMajorId && (!isZk || zkMajorData.majorId == state.zkMajorData.majorId)
+  if (!isSame) state.curSubjectId = null
+  Object.assign(state, { curMajorId, isZk, zkMajorData })
 }
 
-/** The category that decides what happens while no major is chosen. */
-const leadingCategory = (state: RootState) => categoriesOfMajors(state.majorDicts)[0]
-
-/** Takes the dictionary's first major. Self-study learners have to choose for themselves. */
-export function takeFirstMajor(state: RootState) {
-  const leading = leadingCategory(state)
-  const first = leading?.children[0]
-  if (!first) return
-  if (leading.code === 'zk') {
-    changeMajor(state, null)
-    openMajorSelection()
-  } else {
-    changeMajor(state, first.value)
-    state.isZk = false
-  }
+function settleMajor(state: RootState, claims: Claim[]) {
+  const settled = settledMajor(state.majorDicts, claims)
+  if (!settled) return
+  use(state, settled)
+  if (!settled.curMajorId) openMajorSelection()
 }
 
-/** Categories of the dictionary that hold a major. */
-export const categoriesWith = (state: RootState, majorId: unknown) =>
-  categoriesOfMajors(state.majorDicts).filter((category) =>
-    category.children.some((major) => major.value == majorId),
-  )
+const present = (state: RootState): Claim => ({
+  majorId: state.curMajorId,
+  specialty: state.isZk ? state.zkMajorData : null,
+})
+
+const ofRecord = ({ userInfo }: RootState): Claim => ({
+  majorId: userInfo.majorId,
+  specialty: userInfo.majorObject && asSelfStudyMajor(userInfo.majorObject),
+})
+
+/**
+ * For a member who has just signed in. What they chose as a guest counts this once, and whom a link
+ * has signed in begins with the major that it names.
+ */
+export function takeMajorOfMember(state: RootState, isByLink = false) {
+  const asGuest = state.guestMajorId == state.curMajorId ? present(state) : {}
+  const claims = [ofRecord(state), asGuest]
+  settleMajor(state, isByLink ? withLink(state.majorDicts, state.shareMajorId, claims) : claims)
+  state.guestMajorId = null
+}
+
+/** Whom a link has brought to a major has chosen it by that, unless they are a member. */
+function settleWithLink(state: RootState, link: Id | null, others: Claim[]) {
+  settleMajor(state, withLink(state.majorDicts, link, others))
+  if (link && link == state.curMajorId && !state.userInfo.userId) state.guestMajorId = link
+}
 
 export function majorMutations(state: RootState) {
   return {
     setCurMajorId(majorId?: Id | null) {
-      changeMajor(state, majorId)
+      if (majorId != state.curMajorId) state.curSubjectId = null
+      state.curMajorId = majorId
+    },
+
+    /** The learner's own choice. */
+    setChosenMajor(major: ZkMajor & { value: Id }) {
+      const isZk = Boolean(major.specialtyId)
+      const curMajorId = major.specialtyId || major.value
+      // Its subjects stay until newer ones have come.
+      const known = state.zkMajorData.majorId == major.majorId ? state.zkMajorData : {}
+      const zkMajorData = isZk ? { ...known, ...asSelfStudyMajor(major) } : {}
+      use(state, { curMajorId, isZk, zkMajorData })
+      state.linkedMajorId = null
+      if (!state.userInfo.userId) state.guestMajorId = curMajorId
+    },
+
+    /** The major of a link. It is looked at again once the school has said what it offers. */
+    followLink(majorId: Id) {
+      state.shareMajorId = majorId
+      state.linkedMajorId = majorId
+      settleWithLink(state, majorId, [present(state)])
     },
 
     setMajorDicts(dictionary?: MajorCategory[]) {
@@ -48,13 +88,12 @@ export function majorMutations(state: RootState) {
       }))
       state.majorDicts = majorDicts
       state.isHasZk = majorDicts.some(({ code }) => code === 'zk')
+      if (majorDicts.length === 0) return
 
-      const leading = leadingCategory(state)
-      if (!leading?.children.length) return
-      if (!state.curMajorId && leading.code === 'zk') return openMajorSelection()
-      const holding = categoriesWith(state, state.curMajorId).at(-1)
-      if (state.curMajorId && holding) state.isZk = holding.code === 'zk'
-      else takeFirstMajor(state)
+      const link = state.linkedMajorId
+      state.linkedMajorId = null
+      settleWithLink(state, link, [present(state), ofRecord(state)])
+      if (isSelfStudy(majorDicts, link) && link != state.curMajorId) openMajorSelection()
     },
   }
 }

@@ -1,10 +1,15 @@
+import { watch } from 'vue'
 import { config } from '@/config'
 import type { RootState } from '../state'
 import type { OrgInfo, Share } from '../types'
 
-/** Leads whom a page was shared with to the same school and major. */
-export const sharePath = (state: RootState) =>
-  `/views/homes/home/home?orgDeptId=${state.orgDeptId ?? ''}&curMajorId=${state.curMajorId ?? ''}`
+/** Leads whom a page is shared with to the school and the major in use, whoever changes them. */
+export const keepSharePath = (state: RootState) =>
+  watch(
+    () => `?orgDeptId=${state.orgDeptId ?? ''}&curMajorId=${state.curMajorId ?? ''}`,
+    (query) => (state.share.path = `/views/homes/home/home${query}`),
+    { immediate: true, flush: 'sync' },
+  )
 
 export function organisationMutations(state: RootState) {
   return {
@@ -17,7 +22,6 @@ export function organisationMutations(state: RootState) {
         ...state.share,
         title: configuration.schoolShareDesc || configuration.deptName || '',
         orgDeptId: configuration.orgDeptId ?? '',
-        path: sharePath(state),
       }
     },
 

@@ -21,6 +21,16 @@ test.each([
   expect(getStorage('userInfo')).toMatchObject({ userId: 1, isBind: false })
 })
 
+test('What a guest has chosen outlasts the sign-in, what a member has left does not', async () => {
+  const store = await startPhone({ majorDicts })
+  store.setChosenMajor({ value: 12 })
+  store.setUserInfo({ userId: 1 })
+  expect(store.curMajorId).toBe(12)
+  store.clearUserInfo()
+  store.setUserInfo({ userId: 2 })
+  expect(store.curMajorId).toBe(11)
+})
+
 test('A record adds to what is known of the same member, and replaces another', async () => {
   const known = { userId: 1, phonenumber: '13800138000', level: 2 }
   const store = await startPhone({ userInfo: known })

@@ -3,8 +3,7 @@ import type { RootState } from '../state'
 import { withoutOldSums, type Sums } from '../sums'
 import type { Id, UserInfo } from '../types'
 import { forgetMember } from './forgetMember'
-import { categoriesWith, changeMajor, takeFirstMajor } from './majors'
-import { sharePath } from './organisation'
+import { takeMajorOfMember } from './majors'
 
 export function sessionMutations(state: RootState) {
   return {
@@ -15,17 +14,17 @@ export function sessionMutations(state: RootState) {
           ...state.share,
           title: state.orgInfo.school_name || state.orgInfo.deptName || '',
           orgDeptId: state.orgInfo.orgDeptId ?? '',
-          path: sharePath(state),
         }
       }
       const isRenewal = member && isKnownMember(state.userInfo, member)
+      const isByLink = state.userInfo.isIdOnly
       const userInfo = member
         ? memberRecord(state.userInfo, withoutOldSums(member, isRenewal ? asked : undefined))
         : { userId: '' }
       if (state.userInfo.userId && state.userInfo.userId != userInfo.userId) forgetMember(state)
       state.userInfo = userInfo
       // A record may be older than the major that its member has just chosen.
-      if (!isRenewal) chooseMajorOf(state, userInfo)
+      if (member && !isRenewal && !member.isIdOnly) takeMajorOfMember(state, isByLink)
     },
 
     /** Somebody's sign-in has begun, and their record is on its way: nobody else's stays beside it. */
@@ -60,7 +59,7 @@ export function sessionMutations(state: RootState) {
 }
 
 /** Whether a record renews an earlier one of the same member. */
-export const isKnownMember = (known: UserInfo, { userId = known.userId }: UserInfo) =>
+const isKnownMember = (known: UserInfo, { userId = known.userId }: UserInfo) =>
   Boolean(known.userId && userId == known.userId && !known.isIdOnly)
 
 /** New fields win over the known ones, but only as long as it is the same member. */
@@ -73,15 +72,5 @@ function memberRecord(known: UserInfo, member: UserInfo): UserInfo {
     isBind: Boolean(merged.phonenumber),
     uid: merged.userId,
     majorId: merged.majorObject?.specialtyId || merged.majorId,
-  }
-}
-
-function chooseMajorOf(state: RootState, member: UserInfo) {
-  const isSelfStudy = Boolean(member.majorObject?.specialtyId)
-  if (categoriesWith(state, member.majorId).length > 0) {
-    changeMajor(state, member.majorId)
-    state.isZk = isSelfStudy
-  } else {
-    takeFirstMajor(state)
   }
 }

@@ -44,8 +44,9 @@ journey('A member changes the major with one tap', async (help) => {
   await tap('健康养老')
   await tap('公共营养师')
   await at(home)
-  const [chosen] = await school.requests('/api-pro/school/member/choseMajor')
-  expect(chosen!.body).toContain('24')
+  await expect
+    .poll(async () => (await school.requests('/api-pro/school/member/choseMajor'))[0]?.body)
+    .toContain('24')
   await expect
     .poll(async () => (await school.requests(homeCourses)).at(-1)?.query.majorId)
     .toBe('24')

@@ -18,6 +18,7 @@ journey('An article is counted as read, and the list keeps its place', async (he
   await tap(row)
   await at(article)
   await see('本文由考试服务中心整理。')
+  await see(/四十二岁转行.* _ 消防设施操作员 - Veldan教育/)
   await tap('返回')
   await at(news)
   await expect.poll(() => row.innerText()).toContain(`${readers + 1}阅读`)

@@ -17,6 +17,11 @@ journey('The payment page wants an amount and keeps a remark as text', async (he
   await see('修改')
 })
 
+journey('A legal text names the school as it is written', async ({ page, see }) => {
+  await page.goto(`${webPages}/userserv.html?deptName=${encodeURIComponent('R&D 网校')}`)
+  await see(/R&D 网校/)
+})
+
 journey('Pages that nothing links to are shipped', async ({ page }) => {
   const statusOf = async (name: string) =>
     (await page.request.get(`${webPages}/${name}.html`)).status()

@@ -3,7 +3,7 @@ import { queryValue } from '@/hybrid/shared/query'
 import { developerName, servicePhone } from '@/hybrid/shared/settings'
 import { decoded } from '@/util/decoded'
 
-const named = (key: string) => decoded(queryValue(key), decodeURI)
+const named = (key: string) => decoded(queryValue(key))
 
 fillSlots({
   deptName: named('deptName') || '网校',

@@ -87,9 +87,9 @@ export const homeModule = definePageModule('homeModule', (page) => {
     },
 
     /** Makes the major of a tapped chip the current one. Self-study majors are chosen elsewhere. */
-    async changeMemberMajor(chip: MajorChip) {
+    changeMemberMajor(chip: MajorChip) {
       if (chip.specialtyId) openMajorSelection(2)
-      else await changeMemberMajor(chip)
+      else changeMemberMajor(chip)
     },
 
     /** Contracts that wait for the member's signature. */

@@ -60,6 +60,15 @@ const cases: [name: string, choice: Partial<MajorChoice>, chips: number[]][] = [
     [2, 3, 1],
   ],
   [
+    'the major in use first, though it is no favourite and the last of the school',
+    {
+      ...school(category('xf', 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11)),
+      favorMajors: [favourite(2)],
+      curMajorId: 11,
+    },
+    [11, 2, 1, 3, 4, 5, 6, 7, 8, 9],
+  ],
+  [
     'self-study favourites of the chosen region only',
     {
       ...school(category('zk', 90), category('xf', 1)),

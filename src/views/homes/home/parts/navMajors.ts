@@ -1,4 +1,4 @@
-import { offeredFavourites, ofRegion } from '@/store/favourites'
+import { isInUse, offeredFavourites, ofRegion } from '@/store/favourites'
 import type { FavorMajor, Id, MajorCategory, Region, ZkMajor } from '@/store/types'
 import type { MajorChip } from './homeTypes'
 
@@ -21,22 +21,23 @@ const mostChips = 10
 const ordinaryCategories = ({ majorDicts }: MajorChoice) =>
   majorDicts.filter(({ code }) => code !== 'zk' && code !== 'gx')
 
-/** The chips, the current major first. Changes nothing and opens nothing. */
+/** The chips: the major in use, the favourites, others of the school. Changes and opens nothing. */
 export function majorChips(choice: MajorChoice): MajorChip[] {
-  const chips: MajorChip[] = ofRegion(offeredFavourites(choice), choice.adress)
-  if (chips.length === 0) chips.push(...currentMajors(choice))
-  for (const major of ordinaryCategories(choice).flatMap(({ children }) => children)) {
-    if (chips.length >= mostChips) break
-    if (!chips.some(({ value }) => value == major.value)) chips.push(major)
+  const chips: MajorChip[] = []
+  const add = (...majors: MajorChip[]) => {
+    for (const major of majors)
+      if (!chips.some(({ value, label }) => value == major.value || label === major.label))
+        chips.push(major)
   }
+  const others = ordinaryCategories(choice).flatMap(({ children }) => children)
+  const favourites = ofRegion(offeredFavourites(choice), choice.adress)
+  const isCurrent = (major: MajorChip) => isInUse(major, choice)
 
-  const isCurrent = ({ specialtyId, value }: MajorChip) =>
-    (specialtyId || value) == choice.curMajorId
-  const ordered = [
-    ...chips.filter(isCurrent).toReversed(),
-    ...chips.filter((chip) => !isCurrent(chip)),
-  ]
-  return withoutRepeatedNames(leadBySelfStudy(ordered, choice))
+  if (choice.isZk && isChosen(choice.zkMajorData)) add(choice.zkMajorData as MajorChip)
+  else add(...[...favourites, ...others].filter(isCurrent))
+  add(...favourites)
+  for (const major of others) if (chips.length < mostChips) add(major)
+  return chips
 }
 
 /** A self-study learner, or one of a school without other majors, has to choose a major first. */
@@ -46,22 +47,3 @@ export const lacksMajor = (choice: MajorChoice, chips: MajorChip[]) =>
   !choice.majorObject?.specialtyId
 
 const isChosen = (major: ZkMajor) => Object.keys(major ?? {}).length > 0
-
-const currentMajors = (choice: MajorChoice) =>
-  ordinaryCategories(choice).flatMap(({ children }) => {
-    const matching = children.filter(({ value }) => value == choice.curMajorId)
-    return matching.length === 1 ? matching : []
-  })
-
-/** The self-study major in use leads the row, whether or not it is a favourite. */
-function leadBySelfStudy(chips: MajorChip[], { isZk, zkMajorData }: MajorChoice): MajorChip[] {
-  const [first, ...others] = chips
-  if (!isZk || !isChosen(zkMajorData) || first?.specialtyId) return chips
-  const { specialtyId, majorId } = zkMajorData
-  return first && first.value == specialtyId
-    ? [{ ...first, specialtyId, value: majorId! }, ...others]
-    : [zkMajorData as MajorChip, ...chips]
-}
-
-const withoutRepeatedNames = (chips: MajorChip[]) =>
-  chips.filter(({ label }, index) => chips.findIndex((chip) => chip.label === label) === index)

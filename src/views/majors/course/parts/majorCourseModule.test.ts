@@ -4,7 +4,8 @@ import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { majorCourseModule } from './majorCourseModule'
 
-const openTab = () => effectScope(true).run(() => reactive(majorCourseModule.setup({} as never)))!
+const openTab = () =>
+  effectScope(true).run(() => reactive(majorCourseModule.setup({ query: {} } as never)))!
 
 const topics = '/api-pro/school/course/topic/list'
 const selfStudy = { isZk: true, zkMajorData: { majorId: 31, specialtyId: 9001 } }

@@ -1,16 +1,18 @@
 import { computed } from 'vue'
 import { awaitsRegion } from '@/domain/major/awaitsRegion'
 import { definePageModule } from '@/platform/pages'
-import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
-import { useRootStore } from '@/store'
+import { majorOnShow } from './majorOnShow'
 import * as api from './topicApi'
 
-/** Finds out whether the major in use has a designed page, and lists its best courses if not. */
-export const majorCourseModule = definePageModule('majorCourseModule', () => {
-  const store = useRootStore()
-  const topics = loadable(() => api.getTopics({ majorId: store.curMajorId }, silent))
-  const courseList = loadable(() => api.getCourses({}, silent), { initial: [] })
+/** Finds out whether the major on show has a designed page, and lists its best courses if not. */
+export const majorCourseModule = definePageModule('majorCourseModule', (page) => {
+  const shown = majorOnShow(page)
+  const topics = loadable(() => api.getTopics({ majorId: shown.majorId }, shown.flags))
+  const courseList = loadable(
+    () => api.getCourses({ majorId: shown.visited?.value }, shown.flags),
+    { initial: [] },
+  )
 
   /** 0 not known yet, 1 there is a designed page, 2 there is none. */
   const pageIndex = computed(() =>
@@ -24,7 +26,8 @@ export const majorCourseModule = definePageModule('majorCourseModule', () => {
 
     async loadData() {
       const isAnswered = await topics.load()
-      if (isAnswered && pageIndex.value === 2 && !awaitsRegion()) await courseList.load()
+      if (isAnswered && pageIndex.value === 2 && (shown.visited || !awaitsRegion()))
+        await courseList.load()
     },
     /** Another major was chosen: nothing that is shown belongs to it. */
     forget() {

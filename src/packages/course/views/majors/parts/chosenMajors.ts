@@ -6,8 +6,9 @@ import { saveFavorMajors } from '@/store/api/member'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
 import { offeredFavourites, ofRegion } from '@/store/favourites'
+import { tellFavourites, untoldFavourites } from '@/store/tellSchool'
 import type { FavorMajor, Id } from '@/store/types'
-import { ledBy, toggled, without } from './pickRules'
+import { holds, ledBy, toggled, without } from './pickRules'
 
 const valuesOf = (majors: FavorMajor[]) => majors.map(({ value }) => value)
 
@@ -34,17 +35,23 @@ export function chosenMajors(page: OpenPage) {
 
   async function choose(major: FavorMajor) {
     isSending = true
+    const isNew = !holds(store.favorMajors, major)
     store.setFavorMajors(ledBy(store.favorMajors, major))
-    await changeMemberMajor(major)
-    isSending = false
+    if (isNew) tellFavourites(store)
+    changeMemberMajor(major)
     await closePage(page)
+    isSending = false
   }
 
   async function remove(major: FavorMajor) {
     const { userId } = store.userInfo
     const majorIds = valuesOf(without(store.favorMajors, major))
     const isAgreed = !userId || (await saveFavorMajors({ userId, majorIds }, quiet)).code === 200
-    if (isAgreed) store.setFavorMajors(without(store.favorMajors, major))
+    if (isAgreed) {
+      store.setFavorMajors(without(store.favorMajors, major))
+      // An older list that is still owed would bring it back.
+      if (await untoldFavourites(userId)) tellFavourites(store)
+    }
     leaving.value = leaving.value.filter((value) => value !== major.value)
   }
 
@@ -87,7 +94,7 @@ export function chosenMajors(page: OpenPage) {
         if (code !== 200) return
       }
       store.setFavorMajors(majors)
-      void changeMemberMajor(first)
+      changeMemberMajor(first)
       if (topPage() === page) await switchTab('/views/homes/home/home')
     },
 

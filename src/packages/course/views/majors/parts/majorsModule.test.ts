@@ -2,14 +2,16 @@ import { effectScope, reactive } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { closePage } from '@/platform/pages/navigate'
 import { getStorage } from '@/platform/storage'
-import { saveFavorMajors, updateMemberMajor } from '@/store/api/member'
+import { saveFavorMajors } from '@/store/api/member'
 import * as selfStudyApi from '@/store/api/selfStudy'
+import { tellFavourites, tellMajor } from '@/store/tellSchool'
 import type { FavorMajor } from '@/store/types'
 import { startPhone } from '@tests/unit/phone'
 import { majorsModule } from './majorsModule'
 
 vi.mock('@/platform/pages/navigate')
 vi.mock('@/store/api/member')
+vi.mock('@/store/tellSchool')
 vi.mock('@/store/api/selfStudy', { spy: true })
 
 const major = (value: number, more: Partial<FavorMajor> = {}): FavorMajor => ({
@@ -53,7 +55,6 @@ beforeEach(() => {
   vi.clearAllMocks()
   waiting = new Map()
   vi.mocked(saveFavorMajors).mockResolvedValue({ code: 200 })
-  vi.mocked(updateMemberMajor).mockResolvedValue({ code: 200 })
   vi.mocked(selfStudyApi.zKGetMajorTree).mockResolvedValue({
     code: 200,
     data: [{ label: '', value: 0, children: regions }],
@@ -85,7 +86,7 @@ test('The first pick that is left becomes the current major, with its own subjec
   await page.saveFavorMajors()
 
   expect(saveFavorMajors).toHaveBeenCalledWith({ userId: 1, majorIds: [2, 3, 4] })
-  expect(updateMemberMajor).toHaveBeenCalledWith({ userId: 1, majorId: 2 })
+  expect(tellMajor).toHaveBeenCalledExactlyOnceWith(store, specialty(2))
   await vi.waitFor(() => expect(store.curMajor.children).toHaveLength(1))
   expect(store).toMatchObject({ isZk: true, curMajorId: 20, curMajor: { majorId: 2 } })
 })
@@ -106,6 +107,9 @@ test('A later choice leads the favourites, held once, and closes the page', asyn
   expect(getStorage('favorMajors')).toEqual(store.favorMajors)
   expect(store.curMajorId).toBe(3)
   expect(closePage).toHaveBeenCalledOnce()
+  expect(tellFavourites).not.toHaveBeenCalled()
+  await page.selectMajor(major(4))
+  expect(tellFavourites).toHaveBeenCalledOnce()
 })
 
 test('Majors removed quickly one after the other are all gone, here and at the school', async () => {

@@ -33,7 +33,9 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
     },
     { initial: [] },
   )
-  const timeAxis = nextExam(() => (active.value === 'a' && dictLabelId.value) || undefined)
+  const timeAxis = nextExam({
+    province: () => (active.value === 'a' && dictLabelId.value) || undefined,
+  })
 
   const showsNews = computed(() => active.value !== 'a' && active.value > 0)
 

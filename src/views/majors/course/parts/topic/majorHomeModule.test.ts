@@ -8,7 +8,8 @@ import { majorHomeModule } from './majorHomeModule'
 
 vi.mock('../topicApi')
 
-const openTopic = () => effectScope(true).run(() => reactive(majorHomeModule.setup({} as never)))!
+const openTopic = () =>
+  effectScope(true).run(() => reactive(majorHomeModule.setup({ query: {} } as never)))!
 
 const plan = (mtcId: number) => ({ mtcId, className: `方案${mtcId}` })
 const teachers = (...names: string[]) => ({

@@ -1,29 +1,30 @@
 import { computed, ref } from 'vue'
 import { nextExam } from '@/domain/exam/timeAxis'
 import { definePageModule } from '@/platform/pages'
-import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
-import { useRootStore } from '@/store'
+import { majorOnShow } from '../majorOnShow'
 import * as api from '../topicApi'
 import { topicCourses } from './topicCourses'
 import { topicPlans } from './topicPlans'
 import { topicPromotions } from './topicPromotions'
 
 /** Everything on the designed page of a major. */
-export const majorHomeModule = definePageModule('majorHomeModule', () => {
-  const store = useRootStore()
-  const ofMajor = (asked = {}) => ({ ...asked, majorId: store.curMajorId })
+export const majorHomeModule = definePageModule('majorHomeModule', (page) => {
+  const shown = majorOnShow(page)
+  const ofMajor = (asked = {}) => ({ ...asked, majorId: shown.majorId })
 
-  const topic = loadable(() => api.getTopics(ofMajor(), silent), { read: ({ data }) => data?.[0] })
+  const topic = loadable(() => api.getTopics(ofMajor(), shown.flags), {
+    read: ({ data }) => data?.[0],
+  })
   const plans = topicPlans(() => topic.content?.topicId)
-  const courses = topicCourses()
+  const courses = topicCourses(shown)
   const promotions = topicPromotions()
-  const newList = loadable(() => api.newsList(ofMajor({ pageNum: 1, pageSize: 8 }), silent), {
+  const newList = loadable(() => api.newsList(ofMajor({ pageNum: 1, pageSize: 8 }), shown.flags), {
     initial: [],
     read: ({ rows }) => rows,
   })
-  const timeAxis = nextExam()
-  const teacherList = loadable(() => api.getTopTeacher(ofMajor({ pageSize: 5 }), silent), {
+  const timeAxis = nextExam({ majorId: () => shown.majorId, flags: () => shown.flags })
+  const teacherList = loadable(() => api.getTopTeacher(ofMajor({ pageSize: 5 }), shown.flags), {
     initial: [],
   })
   const selectTeacher = ref(0)

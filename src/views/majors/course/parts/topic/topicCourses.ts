@@ -1,8 +1,8 @@
 import { ref } from 'vue'
-import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import type { ListedType } from '@/domain/course/courseLists'
 import { useRootStore } from '@/store'
+import type { majorOnShow } from '../majorOnShow'
 import * as api from '../topicApi'
 
 export const courseTypeList: { name: ListedType; title: string }[] = [
@@ -12,11 +12,15 @@ export const courseTypeList: { name: ListedType; title: string }[] = [
 ]
 
 /** The courses of the topic page, by type and subject. */
-export function topicCourses() {
+export function topicCourses(shown: ReturnType<typeof majorOnShow>) {
   const store = useRootStore()
   const type = ref<ListedType>(5)
   const newCourseList = loadable(
-    () => api.getCourseList({ pageNum: 1, pageSize: 8, courseType: type.value }, silent),
+    () => {
+      const majorId = shown.visited?.value
+      const asked = { pageNum: 1, pageSize: 8, courseType: type.value, majorId }
+      return api.getCourseList(asked, shown.flags)
+    },
     { initial: [], read: ({ rows }) => rows, about: () => [store.curSubjectId, type.value] },
   )
 

@@ -1,0 +1,53 @@
+import { lastOwed, oweSoon } from '@/request/owed/soon'
+import { within } from '@/util/within'
+import { choseMajorPath, choseMajorsPath } from './api/member'
+import type { RootStore } from './actions/types'
+import type { FavorMajor, Id, UserInfo, ZkMajor } from './types'
+
+/** A call that tells of majors. The school goes by their ids, a sign-in before it arrives by the rest. */
+export interface ToldMajor {
+  userId: Id
+  majorId: Id
+  major?: ZkMajor
+}
+export interface ToldFavourites {
+  userId: Id
+  majorIds: Id[]
+  majors?: FavorMajor[]
+}
+
+const inUse = 'major'
+const favourites = 'favourites'
+
+/** A slow disk must not hold a sign-in up. */
+const patience = 1000
+const owedOf = <Data>(userId: Id | undefined, about: string) =>
+  within(patience, lastOwed<Data>(userId ?? '', about)).catch(() => undefined)
+
+/** The member's choice is owed to the school: of several, the last one arrives last. */
+export function tellMajor({ userInfo }: RootStore, chosen: ZkMajor) {
+  const { userId } = userInfo
+  const major = { ...chosen, children: undefined }
+  if (userId && major.value)
+    oweSoon({ path: choseMajorPath, about: inUse, data: { userId, majorId: major.value, major } })
+}
+
+export function tellFavourites({ userInfo, favorMajors }: RootStore) {
+  const { userId } = userInfo
+  const majors = favorMajors.map((major) => ({ ...major, children: undefined }))
+  const majorIds = majors.map(({ value }) => value)
+  if (userId)
+    oweSoon({ path: choseMajorsPath, about: favourites, data: { userId, majorIds, majors } })
+}
+
+/** The member's record as it will be once the school has heard of their last choice. */
+export async function withLastChoice(member: UserInfo): Promise<UserInfo> {
+  const owed = await owedOf<ToldMajor>(member.userId, inUse)
+  if (!owed) return member
+  const { majorId, major } = owed
+  return { ...member, majorId, majorObject: major?.specialtyId ? major : null }
+}
+
+/** The favourites that the school has yet to hear of. */
+export const untoldFavourites = async (userId?: Id) =>
+  (await owedOf<ToldFavourites>(userId, favourites))?.majors

@@ -1,0 +1,128 @@
+import { expect, journey, type Help } from '../../browser/journey'
+import { changeMember, signIn } from '../../browser/steps/signIn'
+
+const home = '/views/homes/home/home'
+const majors = '/packages/course/views/majors/newMajors'
+const tab = '/views/majors/course/majorCourse'
+const profile = '/packages/shop/pages/users/user_info/index'
+const chosen = '/api-pro/school/member/choseMajor'
+
+/** The one marked chip of the home tab, which stands first. */
+const isMarked = ({ page }: Help, name: string) =>
+  expect
+    .poll(async () => {
+      const chips = page.locator('[data-page]:not(.covered) nav[aria-label=考试] .chips button')
+      const texts = await chips.allInnerTexts()
+      const marks = await chips.evaluateAll((all) =>
+        all.map((chip) => chip.getAttribute('aria-pressed')),
+      )
+      return [texts[0], marks.indexOf('true'), marks.filter((mark) => mark === 'true').length]
+    })
+    .toEqual([name, 0, 1])
+
+const told = async ({ school }: Help) =>
+  (await school.requests(chosen)).map(({ body }) => JSON.parse(body).majorId)
+
+journey('A chosen major stays named, through a newer record and the next sign-in', async (help) => {
+  const { open, tap, fill, see, at, signedIn } = help
+  await signedIn()
+  await open(majors)
+  await tap('健康养老')
+  await tap('社会工作者')
+  await at(home)
+  await isMarked(help, '社会工作者')
+
+  await open(profile)
+  await fill('昵称', '小满同学')
+  await tap('保存修改')
+  await see('保存成功')
+  await at(home)
+  await isMarked(help, '社会工作者')
+
+  await changeMember(help, 'xinren')
+  await changeMember(help, 'xiaoman')
+  await tap('首页')
+  await isMarked(help, '社会工作者')
+  await tap('全部考试')
+  await see('已选考试意向(5)')
+})
+
+journey('The last of two quick choices is the school’s too', async (help) => {
+  const { open, tap, school, signedIn } = help
+  await signedIn()
+  await open()
+  await school.order({ path: chosen, delay: 1500, times: 1 })
+  await tap('健康管理师')
+  await tap('心理咨询师')
+  await isMarked(help, '心理咨询师')
+  await expect.poll(() => told(help)).toEqual([21, 22])
+  await changeMember(help, 'xinren')
+  await changeMember(help, 'xiaoman')
+  await tap('首页')
+  await isMarked(help, '心理咨询师')
+})
+
+journey('A choice without a network reaches the school later', async (help) => {
+  const { page, open, tap, signedIn } = help
+  await signedIn()
+  await open()
+  await isMarked(help, '消防设施操作员')
+  await page.waitForLoadState('networkidle')
+  help.expectError(/ERR_INTERNET_DISCONNECTED/)
+  await page.context().setOffline(true)
+  await tap('健康管理师')
+  await isMarked(help, '健康管理师')
+  expect(await told(help)).toEqual([])
+  await page.context().setOffline(false)
+  await expect.poll(() => told(help)).toEqual([21])
+})
+
+journey('A link to the courses of a major leaves the learner’s own as it is', async (help) => {
+  const { page, open, tap, see, gone, at, signedIn } = help
+  await signedIn('zixue')
+  await open(`${tab}?majorId=21`)
+  await see('健康管理师')
+  await see('辅导方案')
+  await gone('汉语言文学')
+  await tap('首页')
+  await at(home)
+  await isMarked(help, '汉语言文学')
+  await tap('选课')
+  await see('汉语言文学')
+  await gone('健康管理师')
+  await open()
+  await page.reload()
+  await isMarked(help, '汉语言文学')
+})
+
+journey('What a guest has chosen stands after the sign-in', async (help) => {
+  const { page, open, tap, see, at } = help
+  await open('/?orgDeptId=707')
+  await at(majors)
+  await tap('选择地区')
+  await tap('广东')
+  await see('文史类')
+  await tap('法学')
+  await tap('立即开始学习')
+  await at(home)
+  await tap('我的')
+  await tap('去登录')
+  await signIn(help, 'meimei')
+  await at('/views/me/me')
+  await expect.poll(() => told(help)).toEqual([102002])
+  await tap('首页')
+  await isMarked(help, '法学')
+  await page.reload()
+  await isMarked(help, '法学')
+})
+
+journey('A self-study learner’s link offers a specialty, and takes no major away', async (help) => {
+  const { open, tap, see, at, signedIn } = help
+  await signedIn()
+  await open('/?orgDeptId=697&curMajorId=9001')
+  await at(majors)
+  await see('选择地区后查看可报考的专业')
+  await tap('关闭')
+  await at(home)
+  await isMarked(help, '消防设施操作员')
+})
