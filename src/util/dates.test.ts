@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { dayCount, readDate } from './dates'
+import { dayCount, readDate, withoutSeconds } from './dates'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -31,4 +31,14 @@ test.each([
 ])('Counts the days until an exam %s', (_, now, exam, days) => {
   vi.setSystemTime(readDate(now)!)
   expect(dayCount(exam)).toBe(days)
+})
+
+test.each([
+  ['2024-05-01 09:00:00', '2024-05-01 09:00'],
+  ['2024-05-01 09:00:10 - 2024-05-02 10:30:59', '2024-05-01 09:00 - 2024-05-02 10:30'],
+  ['2024-05-01 09:00', '2024-05-01 09:00'],
+  ['永久有效', '永久有效'],
+  [null, ''],
+])('%s shows as "%s"', (text, shown) => {
+  expect(withoutSeconds(text)).toBe(shown)
 })

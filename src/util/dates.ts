@@ -20,3 +20,7 @@ export function writeDate(moment?: Date | number | string | null, pattern = 'YYY
   const date = dayjs(moment || null)
   return date.isValid() ? date.format(pattern) : ''
 }
+
+/** What a service wrote, with its moments to the minute ("2024-05-01 09:00"): the seconds tell nobody anything. */
+export const withoutSeconds = (text?: string | null) =>
+  (text ?? '').replace(/(\d[ T]\d{1,2}:\d{2}):\d{2}(\.\d+)?/g, '$1')

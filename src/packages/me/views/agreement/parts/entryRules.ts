@@ -4,6 +4,7 @@ import { restudyStates } from '@/domain/agreement/restudy/restudyStates'
 import type { Agreement, AgreementEntry, Contract } from '@/domain/agreement/types'
 import type { Fact } from '@/components/layout/FactList.vue'
 import { pagePath } from '@/platform/pages'
+import { withoutSeconds } from '@/util/dates'
 
 export const titleOf = (entry: AgreementEntry) =>
   entry.type === 1 ? entry.title : entry.contractName
@@ -24,7 +25,7 @@ export function factsOf(entry: AgreementEntry): Fact[] {
   if (entry.type === 2)
     return [
       ['报名课程：', entry.productName],
-      ['签署时间：', entry.signTime],
+      ['签署时间：', withoutSeconds(entry.signTime)],
     ]
   const { agreement, member, orderDetailVo } = entry
   const signer = signerFacts(member?.userName, {
@@ -34,8 +35,8 @@ export function factsOf(entry: AgreementEntry): Fact[] {
   return [
     ...signer.filter(([label, value]) => value || label !== '身份证号：'),
     ['报名课程：', orderDetailVo?.productName],
-    ['购买时间：', agreement?.createTime],
-    ['签署时间：', agreement?.createTime],
+    ['购买时间：', withoutSeconds(agreement?.createTime)],
+    ['签署时间：', withoutSeconds(agreement?.createTime)],
   ]
 }
 

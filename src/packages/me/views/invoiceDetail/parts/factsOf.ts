@@ -1,5 +1,6 @@
 import type { Fact } from '@/components/layout/FactList.vue'
 import type { InvoiceRecord } from '@/domain/invoice/invoice'
+import { withoutSeconds } from '@/util/dates'
 
 export const factsOf = (info: InvoiceRecord) =>
   ({
@@ -9,9 +10,9 @@ export const factsOf = (info: InvoiceRecord) =>
       ['快递单号:', info.expressNum],
     ],
     times: [
-      ['申请时间:', info.createTime],
-      ['开票时间:', info.invoiceTime],
-      ['寄送时间:', info.sendTime],
+      ['申请时间:', withoutSeconds(info.createTime)],
+      ['开票时间:', withoutSeconds(info.invoiceTime)],
+      ['寄送时间:', withoutSeconds(info.sendTime)],
     ],
     invoice: [
       ['发票金额:', `￥${info.orderMoney || '无'}`],
@@ -32,6 +33,6 @@ export const factsOf = (info: InvoiceRecord) =>
       ['订单金额:', info.orderMoney],
       ['开票金额:', info.orderMoney],
       ['订单状态:', '支付成功'],
-      ['下单时间:', info.orderCreateTime],
+      ['下单时间:', withoutSeconds(info.orderCreateTime)],
     ],
   }) satisfies Record<string, Fact[]>

@@ -5,6 +5,7 @@ import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/school/calls'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
+import { withoutSeconds } from '@/util/dates'
 
 interface Details {
   agreement?: AgreementText
@@ -29,7 +30,7 @@ function read({ data }: { data?: Details }) {
     ['手机号码', applied.phonenumber],
     ['身份证号', applied.cardNumber],
     ['考试地区', applied.examArea],
-    ['申请时间', applied.applyTime],
+    ['申请时间', withoutSeconds(applied.applyTime)],
   ]
   return { status, remark, facts, imageArr: certificate?.split(',').filter(Boolean) ?? [] }
 }
