@@ -64,11 +64,9 @@ journey('A finished lesson that is tapped is heard again, and so is the next', a
   await open(`${playPage}?id=11101`)
   await see('已学100%')
   // What was reached is not lost by it.
-  const places = (await recordsSent(school, 3)).map(({ moduleId, playTime }) => [
-    moduleId,
-    playTime,
-  ])
-  expect(places).toContainEqual([1110113, 120])
+  await expect
+    .poll(async () => (await school.requests(recordsPath)).map(({ body }) => body))
+    .toContainEqual(expect.stringMatching(/"moduleId":1110113.*"playTime":120/))
 })
 
 journey('A chapter that cannot play leaves the one that does', async (help) => {
