@@ -16,7 +16,7 @@ export const loadMoneySign = () => document.fonts.load("1px 'Yuan Sign'", '￥')
 /** Writes with `y` as the baseline of the first line, and says how wide that line is. */
 export function drawText(surface: Surface, text: string, x: number, y: number, look: Lettering) {
   const { size, color, weight = 400, align = 'left', width = Infinity, lines = 1 } = look
-  surface.font = `${weight} ${size}px ${getComputedStyle(document.body).fontFamily}`
+  surface.font = `${weight} ${size}px 'Yuan Sign', ${getComputedStyle(document.body).fontFamily}`
   surface.fillStyle = color
   surface.textAlign = align
   const widthOf = (line: string) => surface.measureText(line).width

@@ -49,7 +49,7 @@ journey('The SKU that is ordered is the one whose course shows', async (help) =>
   await expect.poll(() => school.requests(courseInfoPath)).toHaveLength(2)
   await tap(sku('督学班'))
   await late
-  await see('¥3980.00')
+  await see('¥3980')
   const [record] = await school.requests(recordsPath)
   expect(JSON.parse(record!.body)).toMatchObject({ courseId: 11101, goodsId: 511101 })
 

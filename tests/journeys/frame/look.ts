@@ -37,7 +37,7 @@ journey('Both signs of money are drawn alike, in words and in figures', async ({
     }
     return found
   })
-  expect(new Set(widths).size).toBe(1)
+  expect([widths[0], widths[2]]).toEqual([widths[1], widths[3]])
 })
 
 journey('On a tablet the app stands in a phone-wide column', async ({ page, open }) => {

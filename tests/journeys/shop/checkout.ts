@@ -35,7 +35,7 @@ journey(
     await see('支付成功')
     await tap('立即结算')
     await at(payResult)
-    await see('85.40')
+    await see('￥85.40')
     expect(await posted(help, 'order/create')).toMatchObject([
       {
         addressId: 3003,
@@ -75,7 +75,7 @@ journey('A pickup is paid by WeChat at the store that was chosen', async (help) 
   await tap('立即结算')
   await tap('完成支付')
   await at(payResult)
-  await see('49.00')
+  await see('￥49.00')
   await tap('查看订单')
   await see('每日：09:00-21:00')
   await see('上城学习中心')

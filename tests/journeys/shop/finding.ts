@@ -18,7 +18,7 @@ journey('The goods list follows the last sorting, also when an answer is late', 
   await tap('价格')
   await late
   await tap('切换布局')
-  await page.locator('.goods-row').first().getByText('128.00').waitFor()
+  await page.locator('.goods-row').first().getByText('¥128').waitFor()
   expect(await page.locator('.goods-row').count()).toBe(7)
 
   await tap('销量')

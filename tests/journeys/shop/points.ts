@@ -84,7 +84,7 @@ journey('A coupon of the centre is received once and then stands among the own',
   await see('已领取')
   await tap('已领取')
   await open(member('user_coupon'))
-  await see('￥5.5')
+  await see('￥5.50')
   await see('满0元可用')
   expect(await posted(help, 'coupon/receive')).toHaveLength(2)
 

@@ -65,7 +65,7 @@ journey('A late coupon shows and is received, and a favourite is kept', async (h
   await signedIn()
   await open(`${product}?id=1101`)
   await tap('收藏')
-  await tap('满99.00减10.00')
+  await tap('满99减10')
   await tap('品类券')
   await gone('新人立减券')
   await tap('立即领取')
@@ -74,7 +74,7 @@ journey('A late coupon shows and is received, and a favourite is kept', async (h
 
   await page.reload()
   await page.getByRole('button', { name: '收藏', pressed: true }).waitFor()
-  await tap('满99.00减10.00')
+  await tap('满99减10')
   await tap('品类券')
   await see('已领取')
 })

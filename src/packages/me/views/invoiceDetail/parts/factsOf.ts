@@ -1,10 +1,11 @@
 import type { Fact } from '@/components/layout/FactList.vue'
 import type { InvoiceRecord } from '@/domain/invoice/invoice'
 import { withoutSeconds } from '@/util/dates'
+import { yuan } from '@/util/money'
 
 export const factsOf = (info: InvoiceRecord) =>
   ({
-    state: [['开票金额:', info.orderMoney], ['开票状态:']],
+    state: [['开票金额:', yuan(info.orderMoney)], ['开票状态:']],
     courier: [
       ['快递公司:', info.expressCompany],
       ['快递单号:', info.expressNum],
@@ -15,7 +16,7 @@ export const factsOf = (info: InvoiceRecord) =>
       ['寄送时间:', withoutSeconds(info.sendTime)],
     ],
     invoice: [
-      ['发票金额:', `￥${info.orderMoney || '无'}`],
+      ['发票金额:', yuan(info.orderMoney)],
       ['发票类型:', info.invoiceType == 1 ? '增值税普通发票' : '增值税专用发票'],
       [
         '发票抬头:',
@@ -30,8 +31,8 @@ export const factsOf = (info: InvoiceRecord) =>
     ],
     order: [
       ['订单编号:', info.orderNo],
-      ['订单金额:', info.orderMoney],
-      ['开票金额:', info.orderMoney],
+      ['订单金额:', yuan(info.orderMoney)],
+      ['开票金额:', yuan(info.orderMoney)],
       ['订单状态:', '支付成功'],
       ['下单时间:', withoutSeconds(info.orderCreateTime)],
     ],
