@@ -33,9 +33,10 @@ test('No two operations share a path', () => {
 })
 
 test.each([11, 101001])('Every paid course of major %d has the SKU that sells it', (major) => {
-  for (const { goodsId, courseId, salePrice } of coursesOf(studied(major)!)) {
+  for (const { goodsId, courseId, salePrice, isFreeGet } of coursesOf(studied(major)!)) {
+    if (isFreeGet) continue
     const sku = productWithId(goodsId)?.skus.find((one) => one.relevanceCourseId === courseId)
-    expect(sku?.price ?? 0).toBe(salePrice)
+    expect(sku?.price).toBe(salePrice)
   }
 })
 

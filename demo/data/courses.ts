@@ -53,7 +53,11 @@ export function coursesOf(major: Studied): Course[] {
   const bySubject = major.subjects.map(({ label }, place) =>
     course(major, video, place + 1, subjectClass(label, place), subjectOf(place)),
   )
-  const free = freeClasses.map((offer, place) => course(major, video, place + 51, offer))
+  const free = freeClasses.map((offer, place) => ({
+    ...course(major, video, place + 51, offer),
+    // The second is given away for a while only, and keeps its price.
+    salePrice: place ? offer.listPrice : 0,
+  }))
   const lives = times.map((time, place) => ({
     ...course(major, live, place + 1, liveClass(subjectOf(place).label, place), subjectOf(place)),
     ...time,

@@ -6,6 +6,10 @@ import type { Product, Sku } from './records'
 /** These packages of a major are offered as the classes of one another. */
 const classes = [501, 503, 504]
 
+/** These are sold with personal tutoring too, at another price. */
+const tutored = [505, 506]
+const tutoring = { name: '一对一答疑', price: 100 }
+
 /** The course's cover, laid out for the shop's square places. */
 const imageOf = ({ icon }: Course) => `${icon}&square=1`
 
@@ -25,8 +29,21 @@ function productOf(course: Course, id: number): Product {
     stock: 9999,
     relevanceCourseId: one.courseId,
   }))
+  if (tutored.includes(number)) {
+    const [plain] = skus
+    skus.push({
+      ...plain!,
+      id: plain!.id + 1,
+      suk: `${course.className}（含${tutoring.name}）`,
+      price: plain!.price + tutoring.price,
+      otPrice: plain!.otPrice + tutoring.price,
+    })
+    plain!.suk = course.className
+  }
   // The product's page begins with the first value.
-  const values = [...new Set([course, ...sold].map(({ className }) => className))]
+  const values = [
+    ...new Set([...(sold.length > 1 ? [course.className] : []), ...skus.map(({ suk }) => suk)]),
+  ]
   return {
     id,
     categoryId: courseCategory,
@@ -38,7 +55,7 @@ function productOf(course: Course, id: number): Product {
     ficti: 0,
     isNew: false,
     isOnSale: true,
-    options: sold.length > 1 ? [{ attrName: '班型', values }] : [],
+    options: skus.length > 1 ? [{ attrName: '班型', values }] : [],
     skus,
   }
 }

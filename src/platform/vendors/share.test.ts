@@ -13,6 +13,7 @@ test('A link goes to the phone, else to the browser, and never nowhere unnoticed
 
   const share = vi.fn(async () => {})
   vi.stubGlobal('navigator', { share })
+  share.mockRejectedValueOnce(new DOMException('Share canceled', 'AbortError'))
   await shareLink('WXSceneSession', link)
   expect(share).toHaveBeenCalledWith(expect.objectContaining({ url: link.href }))
 

@@ -13,13 +13,17 @@ export interface SharedLink {
 
 /**
  * Hands a link to a chat or the timeline. A browser offers its own choice of receivers; where it
- * has none, or the learner gives up, this rejects.
+ * has none this rejects. Who closes that choice has not failed.
  */
 export async function shareLink(scene: ShareScene, link: SharedLink) {
   const share = plugin('share')
   if (share) return share.send(scene, link)
   if (!navigator.share) throw new Error('Nothing to share with here')
-  await navigator.share({ url: link.href, title: link.title, text: link.summary })
+  try {
+    await navigator.share({ url: link.href, title: link.title, text: link.summary })
+  } catch (error) {
+    if (!(error instanceof DOMException && error.name === 'AbortError')) throw error
+  }
 }
 
 /** What the page on top wants to be shared as. Pages that say nothing cannot be shared. */

@@ -62,6 +62,52 @@ journey('The SKU that is ordered is the one whose course shows', async (help) =>
   expect(queryOf(page)).toEqual({ isFromCourse: '1', attrValueId: '51150303', productId: '511503' })
 })
 
+journey('Of two SKUs for one course the chosen one is ordered, at its price', async (help) => {
+  const { page, signedIn, open, tap, see, at } = help
+  const tutored = page.getByRole('radio', { name: '含一对一答疑' })
+  await signedIn('xinren')
+  await open(`${coursePage}?id=11506`)
+  await see('¥699')
+  await tap('立即报名')
+  await tap('确定')
+  await at(checkoutPage)
+  expect(queryOf(page)).toMatchObject({ attrValueId: '51150601' })
+  await page.goBack()
+  await tap('立即报名')
+  await tap(tutored)
+  await tap('确定')
+  await at(checkoutPage)
+  expect(queryOf(page)).toMatchObject({ attrValueId: '51150602' })
+  await see(/799/)
+  await page.goBack()
+  await see('¥799.00')
+})
+
+journey('Who chooses a SKU during a seckill hears of it before ordering', async (help) => {
+  const { page, signedIn, open, tap, at } = help
+  await signedIn('xinren')
+  await open(`${coursePage}?id=11505`)
+  await tap('立即报名')
+  await tap('确定')
+  await page.getByText('立即秒杀').waitFor()
+  await tap('不参加活动，直接购买')
+  await at(checkoutPage)
+  expect(queryOf(page)).toMatchObject({ attrValueId: '51150501' })
+})
+
+journey('What is given away costs nothing, whatever its price was', async (help) => {
+  const { page, signedIn, open, tap, see, at, gone } = help
+  await signedIn('xinren')
+  await open(`${coursePage}?id=11152`)
+  await see('免费领课')
+  await see('免费')
+  await gone('¥59')
+  await tap('分享')
+  await tap('预览发图')
+  await at('/packages/course/views/shareCourse/shareCourse')
+  expect(queryOf(page)).toMatchObject({ price: '0', tempPrice: '0' })
+})
+
 journey('A region goes into the order, unless it was refused', async (help) => {
   const { page, signedIn, open, tap, see, at, school } = help
   await signedIn('zixue')

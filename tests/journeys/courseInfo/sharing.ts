@@ -44,3 +44,24 @@ journey(
     await page.getByAltText('分享海报').waitFor()
   },
 )
+
+journey('After the choice of another class the link leads to that class', async (help) => {
+  const { page, signedIn, open, tap, see } = help
+  await page.addInitScript(() => {
+    navigator.share = async (link) => {
+      document.body.dataset.shared = link?.url
+      throw new DOMException('Share canceled', 'AbortError')
+    }
+  })
+  await signedIn('xinren')
+  await open(`${coursePage}?id=11503`)
+  await tap('立即报名')
+  await tap(page.getByRole('radio', { name: '督学班' }))
+  await see('¥3980.00')
+  await tap(page.getByRole('dialog').getByLabel('关闭').filter({ visible: true }))
+  await tap('分享')
+  await tap('微信好友')
+  const shared = () => page.locator('body').getAttribute('data-shared')
+  await expect.poll(shared).toContain('?id=11504&')
+  expect(await page.getByText('分享失败').count()).toBe(0)
+})

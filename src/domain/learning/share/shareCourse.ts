@@ -54,7 +54,11 @@ export function courseMessage(
 }
 
 /** Opens the poster page. */
-export async function getpreviewImage(course: CourseInfo, tempPrice = course.salePrice) {
+export async function getpreviewImage(
+  course: CourseInfo,
+  price?: Id | null,
+  tempPrice: Id | null | undefined = price,
+) {
   const page = topPage()
   const address = course.iconZfx || course.icon || defaultSharePicture
   const cover = await streamedPicture(address).catch(() => undefined)
@@ -66,7 +70,7 @@ export async function getpreviewImage(course: CourseInfo, tempPrice = course.sal
       courseName: course.courseName,
       icon: URL.createObjectURL(cover),
       posterbackgd,
-      price: course.salePrice,
+      price,
       tempPrice,
     }),
   )

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { priceAfterCoupons, signUpText } from './offerRules'
+import type { ProductSku } from '@/domain/shop/product/types'
+import { orderPrice, priceAfterCoupons, signUpText, skuToOrder } from './offerRules'
 
 const coupon = (money: string, minPrice?: string, isUse: boolean | number = 1) => ({
   id: 1,
@@ -16,6 +17,31 @@ test.each([
   ['none that was not received', 100, [coupon('5', '0', false), coupon('5', '0', 2)], undefined],
 ])('Coupons: %s', (_, salePrice, coupons, price) => {
   expect(priceAfterCoupons(salePrice, coupons)).toBe(price)
+})
+
+const course = { courseId: 7, isFreeGet: 0, salePrice: 199 }
+const skus = [
+  { id: 1, relevanceCourseId: 8, price: '199.00' },
+  { id: 2, relevanceCourseId: 7, price: '199.00' },
+  { id: 3, relevanceCourseId: 7, price: '299.00' },
+] as ProductSku[]
+
+test.each([
+  ['the one at the price that shows', course, undefined, 2, 199],
+  ['the chosen one', course, skus[2], 3, '299.00'],
+  ['none that sells another course', course, skus[0], 2, 199],
+  [
+    'the last one at a price that the school does not know',
+    { ...course, salePrice: 1 },
+    undefined,
+    3,
+    '299.00',
+  ],
+  ['nothing to pay for what is given away', { ...course, isFreeGet: 1 }, undefined, 2, 0],
+  ['the first of those that all sell other courses', { ...course, courseId: 9 }, undefined, 1, 199],
+])('Of several SKUs is ordered %s', (_, shown, chosen, id, price) => {
+  const sku = skuToOrder(skus, shown, chosen)
+  expect([sku?.id, orderPrice(shown, sku)]).toEqual([id, price])
 })
 
 const paid = { isInReview: false, isOwned: false, isFree: false, isSold: true, isPay: '1' }

@@ -88,6 +88,14 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     else void toConfirmDetail()
   })
 
+  /** What a seckill asks is shown all over the page, so nobody orders at another price unaware. */
+  function confirmSku() {
+    if (isOwned.value) return toStudy()
+    if (!offer.isSeckillOn || isFree(shown.initData!)) return toConfirmDetail()
+    popups.sku = false
+    popups.activities = true
+  }
+
   const reload = reloading.alone(async () => {
     await Promise.all([refresh(), offer.refresh()])
     if (failure.value) tellFailure(failure.value)
@@ -107,6 +115,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     buttonText,
     toStudy,
     toConfirmDetail,
+    confirmSku,
     signUp,
   })
 }

@@ -6,7 +6,7 @@ import { useProductReviews } from '@/domain/shop/review/productReviews'
 import { loadable } from '@/request/load/loadable'
 import { useClock } from '@/util/clock'
 import type { Course } from '../course/useCourse'
-import { priceAfterCoupons } from './offerRules'
+import { orderPrice, priceAfterCoupons, skuToOrder } from './offerRules'
 
 export type Offer = ReturnType<typeof useOffer>
 
@@ -23,20 +23,28 @@ export function useOffer({ shown, loadData2 }: Course) {
   )
 
   const skus = computed(() => Object.values(product.content?.productValue ?? {}))
-  const tapped = shallowRef<ProductSku>()
-  const sellsShown = (sku?: ProductSku) => sku?.relevanceCourseId == shown.course.content?.courseId
-  /** It follows the course that shows, so that nothing else is ever ordered. */
-  const sku = computed(() => [...skus.value, tapped.value].findLast(sellsShown) ?? skus.value[0])
+  const chosen = shallowRef<ProductSku>()
+  const sellsShown = (sku: ProductSku) => sku.relevanceCourseId == shown.course.content?.courseId
+  const sku = computed(() => skuToOrder(skus.value, shown.course.content, chosen.value))
   /** Runs ahead of `sku` while the course of a tapped one is on its way. */
   const awaited = shallowRef<ProductSku>()
   const markedSku = computed(() => awaited.value ?? sku.value)
 
   async function changeCourseSku(wanted: ProductSku) {
-    if (awaited.value ? wanted === awaited.value : sellsShown(wanted)) return
-    tapped.value = awaited.value = wanted
-    await loadData2({ courseId: wanted.relevanceCourseId ?? undefined, goodsId: wanted.productId })
-    if (awaited.value === wanted) awaited.value = undefined
+    const showsAlready = !awaited.value && sellsShown(wanted)
+    if (wanted === awaited.value || (showsAlready && wanted === sku.value)) return
+    awaited.value = wanted
+    if (!showsAlready)
+      await loadData2({
+        courseId: wanted.relevanceCourseId ?? undefined,
+        goodsId: wanted.productId,
+      })
+    if (awaited.value !== wanted) return
+    awaited.value = undefined
+    if (sellsShown(wanted)) chosen.value = wanted
   }
+
+  const price = computed(() => orderPrice(shown.course.content, sku.value))
 
   const activities = computed(() => product.content?.activityAllH5 ?? [])
   const seckill = computed(() => activities.value.findLast(({ type }) => String(type) === '1'))
@@ -51,8 +59,9 @@ export function useOffer({ shown, loadData2 }: Course) {
     seckill,
     isSeckillOn: computed(() => Number(seckill.value?.time) * 1000 > now.value),
     coupons,
+    price,
     couponPrice: computed(() =>
-      priceAfterCoupons(shown.course.content?.salePrice, coupons.all.content),
+      Number(price.value) ? priceAfterCoupons(price.value, coupons.all.content) : undefined,
     ),
     reviews,
     /** It is not known yet how the course is sold. */
