@@ -77,8 +77,12 @@ export function useStudyData() {
     backToReference,
     previousWeek: () => showWeek(weeksBack.value + 1),
     nextWeek: () => showWeek(Math.max(0, weeksBack.value - 1)),
-    changeView: (next: DataView) =>
-      choose(next, next === 'month' ? week.value.last.startOf('month') : undefined),
+    /** The chart always has a way back to this week: only a day of the calendar leads to another. */
+    changeView(next: DataView) {
+      const firstOfMonth = week.value.last.startOf('month')
+      chosenDay.value = undefined
+      return choose(next, next === 'month' ? firstOfMonth : undefined)
+    },
     changeDate: (inMonth: Date) => choose('month', dayjs(inMonth).startOf('month')),
     selectDate: (day: Date) => choose('week', dayjs(day)),
     reset() {
