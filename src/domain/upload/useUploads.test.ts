@@ -1,7 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { effectScope, ref } from 'vue'
 import { startPhone } from '@tests/unit/phone'
-import { useUploads } from './useUploads'
+import { compressed } from './compressed'
+import { useUploads, waitsForUploads } from './useUploads'
+
+vi.mock('./compressed', () => ({ compressed: vi.fn(async (photo: File) => photo) }))
 
 async function startUploads(count: number) {
   await startPhone()
@@ -14,19 +17,34 @@ async function startUploads(count: number) {
   const addresses = ref(['held'])
   const scope = effectScope()
   const { running, upload } = scope.run(() => useUploads(addresses, () => 3))!
-  const uploads = Array.from({ length: count }, () => upload(new Blob()))
-  const answer = (place: number, body: string) => (answers[place]!(body), uploads[place])
+  const uploads = Array.from({ length: count }, () => upload(new File([], 'a.png')))
+  const answer = async (place: number, body: string) => {
+    await vi.waitFor(() => expect(answers).toHaveLength(place + 1))
+    answers[place]!(body)
+    await uploads[place]
+  }
   return { addresses, running, answer, scope, signals }
 }
 
-test('pictures stand in the order of their answers, and none passes the limit', async () => {
+test('pictures go one after the other, whatever became of the last, up to the limit', async () => {
   const { addresses, running, answer } = await startUploads(4)
   expect(running.value).toBe(4)
-  await answer(3, '<html>')
-  await answer(2, encodeURIComponent('{"data":"图"}'))
-  await answer(0, '{"data":"%2Fa"}')
-  await answer(1, '{"data":"late"}')
+  await answer(0, '<html>')
+  await answer(1, encodeURIComponent('{"data":"图"}'))
+  await answer(2, '{"data":"%2Fa"}')
+  await answer(3, '{"data":"late"}')
   expect([addresses.value, running.value]).toEqual([['held', '图', '/a'], 0])
+})
+
+test('a form waits for a photo that is still made smaller', async () => {
+  let done = (_smaller: File) => {}
+  vi.mocked(compressed).mockReturnValueOnce(new Promise((resolve) => (done = resolve)))
+  const { answer } = await startUploads(1)
+  await Promise.resolve()
+  expect(waitsForUploads()).toBe(true)
+  done(new File([], 'small.jpg'))
+  await answer(0, '{"data":"/a"}')
+  expect(waitsForUploads()).toBe(false)
 })
 
 test.each([
@@ -41,6 +59,7 @@ test.each([
 
 test('leaving gives the uploads up', async () => {
   const { scope, signals } = await startUploads(1)
+  await vi.waitFor(() => expect(signals).toHaveLength(1))
   scope.stop()
   expect(signals[0]!.aborted).toBe(true)
 })
