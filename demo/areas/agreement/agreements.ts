@@ -28,7 +28,7 @@ const entryOf = (agreement: Agreement, { account, phonenumber }: Member) => ({
     city: null,
     area: null,
   },
-  orderDetailVo: { orderId: agreement.orderId, productName: agreement.productName },
+  orderDetailVo: orderOf(agreement),
 })
 
 const lists = (state: 'waiting' | 'signed') =>

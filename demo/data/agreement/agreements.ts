@@ -63,6 +63,7 @@ type Line = [orderId: number, courseId: number, productName: string, daysLeft: n
 const table: Line[] = [
   [5002, 11501, '消防设施操作员 协议保障班', 180],
   [5007, 21501, '健康管理师 精讲班', 60],
+  [4097, 11101, '消防设施操作员 基础知识精讲', 150],
   [5003, 11501, '消防设施操作员 实操专项班', 240, signed(801)],
   [
     5006,

@@ -1,8 +1,15 @@
 import { navigateTo, pagePath } from '@/platform/pages'
+import type { CourseInfo } from './courseInfo'
 import type { CourseRow } from './types'
 
 export const coursePath = ({ courseId, goodsId }: Pick<CourseRow, 'courseId' | 'goodsId'>) =>
   pagePath('/packages/course/views/courseInfo/courseInfo', { id: courseId, goodsId })
+
+/** Where its owner studies it: a package has a page of its own. */
+export const studyPath = ({ courseId, courseType }: Pick<CourseInfo, 'courseId' | 'courseType'>) =>
+  courseType == 5
+    ? pagePath('/packages/me/views/myCourse/mealInfo/mealInfo', { canplay: 1, courseId })
+    : pagePath('/packages/course/views/coursePlay/coursePlay', { canplay: 1, id: courseId })
 
 export const openCourse = (row: Pick<CourseRow, 'courseId' | 'goodsId'>) =>
   navigateTo(coursePath(row))

@@ -50,6 +50,21 @@ journey('An agreement is read and signed, and back leads to the list', async (he
   await see('协议保障班学习协议')
 })
 
+journey('Who has signed for a single course begins it', async (help) => {
+  const { page, open, tap, fill, see, at, signedIn } = help
+  await signedIn()
+  await open(list)
+  await tap(page.locator('.entry-card', { hasText: '基础知识精讲' }).getByText('去签署'))
+  await tap('我已阅读并同意')
+  await fill('请输入真实姓名', '林小满')
+  await fill('请输入身份证号', '43011119960318002x')
+  await fill('请输入联系方式', '13800138000')
+  await tap('提交')
+  await tap('开始学习')
+  await at('/packages/course/views/coursePlay/coursePlay')
+  await see('基本概念与常用术语')
+})
+
 journey('Whoever leaves while the signature is on its way has signed, and stays', async (help) => {
   const { page, open, tap, gone, at, signedIn, school } = help
   await signedIn()

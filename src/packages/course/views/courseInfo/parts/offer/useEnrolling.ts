@@ -1,6 +1,7 @@
 import { computed, reactive } from 'vue'
 import { studyRegion, useClaim } from '@/domain/course/claimCourse'
 import { isFree } from '@/domain/course/courseRules'
+import { studyPath } from '@/domain/course/openCourse'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { signInFromHome } from '@/domain/session/signInFromHome'
 import { toast } from '@/platform/feedback'
@@ -42,14 +43,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     () => offer.isPending && !isOwned.value && !isFree(shown.initData ?? {}),
   )
 
-  const toStudy = alone(() => {
-    const { courseId, courseType } = shown.initData!
-    return redirectTo(
-      courseType == 5
-        ? pagePath('/packages/me/views/myCourse/mealInfo/mealInfo', { canplay: 1, courseId })
-        : pagePath('/packages/course/views/coursePlay/coursePlay', { canplay: 1, id: courseId }),
-    )
-  })
+  const toStudy = alone(() => redirectTo(studyPath(shown.initData!)))
 
   const { claiming, claimCourse } = useClaim(usePage().query.id, {
     claimed(courseId) {
