@@ -24,7 +24,7 @@ export interface Agreement {
   member?: Partial<
     Record<'userName' | 'cardNumber' | 'phonenumber' | 'province' | 'city' | 'area', string | null>
   >
-  orderDetailVo?: { orderId?: Id; productName?: string }
+  orderDetailVo?: Pick<OrderInfo, 'orderId' | 'productName' | 'payTime' | 'createTime'>
 }
 
 /** A contract, which is signed on its web pages. */

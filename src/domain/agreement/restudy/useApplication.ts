@@ -31,7 +31,7 @@ export function useApplication(page: OpenPage) {
   const { isBusy, alone } = oneAtATime()
 
   const deed = useDeed(doubtAbout<true>(`restudy/${treatyId}`), {
-    ask: async () => (await signedTreaty(orderId))?.status === restudyStates.underReview,
+    ask: async () => (await signedTreaty(orderId))?.status == restudyStates.underReview,
     learnt: (hasApplied) => (hasApplied ? leave() : toast('提交未成功，请重试')),
   })
   onMemberShow(deed.findOut)

@@ -28,6 +28,14 @@ test('only an approved application of the second kind counts as studying again',
   expect([again(2, 3), again(1, 3), again(2, 1)]).toEqual([true, false, false])
 })
 
+test('a course was bought when it was paid, and not when its agreement was signed', () => {
+  const boughtAt = (payTime?: string) =>
+    factsOf({ type: 1, agreement: { createTime: 'signed' }, orderDetailVo: { payTime } }).find(
+      ([label]) => label === '购买时间：',
+    )?.[1]
+  expect([boughtAt('paid'), boughtAt()]).toEqual(['paid', undefined])
+})
+
 test("a contract has two lines; an agreement shows the member's ID number, when there is one", () => {
   expect(factsOf({ type: 2 }).map(([label]) => label)).toEqual(['报名课程：', '签署时间：'])
   const shown = (cardNumber: string | null) =>

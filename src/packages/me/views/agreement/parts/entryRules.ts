@@ -32,12 +32,13 @@ export function factsOf(entry: AgreementEntry): Fact[] {
     ...agreement,
     cardNumber: member?.cardNumber ?? '',
   })
-  return [
-    ...signer.filter(([label, value]) => value || label !== '身份证号：'),
+  const facts: Fact[] = [
+    ...signer,
     ['报名课程：', orderDetailVo?.productName],
-    ['购买时间：', withoutSeconds(agreement?.createTime)],
+    ['购买时间：', withoutSeconds(orderDetailVo?.payTime || orderDetailVo?.createTime)],
     ['签署时间：', withoutSeconds(agreement?.createTime)],
   ]
+  return facts.filter(([label, value]) => value || !['身份证号：', '购买时间：'].includes(label))
 }
 
 const contractPath = ({ contractId, templateId, recordId }: Contract) =>
