@@ -31,3 +31,23 @@ journey('Last year’s room does not open without a tap', async (help) => {
   expect(page.url()).toContain(coursePage)
   await see('答疑')
 })
+
+journey('A claimed course that has no lessons yet still leads to last year’s', async (help) => {
+  const { page, signedIn, open, tap, see, school } = help
+  const data = { courseId: 11106, courseName: '公开课', isFreeGet: 1, useStatus: 0, chapters: [] }
+  const asking = { courseId: 11106 }
+  const lastYears = async () =>
+    (await school.requests(courseInfoPath)).filter(({ query }) => query.courseId === '11176').length
+  await signedIn('xinren')
+  await school.order({ path: courseInfoPath, asking, body: { code: 200, data } })
+  await school.order({
+    path: '/api-pro/school/member/addFreeOrder',
+    body: { code: 200, data: { status: 1 } },
+  })
+  await open(`${coursePage}?id=11106&tabIndex=1`)
+  await see('基本概念与常用术语')
+  await tap('免费领课')
+  await see('领课成功')
+  await expect.poll(lastYears).toBe(2)
+  await page.getByRole('tabpanel').getByText('基本概念与常用术语').waitFor()
+})

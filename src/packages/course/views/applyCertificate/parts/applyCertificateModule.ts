@@ -54,7 +54,10 @@ export const applyCertificateModule = definePageModule('applyCertificateModule',
 
   async function loadMember() {
     const answer = await selectProofLearningMemberInfo({ userId: store.uid }, quiet)
-    if (isGood(answer) && answer.data) Object.assign(member, memberOf(answer.data))
+    if (!isGood(answer) || !answer.data) return
+    // Whoever was quicker than the answer keeps what they have typed.
+    const typed = Object.entries(member).filter(([, value]) => value)
+    Object.assign(member, memberOf(answer.data), Object.fromEntries(typed))
   }
 
   const isSpecialtyApply = computed(() => !member.name || !member.phoneNumber || !member.cardNumber)
@@ -66,7 +69,14 @@ export const applyCertificateModule = definePageModule('applyCertificateModule',
     if (!isAnswered(subjects) && !(await subjects.load()))
       return subjects.failure && tellFailure(subjects.failure)
     const { id, label } = majorList.find(({ id }) => id === majorId.value)!
-    const dataInfo = { ...member, majorId: id, majorName: label, subjectList: subjects.content }
+    const userId = member.userId || store.uid || ''
+    const dataInfo = {
+      ...member,
+      userId,
+      majorId: id,
+      majorName: label,
+      subjectList: subjects.content,
+    }
     const isSaved = isGood(await updateProofLearningMemberInfo(dataInfo, quiet))
     if (!isSaved || topPage() !== page) return
     keepApplicant(dataInfo)

@@ -34,21 +34,25 @@ export function useCourse(page: OpenPage, entry: Entry) {
     return versions.load({ clear: true })
   }
 
-  async function loadData() {
-    const info = await shown.loadFirst()
-    if (!info || !(await begin(info, entry.wish))) return
-    // A new version without chapters gives way to an older one, unless the learner was quicker.
+  /** A new version without chapters gives way to an older one, unless the learner was quicker. */
+  async function beginFilled(info: CourseInfo, wish?: Wish) {
+    if (!(await begin(info, wish))) return
     const isEmpty = !lessons.outline.length && !lessons.live
     if (!isEmpty || versions.content.length < 2 || shown.isChanging) return
     const other = versions.content.find(({ courseId }) => courseId != lessons.selected?.courseId)
     if (other) await switchTo(other, isVideo)
   }
 
+  async function loadData() {
+    const info = await shown.loadFirst()
+    if (info) await beginFilled(info, entry.wish)
+  }
+
   /** For another SKU or region. */
   async function loadData2(wanted: AskedCourse, region?: Region) {
     void lessons.playback.addLearningRecord()
     const info = await shown.reload(wanted, region)
-    if (info) void begin(info)
+    if (info) void beginFilled(info)
   }
 
   const asShown = () => ({
@@ -93,7 +97,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
       shown.markOwned()
       void lessons.playback.addLearningRecord()
       const info = await shown.reloadChapters(asShown())
-      if (info) void begin(info)
+      if (info) void beginFilled(info)
     },
 
     /** On return to the page. Loading everything again would start the video anew. */
