@@ -43,6 +43,18 @@ journey(
   },
 )
 
+journey('A late record leaves alone what the applicant has typed', async (help) => {
+  const { page, open, fill, signedIn, school } = help
+  await signedIn()
+  const path = '/api-pro/school/member/selectProofLearningMemberInfo'
+  await school.order({ path, answerAfter: 2000 })
+  await open(application)
+  await fill('请填写您的姓名', '林大满')
+  const card = page.getByPlaceholder('请填写您的身份证')
+  await expect.poll(() => card.inputValue()).toBe('430111199603180024')
+  expect(await page.getByPlaceholder('请填写您的姓名').inputValue()).toBe('林大满')
+})
+
 journey('The next member of a phone finds nothing of the last one’s certificate', async (help) => {
   const { page, open, tap, see, signedIn } = help
   await signedIn()
