@@ -7,7 +7,13 @@ import { followsSilence, isHeld, waitForRelease } from '../signIn/authWait'
 import { networkMessage } from '../outcome/failure'
 import { host } from '../road/host'
 import { isOwnWord, isRecord } from '../road/ownWord'
-import { lastChance, pauseAfterSilence, pauseAfterStatus, timeout } from '../road/patience'
+import {
+  lastChance,
+  makingTime,
+  pauseAfterSilence,
+  pauseAfterStatus,
+  timeout,
+} from '../road/patience'
 import type { RequestFlags, SchoolAnswer } from './types'
 import { withoutSecrets } from '../road/withoutSecrets'
 
@@ -40,9 +46,9 @@ async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boo
   for (let attempt = 1; ; attempt++) {
     if (call.isLeft()) return { code: 401 }
     const sent = call.compose()
-    const isLastChance = wasSilent && !flags.once && isQuestion(sent)
+    const isLastChance = wasSilent && !flags.once && !flags.isLongWork && isQuestion(sent)
     const answer = await httpRequest<SchoolAnswer>({
-      timeout: isLastChance ? lastChance : timeout,
+      timeout: isLastChance ? lastChance : flags.isLongWork ? makingTime : timeout,
       keepalive: flags.keepalive,
       ...sent,
     }).catch(() => undefined)

@@ -21,6 +21,8 @@ export interface RequestFlags {
   noAuth?: boolean
   /** One try only: a call without an answer may have arrived, and must not arrive twice. */
   once?: boolean
+  /** The service has to make something first, and gets more time for it. */
+  isLongWork?: boolean
   /** Goes on when the page is hidden or closed. */
   keepalive?: boolean
   /** Its answer counts also when its member has left meanwhile: it is theirs by name. */

@@ -18,7 +18,9 @@ const generateYearCertification = memberCall<string>(
 
 export const printProveModule = definePageModule('printProveModule', (page) => {
   const { year, courseType } = page.query
-  const imageStr = loadable(() => generateYearCertification({ year, courseType }, silent))
+  const imageStr = loadable(() =>
+    generateYearCertification({ year, courseType }, { ...silent, isLongWork: true }),
+  )
 
   const { isBusy, alone } = oneAtATime()
   const percent = ref(0)
