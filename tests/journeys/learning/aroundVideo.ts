@@ -28,6 +28,30 @@ journey('A note is kept with its second, and leads back to it', async (help) => 
   await playsAt(page, 1110112, 75)
 })
 
+journey('The words of an earlier note are kept again at another place', async (help) => {
+  const { page, signedIn, open, see, tap, school } = help
+  const path = '/api-pro/school/member/courseNotes/add'
+  const notes = page.getByRole('tabpanel')
+  const write = async () => {
+    await notes.getByRole('textbox').fill('必考')
+    await tap('发表')
+  }
+  await signedIn()
+  await open(`${playPage}?id=11101`)
+  await playsAt(page, 1110121, 45)
+  await tap('笔记')
+  await write()
+  await expect.poll(() => notes.getByText('必考', { exact: true }).count()).toBe(1)
+  await tap('01:15')
+  await playsAt(page, 1110112, 75)
+  // It never reaches the school.
+  await school.order({ path, status: 502, times: 1 })
+  await write()
+  await see(/502/)
+  await tap('发表')
+  await expect.poll(() => notes.getByText('必考', { exact: true }).count()).toBe(2)
+})
+
 journey('A question takes up to three pictures along', async (help) => {
   const { page, signedIn, open, see, gone, tap } = help
   const pane = page.getByRole('tabpanel')

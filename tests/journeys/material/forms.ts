@@ -24,7 +24,14 @@ journey(
     await see('手机号码格式不正确')
     await fill('请输入手机号码', '13800138000')
     await tap('男')
-    await choose('出生日期', '确定')
+    await tap(row('出生日期').getByRole('button'))
+    // The wheel is a long way from today to there.
+    await page
+      .getByRole('dialog')
+      .getByText('1965', { exact: true })
+      .evaluate((year: HTMLElement) => year.click())
+    await tap('确定')
+    await gone('确定')
     await choose('最高学历', '确定')
     await choose('考点', '长沙市', '岳麓区鉴定站')
     await tap('实操')
@@ -64,7 +71,7 @@ journey(
       name: 'LinMan',
       phone: '13800138000',
       sex: '1',
-      birthday: '2027-05-01',
+      birthday: '1965-05-01',
       education: 0,
       site: 11,
       subjects: ['0', '1'],
