@@ -81,7 +81,8 @@ journey(
     const { open, at, tap, signedIn } = help
     await signedIn('xiaoman', { token: 'unknown', refresh_token: 'unknown' })
     await open('/packages/shop/pages/users/user_info/index')
-    await tap('去登录')
+    // The page asks for a sign-in, or a call of its own that was refused does so before it.
+    await Promise.any([at(login), tap('去登录')])
     await at(login)
   },
 )
