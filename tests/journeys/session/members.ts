@@ -106,7 +106,7 @@ journey('Who signs in next reads nothing of the last member’s papers', async (
   await used.tap('申请重学政策')
   await expect.poll(() => names(used)).not.toContain('430111199603180024')
   await reloaded.page.reload()
-  await reloaded.at('/views/homes/home/home')
+  await reloaded.at(agreements)
   await tap('首页')
   await at('/views/homes/home/home')
 })
