@@ -4,7 +4,10 @@ import type { Page } from 'playwright-core'
 export function watchErrors() {
   const seen: string[] = []
   // The browser asks for an icon by itself: where a page names none, and also without a network.
-  const allowed = [/\/favicon\.\w+$/]
+  const icon = /\/favicon\.\w+$/
+  // A touch on trial (`settle`) is called off, also while the list that it has moved still scrolls.
+  const touchOnTrial = /^Ignored attempt to cancel a touchstart event/
+  const allowed = [icon, touchOnTrial]
   const expected: RegExp[] = []
   return {
     watch(page: Page) {
