@@ -2,7 +2,8 @@ import { shallowReactive } from 'vue'
 import { appleReceipt } from '@/domain/studyCoin/coinApi'
 import { getStorage, setStorage } from '@/platform/storage'
 import { silent } from '@/request/school/calls'
-import { isGood, isUnheard } from '@/request/outcome/failure'
+import { isGood, isUnheard, noAnswer } from '@/request/outcome/failure'
+import { isReplaced } from '@/request/signIn/presentMember'
 import type { Id } from '@/store/types'
 
 /** Proof that a member has paid. It stays on the phone until the school has taken it. */
@@ -25,8 +26,12 @@ export const isCreditUnsure = (userId?: Id) =>
 
 export const keepReceipt = (paid: PaidReceipt) => setStorage(key, [...kept(), paid])
 
-/** Rejects with the reason when the school has not taken it. */
-export async function sendReceipt({ appleRechargeId, receipt }: PaidReceipt) {
+/**
+ * Rejects with the reason when the school has not taken it. The phone's store may answer when another
+ * member has signed in: then the receipt waits for who has paid.
+ */
+export async function sendReceipt({ appleRechargeId, receipt, userId }: PaidReceipt) {
+  if (isReplaced(String(userId))) throw noAnswer
   const answer = await appleReceipt({ appleRechargeId, receipt }, silent)
   if (isUnheard(answer)) unheard.add(appleRechargeId)
   else unheard.delete(appleRechargeId)
