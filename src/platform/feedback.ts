@@ -48,10 +48,22 @@ export interface ModalOptions {
   outlastsBack?: boolean
 }
 
+let decline = () => {}
+
+/** For a question that was put to somebody else: the answer is no. One that outlasts the back key stays. */
+export const declineModal = () => decline()
+
 /** True when the learner agrees. */
 export async function modal(options: ModalOptions): Promise<boolean> {
   const show = options.showCancel === false ? showDialog : showConfirmDialog
-  return show({
+  const declined = new Promise<boolean>((answer) => {
+    decline = () => {
+      if (options.outlastsBack) return
+      closeDialog()
+      answer(false)
+    }
+  })
+  const answered = show({
     title: options.title ?? '',
     message: options.content,
     closeOnPopstate: !options.outlastsBack,
@@ -65,6 +77,7 @@ export async function modal(options: ModalOptions): Promise<boolean> {
     () => true,
     () => false,
   )
+  return Promise.race([answered, declined])
 }
 
 /** Takes back a question that no longer matters. It gets no answer. */

@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { declineModal } from '@/platform/feedback'
 import { closePage, openAnew, type OpenPage } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import { isSignInPage } from '@/store/loginPage'
@@ -25,7 +26,9 @@ export function followMember(page: OpenPage) {
   watch(
     () => store.uid,
     (member) => {
-      if (!isOfAnother(member) || tab || isSignInPage(page.route)) return
+      if (!isOfAnother(member)) return
+      declineModal()
+      if (tab || isSignInPage(page.route)) return
       void (endsWithMember ? closePage : openAnew)(page)
     },
   )

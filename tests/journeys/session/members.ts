@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { comeBack } from '../../browser/comeBack'
 import { expect, journey, type Help } from '../../browser/journey'
 import { shop } from '../../browser/steps/checkout'
 import { withdrawalPage } from '../../browser/steps/promoter'
@@ -111,6 +112,21 @@ journey('Who signs in next reads nothing of the last member’s papers', async (
   await at('/views/homes/home/home')
 })
 const valuesOf = (fields: Element[]) => fields.map((field) => (field as HTMLInputElement).value)
+
+journey('A question that was put to one member is not answered by the next', async (help) => {
+  const { open, signedIn, anotherWindow, school } = help
+  const cancellation = '账号注销后将不能再登录,是否注销账号'
+  await signedIn()
+  const other = await anotherWindow()
+  await other.open('/packages/me/pages/cancel/cancel')
+  await other.tap('已清楚风险，确定继续')
+  await other.see(cancellation)
+  await open(me)
+  await changeMember(help, 'xinren')
+  await comeBack(other.page)
+  await other.gone(cancellation)
+  expect(await school.requests(`${shop}/user/cancel`)).toHaveLength(0)
+})
 
 journey('A name that was typed outlasts the end of the sign-in', async (help) => {
   const { page, open, tap, fill, at, signedIn, school } = help
