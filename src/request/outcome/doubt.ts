@@ -39,7 +39,7 @@ function read<Note>(key: string) {
  * sign-in says `whose` it is.
  */
 export function doubtAbout<Note>(matter: string, whose = presentMember) {
-  const keyOf = () => `doubt/${whose()}/${matter}`
+  const keyOf = (member = whose()) => `doubt/${member}/${matter}`
 
   return {
     /** There while the call is on its way and while its outcome is unknown: offer no second deed. */
@@ -81,7 +81,12 @@ export function doubtAbout<Note>(matter: string, whose = presentMember) {
      */
     async findOut<Found>(ask: (note: Note) => Promise<Found>): Promise<Found | undefined> {
       const key = keyOf()
+      // Whoever has signed in meanwhile can neither answer for this member nor go on with the deed.
+      const stayWithMember = () => {
+        if (key !== keyOf()) throw failureOf({ code: 401 })
+      }
       await onTheirWay.get(key)
+      stayWithMember()
       const kept = read<Note>(key)
       if (!kept) return undefined
       let found = await ask(kept.note)
@@ -89,7 +94,7 @@ export function doubtAbout<Note>(matter: string, whose = presentMember) {
       const rest = Math.min(timeout, (kept.sentAt ?? 0) + timeout - Date.now())
       if (!found && rest > 0 && kept.sentAt !== endedHere.get(key)) {
         await pause(rest)
-        if (key !== keyOf()) return undefined
+        stayWithMember()
         found = await ask(kept.note)
       }
       // Meanwhile it may have been settled, and another deed begun.
@@ -97,8 +102,11 @@ export function doubtAbout<Note>(matter: string, whose = presentMember) {
       return found
     },
 
-    /** For a deed that is done, and that the service has yet to hear of from somebody else. */
-    raise: (note: Note) => keep(keyOf(), { note }),
+    /**
+     * For a deed that is done, and that the service has yet to hear of from somebody else. Where the
+     * phone tells of it late, it says who did it: another member may have signed in since.
+     */
+    raise: (note: Note, member = whose()) => keep(keyOf(member), { note }),
     /** For what the page has learnt in another way. */
     settle: () => keep(keyOf()),
   }

@@ -1,5 +1,6 @@
 import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
+import { changeMember } from '../../browser/steps/signIn'
 import {
   checkout,
   checkOut,
@@ -56,6 +57,34 @@ journey('The balance page follows a recharge until it has come', async (help) =>
   await see('248.00')
   await gone(/充值结果尚未确认/)
 })
+
+journey('A payment that the phone reports late stays with who has paid', async (help) => {
+  const { page, open, tap, see, gone, signedIn } = help
+  await signedIn()
+  await open(balancePage)
+  await tap('充值')
+  await tap('赠送：20 元')
+  await page.evaluate(payLater)
+  await tap('立即充值')
+  await expect.poll(() => page.evaluate(() => 'endPayment' in window)).toBe(true)
+  await tap('返回')
+  await tap('返回')
+  await changeMember(help, 'xinren')
+  await page.evaluate(() => (window as Partial<Late>).endPayment!())
+  await open(balancePage)
+  await see('0.00')
+  await gone(/充值结果尚未确认/)
+})
+
+interface Late {
+  phonePlugins: { payment: { pay: () => Promise<unknown> } }
+  endPayment: () => void
+}
+/** Runs in the browser. */
+function payLater() {
+  const late = window as unknown as Late
+  late.phonePlugins.payment.pay = () => new Promise<void>((resolve) => (late.endPayment = resolve))
+}
 
 journey('A member’s record that comes late brings no old points back', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help

@@ -5,6 +5,7 @@ import { hideLoadingMask, modal } from '@/platform/feedback'
 import { pagePath, topPage, type OpenPage } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { isUnheard } from '@/request/outcome/failure'
+import { presentMember } from '@/request/signIn/presentMember'
 import { orderPay } from '../checkout/calls'
 import type { OrderPayResult, PayRequest, PayType } from '../checkout/types'
 import { payByPhone } from './payByPhone'
@@ -59,8 +60,9 @@ export async function payOrder(page: OpenPage, asked: Asked) {
     return { way, isPaid: true }
   }
   if (page !== topPage()) return { way, isPaid: false }
+  const payer = presentMember()
   try {
-    const noteIt = () => notePaidByPhone(asked.orderNo, way)
+    const noteIt = () => notePaidByPhone(asked.orderNo, way, payer)
     await paymentDoubt(asked.orderNo).during({ way }, () => payByPhone(page, data, noteIt))
     noteIt()
     return { way, isPaid: true }

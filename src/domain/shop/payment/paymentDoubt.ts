@@ -24,8 +24,8 @@ export function notePaid(orderNo: string) {
 }
 
 /** Also where it says so late: the shop may have confirmed the payment by then. */
-export function notePaidByPhone(orderNo: string, way: Payment['way']) {
-  if (!knownAsPaid.has(orderNo)) paymentDoubt(orderNo).raise({ way, isPaidByPhone: true })
+export function notePaidByPhone(orderNo: string, way: Payment['way'], payer: string) {
+  if (!knownAsPaid.has(orderNo)) paymentDoubt(orderNo).raise({ way, isPaidByPhone: true }, payer)
 }
 
 /** Whether an order that the shop has called unpaid may be paid, or cancelled. */

@@ -21,6 +21,7 @@ import { wasCancelled } from '@/platform/vendors/payment'
 import { underMask } from '@/platform/underMask'
 import { isUnheard } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
+import { presentMember } from '@/request/signIn/presentMember'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { $h } from '@/util/decimal'
@@ -74,7 +75,8 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     if (!prepared || page !== topPage()) return
     const [{ data }, before] = prepared
     const note = noteRecharge(order.price, before)
-    const noteIt = () => rechargeDoubt.raise({ ...note, isPaidByPhone: true })
+    const payer = presentMember()
+    const noteIt = () => rechargeDoubt.raise({ ...note, isPaidByPhone: true }, payer)
     try {
       await rechargeDoubt.during(note, () => payByPhone(page, { ...data, payType }, noteIt))
       noteIt()
