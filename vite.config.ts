@@ -7,12 +7,12 @@ import { defineConfig } from 'vitest/config'
 import { compiledAhead } from './build/compiledAhead.ts'
 import { demoSchool } from './build/demoSchool.ts'
 import { oneDocument } from './build/document/index.ts'
-import { firstTabSplitting } from './build/document/firstTab.ts'
+import { firstFiles } from './build/document/firstFiles.ts'
 import { floorTargets } from './build/floor.ts'
 import { compileIcon } from './build/iconCompiler.ts'
 import { iconFont } from './build/iconFont.ts'
 import { kitStyles } from './build/kitStyles.ts'
-import { serviceWorker } from './build/serviceWorker.ts'
+import { serviceWorker } from './build/serviceWorker/index.ts'
 import { shippedPages } from './build/shippedPages.ts'
 import { styleSteps } from './build/styleSteps.ts'
 import { withoutDemo } from './build/withoutDemo.ts'
@@ -41,7 +41,7 @@ export default defineConfig(({ mode }) => ({
   build: {
     target: floorTargets,
     chunkSizeWarningLimit: 400,
-    rolldownOptions: { output: { codeSplitting: firstTabSplitting } },
+    rolldownOptions: { output: { codeSplitting: firstFiles() } },
   },
   // By this name the check of the floor knows that the fills do not reach it.
   worker: { rolldownOptions: { output: { entryFileNames: 'assets/worker-[hash].js' } } },

@@ -1,6 +1,7 @@
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
+import { findPagesBy } from './components/frame/loadPage'
 import { launch } from './platform/pages/launchAddress'
 import { router } from './platform/pages/router'
 import { setForeground } from './platform/pages/stack'
@@ -14,6 +15,13 @@ import { onLaunch } from './start/launch'
 import { sendWhatIsOwed } from './start/sendWhatIsOwed'
 import { besideTheNetwork, endStartScreen } from './start/startScreen'
 import './styles'
+
+// With every change to a page, its file gets another name, and so does each file that names it. It
+// ends here: all others import the app's code, but none imports this file (`build/document/`).
+findPagesBy({
+  entry: () => import('./views/homes/home/home.vue'),
+  list: () => import('./components/frame/pageFiles'),
+})
 
 async function start() {
   // Written out, so that a production build leaves the stand-ins away.

@@ -1,9 +1,15 @@
+import type { PhoneOptions } from '../browser/phone'
 import type { SlowPhone } from './slowPhone'
 
 /** What a file of `figures` measures with. */
 export interface Bench {
+  /** Where the built app lies. */
+  folder: string
   /** Measures on a slow phone that has never opened the app. */
-  onNewPhone: <Result>(measure: (phone: SlowPhone) => Promise<Result>) => Promise<Result>
+  onNewPhone: <Result>(
+    measure: (phone: SlowPhone) => Promise<Result>,
+    options?: PhoneOptions,
+  ) => Promise<Result>
   /** Serves a further file beside the app. */
   serve: (path: string, type: string, content: string) => void
   show: (figure: string, value: string, goal: string) => void

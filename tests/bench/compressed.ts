@@ -1,6 +1,8 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { gzipSync } from 'node:zlib'
+import { pause } from '@/util/pause'
+import { line } from './slowPhone'
 
 interface Answer {
   status: number
@@ -18,6 +20,7 @@ const lasting = /^\/(mobile\/assets\/|demo\/pictures\/|plain\.css)/
  */
 export async function serveCompressed(address: string) {
   const files = new Map<string, Answer>()
+  const toWorker = slowLine()
 
   const server = createServer(async (request, response) => {
     const url = request.url ?? '/'
@@ -26,6 +29,7 @@ export async function serveCompressed(address: string) {
     const known = files.get(url)
     const answer = known ?? (await ask(address + url, request, Buffer.concat(chunks)))
     if (!known && url.startsWith('/mobile/assets/')) files.set(url, answer)
+    if (request.headers.referer?.endsWith('/sw.js')) await toWorker(answer.body.length)
     response.writeHead(answer.status, {
       'content-type': answer.type,
       ...(lasting.test(url) && { 'cache-control': 'max-age=31536000, immutable' }),
@@ -41,6 +45,15 @@ export async function serveCompressed(address: string) {
     add: (url: string, type: string, text: string) =>
       void files.set(url, { status: 200, type, body: gzipSync(text) }),
     close: () => server.close(),
+  }
+}
+
+/** The browser slows down what its pages fetch, but not what a worker does. */
+function slowLine() {
+  let freeAt = 0
+  return (bytes: number) => {
+    freeAt = Math.max(freeAt, performance.now()) + (bytes / line.throughput) * 1000
+    return pause(freeAt - performance.now() + line.latency)
   }
 }
 

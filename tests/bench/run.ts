@@ -26,8 +26,9 @@ const server = await serveCompressed(new URL(school.resolvedUrls!.local[0]!).ori
 const browser = await chromium.launch({ executablePath: await findChromium() })
 
 const bench: Bench = {
-  async onNewPhone(measure) {
-    const phone = await slowPhone(browser, server.address)
+  folder: app.folder,
+  async onNewPhone(measure, options) {
+    const phone = await slowPhone(browser, server.address, options)
     return measure(phone).finally(() => phone.close())
   },
   serve: server.add,

@@ -1,22 +1,23 @@
 import type { Browser } from 'playwright-core'
-import { openPhone, usedBefore } from '../browser/phone'
+import { openPhone, usedBefore, type PhoneOptions } from '../browser/phone'
 import { schoolAt } from '../browser/school'
 import { rememberedSession } from '../browser/session'
 
-const megabit = 1_000_000 / 8
+/** Milliseconds until an answer begins to come, and bytes a second. */
+export const line = { latency: 100, throughput: (9 * 1_000_000) / 8 }
 
 /** A phone of the cheaper kind on a mobile network, used before but with nothing in its cache. */
-export async function slowPhone(browser: Browser, address: string) {
-  const { phone, context } = await openPhone(browser, address, {})
+export async function slowPhone(browser: Browser, address: string, options?: PhoneOptions) {
+  const { phone, context } = await openPhone(browser, address, {}, options)
   await phone.remember(usedBefore)
   await phone.page.emulateMedia({ reducedMotion: 'no-preference' })
   const devtools = await context.newCDPSession(phone.page)
   await devtools.send('Network.enable')
   await devtools.send('Network.emulateNetworkConditions', {
     offline: false,
-    latency: 100,
-    downloadThroughput: 9 * megabit,
-    uploadThroughput: 9 * megabit,
+    latency: line.latency,
+    downloadThroughput: line.throughput,
+    uploadThroughput: line.throughput,
   })
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
   const signedIn = async (account = 'xiaoman') =>

@@ -12,7 +12,6 @@ const waysRound: [features: string[], place: RegExp][] = [
   [['document.startViewTransition'], /vue-router/],
   [['trustedTypes', 'MathMLElement', '.requestIdleCallback', '.cancelIdleCallback'], /@vue\//],
   [['ManagedMediaSource', 'SharedArrayBuffer', 'crypto.randomUUID'], /hls\.js/],
-  [['.preloadResponse'], /workbox/],
   // Where it fails, the player fills the window by itself.
   [
     ['.requestFullscreen', 'document.exitFullscreen', 'document.fullscreenElement'],
@@ -24,7 +23,6 @@ const waysRound: [features: string[], place: RegExp][] = [
   [['.lockOrientation', '.unlockOrientation'], /screen\/fullScreen|start\/launch/],
   [['.displayName', '.install'], /@vue\//],
   [['.audioTracks', '.presentationTime'], /hls\.js/],
-  [['.handle'], /workbox/],
   [['.loading', '.resize'], /vant\/|ClassTabs/],
 
   // Measured by `src/fills/containers.ts`.

@@ -1,8 +1,21 @@
 import type { Component } from 'vue'
 import { entryPage, type PageDefinition } from '@/pages'
 
-/** Where the code of all pages lies is a long list, which the first tab does not wait for. */
-export const loadPageList = () => import('./pageFiles')
+type PageFile = () => Promise<{ default: Component }>
+
+interface PageFiles {
+  /** The first one, which comes with the app. */
+  entry: PageFile
+  /** Where all of them lie is a long list, which the first tab does not wait for. */
+  list: () => Promise<{ pageFiles: Record<string, PageFile> }>
+}
+
+let files: PageFiles
+
+/** The start hands in where the pages lie: the frame fetches them, and knows nothing of them. */
+export const findPagesBy = (given: PageFiles) => void (files = given)
+
+export const loadPageList = () => files.list()
 
 /** Even code that is there takes `import()` a frame to hand over, too long for a tap on a tab. */
 export const loadedTabs = new Map<string, Component>()
@@ -14,9 +27,7 @@ export async function loadPage({ path, tab }: PageDefinition): Promise<Component
 }
 
 async function importPage(path: string): Promise<Component> {
-  // The frame fetches pages and knows nothing of them. The first is named, to come with the app.
-  // oxlint-disable-next-line no-restricted-imports
-  if (path === entryPage) return (await import('@/views/homes/home/home.vue')).default
+  if (path === entryPage) return (await files.entry()).default
   const { pageFiles } = await loadPageList()
   return (await pageFiles[`/src${path}.vue`]!()).default
 }

@@ -29,7 +29,7 @@ export const standInForStores = (page: Page) =>
 
 /** Starts the app with the setting of a build that is open to every school: it saves a second build. */
 export async function startOpenBuild({ page, open }: Phone) {
-  await page.route(/\/mobile\/(assets\/index-.+\.js|src\/config\.ts)/, async (route) => {
+  await page.route(/\/mobile\/(assets\/app-.+\.js|src\/config\.ts)/, async (route) => {
     const response = await route.fetch()
     const body = (await response.text()).replace(/"?VITE_DEMO"?:/, 'VITE_LOCK_ORG_ID:"none",$&')
     await route.fulfill({ response, body })

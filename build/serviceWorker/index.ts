@@ -1,0 +1,48 @@
+import { createHash } from 'node:crypto'
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { join, resolve } from 'node:path'
+import type { Plugin } from 'vite'
+
+/** Writes `sw.js`: the worker, headed by the list of the files that it keeps on the phone. */
+export function serviceWorker(): Plugin {
+  let folder = ''
+  return {
+    name: 'service-worker',
+    apply: 'build',
+    configResolved: ({ root, build }) => void (folder = resolve(root, build.outDir)),
+    writeBundle(_options, bundle) {
+      const entry = Object.values(bundle).find((file) => file.type === 'chunk' && file.isEntry)
+      const read = (file: string) => readFileSync(join(folder, file))
+      const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+        .filter(isKept)
+        .toSorted()
+
+      const texts = files.filter((file) => /^assets\/.*\.(js|css)$/.test(file))
+      const content = JSON.stringify(
+        Object.fromEntries(texts.map((file) => [file, read(file).toString()])),
+      )
+      const parcel = `assets/parcel-${hashOf(content)}.json`
+      writeFileSync(join(folder, parcel), content)
+
+      const addresses = files.map((file) => addressOf(file, read(file)))
+      const known = { entry: entry?.fileName, parcel, files: addresses }
+      const worker = readFileSync(new URL('worker.js', import.meta.url), 'utf8')
+      const source = `const { entry, parcel, files } = ${JSON.stringify(known)}\n${worker}`
+      writeFileSync(join(folder, 'sw.js'), source)
+    },
+  }
+}
+
+/** The shipped web pages come from the server, with everything they are made of. */
+const isKept = (file: string) =>
+  /^(index\.html|favicon\.svg|assets\/.+\.(js|css|svg|png|woff2))$/.test(file)
+
+const hashOf = (content: string | Buffer) =>
+  createHash('sha256').update(content).digest('hex').slice(0, 8)
+
+/** A file whose name does not change with its content gets a query that does. */
+function addressOf(file: string, content: Buffer) {
+  if (file.startsWith('assets/')) return file
+  // The document is asked for as a browser does, and not by its name.
+  return `${file === 'index.html' ? './' : file}?${hashOf(content)}`
+}
