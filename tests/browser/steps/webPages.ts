@@ -31,7 +31,7 @@ export const standInForStores = (page: Page) =>
 export async function startOpenBuild({ page, open }: Phone) {
   await page.route(/\/mobile\/(assets\/app-.+\.js|src\/config\.ts)/, async (route) => {
     const response = await route.fetch()
-    const body = (await response.text()).replace(/"?VITE_DEMO"?:/, 'VITE_LOCK_ORG_ID:"none",$&')
+    const body = (await response.text()).replace(/lockOrgId:[^}]*?697\)/, 'lockOrgId:null')
     await route.fulfill({ response, body })
   })
   await open()
