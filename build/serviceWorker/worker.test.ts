@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { readFileSync } from 'node:fs'
+import { runInNewContext } from 'node:vm'
 import { beforeEach, expect, test } from 'vitest'
 
 const scope = 'https://school.example/mobile/'
@@ -45,8 +46,8 @@ function start(version: string, others: string[]) {
     clients: { claim: () => {} },
     addEventListener: (name: string, listener: () => void) => (heard[name] = listener),
   }
-  const globals = { ...known, files, self, fetch: fetchFromServer, caches: { open: () => cache } }
-  new Function(...Object.keys(globals), source)(...Object.values(globals))
+  const phoneSide = { self, fetch: fetchFromServer, caches: { open: () => cache } }
+  runInNewContext(source, { ...known, files, ...phoneSide, URL, Response })
 
   const waitFor = (name: string) => new Promise((waitUntil) => heard[name]!({ waitUntil }))
   const open = (path: string, mode = 'navigate') =>
@@ -97,12 +98,13 @@ test('A phone without any file takes them as one', async () => {
   expect(await worker.open(files[7]!, 'cors')).toBe(files[7])
 })
 
-test('A missing file and the document of another version end the installation', async () => {
+test('The document of another version and a missing file end the installation', async () => {
   publish('1')
-  await expect(start('1', ['assets/gone.js']).install()).rejects.toThrow('gone.js')
+  const document = server['?1']!
   server['?1'] = '<script src="assets/index-0.js">'
-  phone.clear()
   await expect(start('1', []).install()).rejects.toThrow('?1')
+  server['?1'] = document
+  await expect(start('1', ['assets/gone.js']).install()).rejects.toThrow('gone.js')
 })
 
 test('Services and the shipped web pages are left to the network', async () => {
