@@ -53,7 +53,7 @@ journey('One chapter follows another, and the last ends in a mask', async (help)
 })
 
 journey('A finished lesson that is tapped is heard again, and so is the next', async (help) => {
-  const { page, signedIn, open, tap, see, school } = help
+  const { page, signedIn, open, tap, school } = help
   await signedIn()
   await open(`${playPage}?id=11101`)
   await playsAt(page, 1110121, 45)
@@ -61,12 +61,12 @@ journey('A finished lesson that is tapped is heard again, and so is the next', a
   await playsAt(page, 1110112, 1)
   await windToEnd(page)
   await playsAt(page, 1110113, 1)
-  await open(`${playPage}?id=11101`)
-  await see('已学100%')
+  await tap('近三年真题解析')
   // What was reached is not lost by it.
   await expect
     .poll(async () => (await school.requests(recordsPath)).map(({ body }) => body))
     .toContainEqual(expect.stringMatching(/"moduleId":1110113.*"playTime":120/))
+  expect(await page.getByText('已学100%', { exact: true }).count()).toBe(3)
 })
 
 journey('A chapter that cannot play leaves the one that does', async (help) => {
