@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
+import { request } from '../school/request'
 import { requestShop } from '../shop/requestShop'
 import { doubtAbout } from './doubt'
 import { noAnswer } from './failure'
@@ -42,6 +43,19 @@ test('It stays with its member, until a question about it is answered', async ()
   expect(doubt.isOpen).toBe(true)
   expect(await doubt.findOut(async ({ sum }) => sum === 5)).toBe(true)
   expect(doubt.isOpen).toBe(false)
+})
+
+test.each([
+  ['shop', () => requestShop.post('extract/cash')],
+  ['school', () => request('/api-pro/deed', { method: 'POST' }, { once: true, noLoading: true })],
+])('What the %s answers when another member is there leaves it open', async (_name, call) => {
+  answerWith(() => {
+    setStorage('userInfo', { userId: 2 })
+    return { code: 200 }
+  })
+  await doubt.during<unknown>(note, call).catch(() => {})
+  setStorage('userInfo', { userId: 1 })
+  expect(doubt.isOpen).toBe(true)
 })
 
 test('Right after a reload, a deed that is not booked yet is asked for once more', async () => {

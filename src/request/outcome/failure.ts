@@ -42,8 +42,10 @@ export function failureOf(cause: unknown, otherwise = '加载失败'): Failure {
   if (isFailure(cause)) return cause
   const { code, msg, isUnheard, isOffline } = (cause ?? {}) as Partial<Answer>
   if (isOffline) return noAnswer
-  if (signInCodes.has(Number(code))) return { kind: 'signedOut', reason: msg || '请先登录' }
-  return { ...refusal(msg || otherwise), ...(isUnheard && { isUnheard }) }
+  const failure: Failure = signInCodes.has(Number(code))
+    ? { kind: 'signedOut', reason: msg || '请先登录' }
+    : refusal(msg || otherwise)
+  return isUnheard ? { ...failure, isUnheard } : failure
 }
 
 /** Whether a school's answer, or the rejection of a call to the shop, leaves the outcome open. */

@@ -53,8 +53,8 @@ async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boo
       ...sent,
     }).catch(() => undefined)
 
-    // Nothing that the last member has begun goes on in the name of the next.
-    if (!flags.isOwed && call.isLeft()) return { code: 401 }
+    // Nothing that the last member has begun goes on in the name of the next. It may be done, though.
+    if (!flags.isOwed && call.isLeft()) return { code: 401, isUnheard: true }
     const refusal = answer && signInRefusal(answer, flags)
     if (refusal) {
       const next = await call.onSignInRefused(refusal)

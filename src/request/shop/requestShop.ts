@@ -103,8 +103,8 @@ const send =
         throw noAnswer
       })
       log.info(url, answer.data?.code)
-      // Nothing that the last member has begun goes on in the name of the next.
-      if (!noAuth && isForAnother(caller)) throw failureOf({ code: 401 })
+      // Nothing that the last member has begun goes on in the name of the next. It may be done, though.
+      if (!noAuth && isForAnother(caller)) throw failureOf({ code: 401, isUnheard: true })
       if (!isOwnWord(answer)) throw noAnswer
       return answer.data
     }

@@ -48,7 +48,7 @@ for (const hasRecord of [true, false])
 test.each([
   ['a question to the shop', () => requestShop.get('user').catch(({ kind }) => kind), 'signedOut'],
   ['a deed at the shop', () => withdraw().then(({ kind }) => kind), 'signedOut'],
-  ['a deed at the school', save, { code: 401 }],
+  ['a deed at the school', save, { code: 401, isUnheard: true }],
   // Else it would be done again when its member comes back.
   ['an owed call', report, { code: 200 }],
 ])('After the next sign-in the answer to %s ends what was begun', async (_name, ask, outcome) => {
