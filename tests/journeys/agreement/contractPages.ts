@@ -8,6 +8,9 @@ const service = '/prod-api/crm/crmContract'
 
 const button = (place: Page | FrameLocator, name: string) => place.getByRole('button', { name })
 
+/** The contracts stand below three agreements. */
+const firstContract = (page: Page) => page.getByText('去签署').nth(3)
+
 /** One stroke with the mouse. */
 async function write(page: Page, place: Page | FrameLocator = page) {
   const { x, y } = (await place.locator('canvas').boundingBox())!
@@ -24,7 +27,7 @@ journey(
     const frame = page.frameLocator('iframe')
     await signedIn()
     await open(list)
-    await tap(page.getByText('去签署').nth(2))
+    await tap(firstContract(page))
     await frame.getByPlaceholder('请输入你的手机号').fill('13800138000')
     await button(frame, '获取验证码').tap()
     await frame.getByText(/^5\ds$/).waitFor()
@@ -44,7 +47,7 @@ journey(
     await page.goBack()
     await at(list)
     await gone('职业技能培训服务合同')
-    await tap(page.getByText('去签署').nth(2))
+    await tap(firstContract(page))
     await frame.getByText('签署电子合同').waitFor()
     await open()
     await see('您有一份协议待签署')
@@ -59,7 +62,7 @@ journey('The phone that a signer has proved goes with the member', async (help) 
   const signer = () => page.evaluate(() => sessionStorage.getItem('signInfo'))
   await signedIn()
   await open(list)
-  await tap(page.getByText('去签署').nth(2))
+  await tap(firstContract(page))
   await frame.getByPlaceholder('请输入你的手机号').fill('13800138000')
   await button(frame, '获取验证码').tap()
   await frame.getByPlaceholder('请输入你的验证码').fill('202727')

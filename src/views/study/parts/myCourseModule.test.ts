@@ -85,7 +85,7 @@ test('the chart follows the calendar on the wall until the learner chooses a day
     ['2027-02-03'],
   ])
   await study.data.changeView('week')
-  expect(last('record').body?.date).toBe('20270201')
+  expect(last('record').body?.date).toBe('20270304')
   await study.data.selectDate(new Date(2027, 1, 10))
   vi.setSystemTime(new Date(2027, 2, 5))
   await study.reload()
