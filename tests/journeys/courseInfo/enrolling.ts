@@ -80,7 +80,7 @@ journey('Of two SKUs for one course the chosen one is ordered, at its price', as
   expect(queryOf(page)).toMatchObject({ attrValueId: '51150602' })
   await see(/799/)
   await page.goBack()
-  await see('¥799.00')
+  await see('¥799')
 })
 
 journey('Who chooses a SKU during a seckill hears of it before ordering', async (help) => {

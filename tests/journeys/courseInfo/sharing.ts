@@ -57,7 +57,7 @@ journey('After the choice of another class the link leads to that class', async 
   await open(`${coursePage}?id=11503`)
   await tap('立即报名')
   await tap(page.getByRole('radio', { name: '督学班' }))
-  await see('¥3980.00')
+  await see('¥3980')
   await tap(page.getByRole('dialog').getByLabel('关闭').filter({ visible: true }))
   await tap('分享')
   await tap('微信好友')

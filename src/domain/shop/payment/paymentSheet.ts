@@ -60,9 +60,11 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     if (!isOpen.value) return
     if (!orderNo) return toast('请选择要支付的订单')
     if (payType !== 'yue') payChannel = channelOf(payType)
+    let choosesAnother = false
     try {
       await underMask('支付中', async () => {
         const reason = payType === 'yue' && (await whyShortOf(totalPrice))
+        choosesAnother = Boolean(reason)
         if (reason) return toast(reason)
         if (page === topPage()) await pay(orderNo, payType)
       })
@@ -73,7 +75,7 @@ export function usePaymentSheet({ payMode, reload }: Host) {
       // The refusal may be that the order is paid already.
       if (failureOf(reason).kind === 'refused') void reload()
     } finally {
-      close()
+      if (!choosesAnother) close()
     }
   })
 
