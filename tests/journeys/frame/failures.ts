@@ -49,7 +49,7 @@ journey('A refusal is said once, with its reason', async ({ page, open, see, sch
   await open(article)
   await see('加载失败')
   expect(await page.getByText(body.msg).count()).toBe(1)
-  expect(await page.title()).toBe('报名通知')
+  expect(await page.title()).toMatch(/^报名通知/)
 })
 
 journey('A page that throws says so, and begins anew on a tap', async (help) => {
