@@ -156,8 +156,9 @@ journey('An account that was only typed leaves the phone at its school', async (
   await see('黄金会员')
   expect((await school.requests(tokens))[0]!.headers.orgid).toBe('697')
   await tap('学习')
-  const asked = async () => (await school.requests('/api-pro/school/member')).at(-1)
-  await expect.poll(async () => (await asked())?.query.orgDeptId).toBe('697')
+  const schools = async () =>
+    (await school.requests('/api-pro/school/member')).flatMap(({ query }) => query.orgDeptId ?? [])
+  await expect.poll(async () => [...new Set(await schools())]).toEqual(['697'])
 })
 
 journey('A member of another school is told why a new start asks for a sign-in', async (help) => {
