@@ -65,6 +65,7 @@ export async function timeTap({ page }: SlowPhone, target: Locator, shown = '') 
     )
     const top = '[data-page]:not(.covered, .page-leave-active)'
     for (let shows = false; !shows;) {
+      if (performance.now() - tap.timeStamp > 30_000) throw new Error(`"${text}" never showed`)
       await new Promise(requestAnimationFrame)
       shows = document.querySelector(top)?.textContent?.includes(text) ?? false
     }

@@ -13,8 +13,8 @@ export default async function productPage(bench: Bench) {
 
     // Known by their former prices, which only their own pages show.
     const recommended = [
-      ['消防设施操作员历年真题详解', '原价:￥64.00'],
-      ['考试文具八件套', '原价:￥26.00'],
+      ['消防设施操作员历年真题详解', '原价:￥64'],
+      ['考试文具八件套', '原价:￥26'],
     ] as const
     const taps = []
     for (const [name, price] of [...recommended, ...recommended, recommended[0]]) {
