@@ -52,7 +52,7 @@ export const config = {
   /** The major whose learners may apply for a certificate of their study hours. */
   certificateMajorId: numberOr(import.meta.env.VITE_CERTIFICATE_MAJOR, 222),
   reportBannerUrl: import.meta.env.VITE_REPORT_BANNER_URL || '',
-  appName: import.meta.env.VITE_APP_NAME || 'Veldan教育',
+  appName: import.meta.env.VITE_APP_NAME,
   appId: 'APP3B0E9D4',
   packageName: 'com.veldan.learner',
   version,

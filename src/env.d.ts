@@ -19,7 +19,7 @@ declare global {
     readonly VITE_TRIAL_ACCOUNT?: string
     readonly VITE_TRIAL_PASSWORD?: string
     readonly VITE_OAUTH_SECRET?: string
-    readonly VITE_APP_NAME?: string
+    readonly VITE_APP_NAME: string
     readonly VITE_VERSION_CODE?: string
     readonly VITE_LIVE_PASSWORD?: string
     readonly VITE_LIVE_WATCH_URL?: string

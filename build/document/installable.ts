@@ -1,5 +1,5 @@
 import type { Plugin } from 'vite'
-import { version } from '../../package.json' with { type: 'json' }
+import pack from '../../package.json' with { type: 'json' }
 import { replaceKnown } from './replaceKnown.ts'
 
 const manifestFile = 'app.webmanifest'
@@ -12,7 +12,7 @@ const manifestOf = (name: string, base: string) => ({
   name,
   short_name: name,
   description: name,
-  version,
+  version: pack.version,
   lang: 'zh-CN',
   display: 'standalone',
   orientation: 'portrait-primary',
@@ -42,11 +42,10 @@ export function installable(): Plugin {
     name: 'installable',
     apply: 'build',
     configResolved(config) {
-      name = config.env.VITE_APP_NAME || 'Veldan教育'
+      name = config.env.VITE_APP_NAME
       base = config.base
     },
-    transformIndexHtml: (html) =>
-      replaceKnown(html, '<title>Veldan教育</title>', tagsOf(name, base)),
+    transformIndexHtml: (html) => replaceKnown(html, `<title>${name}</title>`, tagsOf(name, base)),
     generateBundle() {
       this.emitFile({
         type: 'asset',

@@ -11,8 +11,6 @@ export function applyLaunch({ query, token }: Launch, store: RootStore) {
   if (query.inviteeId) store.setInviteeId(query.inviteeId)
   if (token) {
     store.clearUserInfo()
-    setStorage('expires_in', null)
-    setStorage('refresh_token_expires_in', null)
     setStorage('token', token)
     setStorage('tokenOwner', query.memberId)
     if (query.memberId) store.setUserInfo({ userId: query.memberId, isIdOnly: true })

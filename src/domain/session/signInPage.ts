@@ -1,7 +1,7 @@
 import { onPageUnload } from '@/platform/pages'
-import { setStorage } from '@/platform/storage'
 import { resetSignInGuard, restSignInGuard } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
+import { forgetSignIn } from '@/store/storedSignIn'
 
 const settleTime = 500
 
@@ -15,7 +15,7 @@ export function useSignInPage() {
     else {
       restSignInGuard()
       // A token whose member has not been loaded yet: the sign-in was given up.
-      for (const key of ['token', 'refresh_token']) setStorage(key, null)
+      forgetSignIn()
     }
   })
 }

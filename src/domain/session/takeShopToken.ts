@@ -1,9 +1,8 @@
-import { setStorage } from '@/platform/storage'
 import { useShopStore } from '@/store/shop'
+import { forgetSignIn } from '@/store/storedSignIn'
 
-/** Some ways of signing in give a token alone. What an earlier one left must not renew it. */
+/** Some ways of signing in give a token alone. */
 export function takeShopToken(token: string) {
-  for (const key of ['refresh_token', 'expires_in', 'refresh_token_expires_in'])
-    setStorage(key, null)
+  forgetSignIn()
   useShopStore().LOGIN({ token })
 }

@@ -1,6 +1,6 @@
-import { getStorage, setStorage } from '@/platform/storage'
 import { restorePurchases } from '@/platform/vendors/payment'
 import type { Id } from '@/store/types'
+import { keptByRecord } from './keptByRecord'
 import { keepReceipt, sendKeptReceipts } from './receipts'
 
 /** The school's record of a purchase that the phone's store was asked for. */
@@ -10,37 +10,27 @@ interface BegunPurchase {
   userId: Id
 }
 
-const key = 'begunPurchases'
-const begun = () => getStorage<BegunPurchase[]>(key) || []
-
 /** The store forgets none that was paid; those that never were go with time. */
 const mostKept = 20
 
 /** Kept before the phone pays: the payment may outlive the page, and the app. */
-export const keepBegun = (purchase: BegunPurchase) =>
-  setStorage(key, [...begun(), purchase].slice(-mostKept))
-
-export const dropBegun = (appleRechargeId: Id) =>
-  setStorage(
-    key,
-    begun().filter((purchase) => purchase.appleRechargeId != appleRechargeId),
-  )
+export const begunPurchases = keptByRecord<BegunPurchase>('begunPurchases', mostKept)
 
 /** Has the store finish what was left open, and keeps the receipts of what was paid for. */
 export async function recoverPurchases() {
   for (const { productid, username, transactionReceipt: receipt } of await restorePurchases()) {
-    const purchase = begun().findLast(
-      (one) => one.productid === productid && (!username || one.userId == username),
-    )
+    const purchase = begunPurchases
+      .all()
+      .findLast((one) => one.productid === productid && (!username || one.userId == username))
     if (!purchase || !receipt) continue
     const { appleRechargeId, userId } = purchase
     keepReceipt({ appleRechargeId, userId, receipt })
-    dropBegun(appleRechargeId)
+    begunPurchases.drop(appleRechargeId)
   }
 }
 
 async function credit(userId: Id) {
-  if (begun().some((purchase) => purchase.userId == userId))
+  if (begunPurchases.all().some((purchase) => purchase.userId == userId))
     await recoverPurchases().catch(() => {})
   return sendKeptReceipts(userId)
 }

@@ -1,10 +1,10 @@
 import { shallowReactive } from 'vue'
 import { appleReceipt } from '@/domain/studyCoin/coinApi'
-import { getStorage, setStorage } from '@/platform/storage'
 import { silent } from '@/request/school/calls'
 import { isGood, isUnheard, noAnswer } from '@/request/outcome/failure'
 import { isReplaced } from '@/request/signIn/presentMember'
 import type { Id } from '@/store/types'
+import { keptByRecord } from './keptByRecord'
 
 /** Proof that a member has paid. It stays on the phone until the school has taken it. */
 interface PaidReceipt {
@@ -13,8 +13,7 @@ interface PaidReceipt {
   userId: Id
 }
 
-const key = 'unsentReceipts'
-const kept = () => getStorage<PaidReceipt[]>(key) || []
+const kept = keptByRecord<PaidReceipt>('unsentReceipts')
 
 /** The records whose receipt got no answer when it was last sent. */
 const unheard = shallowReactive(new Set<Id>())
@@ -22,9 +21,9 @@ const unheard = shallowReactive(new Set<Id>())
 /** The member has paid, and nobody knows whether the coins were credited. */
 export const isCreditUnsure = (userId?: Id) =>
   unheard.size > 0 &&
-  kept().some((paid) => paid.userId == userId && unheard.has(paid.appleRechargeId))
+  kept.all().some((paid) => paid.userId == userId && unheard.has(paid.appleRechargeId))
 
-export const keepReceipt = (paid: PaidReceipt) => setStorage(key, [...kept(), paid])
+export const keepReceipt = kept.add
 
 /**
  * Rejects with the reason when the school has not taken it. The phone's store may answer when another
@@ -36,15 +35,12 @@ export async function sendReceipt({ appleRechargeId, receipt, userId }: PaidRece
   if (isUnheard(answer)) unheard.add(appleRechargeId)
   else unheard.delete(appleRechargeId)
   if (!isGood(answer)) throw answer
-  setStorage(
-    key,
-    kept().filter((other) => other.appleRechargeId != appleRechargeId),
-  )
+  kept.drop(appleRechargeId)
 }
 
 /** True when the school has taken at least one of this member's. */
 export async function sendKeptReceipts(userId: Id) {
-  const own = kept().filter((paid) => paid.userId == userId)
+  const own = kept.all().filter((paid) => paid.userId == userId)
   const outcomes = await Promise.allSettled(own.map(sendReceipt))
   return outcomes.some(({ status }) => status === 'fulfilled')
 }

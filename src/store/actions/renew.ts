@@ -1,10 +1,11 @@
-import { getFreshStorage, getStorage, whenSaved } from '@/platform/storage'
+import { getStorage, whenSaved } from '@/platform/storage'
 import { withLock } from '@/platform/storage/locks'
 import { holdRequests } from '@/request/signIn/authWait'
 import { isRenewalDue, isRenewable, storedToken } from '@/request/signIn/renewal'
 import { logger } from '@/util/logger'
 import { within } from '@/util/within'
-import { keepSession, refreshGrant, sessionKeys } from '../api/token'
+import { keepSession, refreshGrant } from '../api/token'
+import { readSignInAnew } from '../storedSignIn'
 import type { Id, UserInfo } from '../types'
 import type { RootStore } from './types'
 
@@ -40,8 +41,7 @@ function followOtherWindow(store: RootStore) {
 }
 
 async function renewFromDisk(before: string, store: RootStore) {
-  await Promise.all([...sessionKeys, 'userInfo'].map(getFreshStorage))
-  // Another window may have signed out, or renewed already.
+  await readSignInAnew()
   if (!storedToken()) return store.clearUserInfo()
   followOtherWindow(store)
   if (!isRenewable() || (storedToken() !== before && !isRenewalDue())) return

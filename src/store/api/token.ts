@@ -61,14 +61,6 @@ export async function checkToken(token: string) {
   return (answer as { active?: boolean }).active
 }
 
-export const sessionKeys = [
-  'token',
-  'tokenOwner',
-  'refresh_token',
-  'expires_in',
-  'refresh_token_expires_in',
-]
-
 const refreshAhead = 3600
 
 /** Keeps a granted sign-in. It is renewed an hour before it ends. */

@@ -1,5 +1,6 @@
-import { removeStorage, setStorage } from '@/platform/storage'
+import { removeStorage } from '@/platform/storage'
 import type { RootState } from '../state'
+import { forgetSignIn } from '../storedSignIn'
 import { withoutOldSums, type Sums } from '../sums'
 import type { Id, UserInfo } from '../types'
 import { forgetMember } from './forgetMember'
@@ -52,8 +53,7 @@ export function sessionMutations(state: RootState) {
       state.curSubjectId = null
       state.downloadingArr = []
       state.deviceRestrict = false
-      setStorage('token', null)
-      setStorage('refresh_token', null)
+      forgetSignIn()
     },
   }
 }

@@ -1,5 +1,5 @@
 import { appleRecharge, type CoinProduct } from '@/domain/studyCoin/coinApi'
-import { dropBegun, keepBegun, recoverPurchases } from '@/domain/studyCoin/purchases'
+import { begunPurchases, recoverPurchases } from '@/domain/studyCoin/purchases'
 import { keepReceipt, sendReceipt } from '@/domain/studyCoin/receipts'
 import { toast } from '@/platform/feedback'
 import { useHasClosed } from '@/platform/pages/hasClosed'
@@ -37,9 +37,9 @@ export function usePurchase(credited: () => unknown) {
     restoreFlag = false
 
     const order = { productid, username: String(userId), optimize: true }
-    keepBegun({ appleRechargeId, productid, userId })
+    begunPurchases.add({ appleRechargeId, productid, userId })
     const payment = await pay('appleiap', order).catch((reason) => {
-      if (wasCancelled(reason)) dropBegun(appleRechargeId)
+      if (wasCancelled(reason)) begunPurchases.drop(appleRechargeId)
     })
     if (!payment?.transactionReceipt) {
       restoreFlag = true
@@ -49,7 +49,7 @@ export function usePurchase(credited: () => unknown) {
 
     const paid = { appleRechargeId, receipt: payment.transactionReceipt, userId }
     keepReceipt(paid)
-    dropBegun(appleRechargeId)
+    begunPurchases.drop(appleRechargeId)
     toast('支付成功')
     void sendReceipt(paid).then(credited, (cause) => isUnheard(cause) || tellFailure(cause))
   }
