@@ -67,6 +67,8 @@ export async function modal(options: ModalOptions): Promise<boolean> {
     title: options.title ?? '',
     message: options.content,
     closeOnPopstate: !options.outlastsBack,
+    // Who taps on at one spot must not answer the next question: it gets buttons of its own.
+    destroyOnClose: true,
     // The kit names a dialog by an element that does not exist. What it does not know it hands on.
     ...{ 'aria-label': options.title || '提示' },
     confirmButtonText: options.confirmText ?? '确定',

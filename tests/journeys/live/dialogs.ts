@@ -89,3 +89,23 @@ journey('A punch-in comes back after the question about a failed download', asyn
   await expect.poll(() => callsOf(page, 'commitPunch')).toEqual([{ punchId: 'k1' }])
   await gone('开始打卡')
 })
+
+journey(
+  'A double tap answers the question on top, and not the one behind it',
+  async (help) => {
+    const { page, see, tap, tapTwice } = help
+    await enterClass(help, chapters.slides)
+    for (const [place, apart] of [200, 350, 500].entries()) {
+      await emit(page, 'start_punch', { punchId: `k${place}` })
+      await see('开始打卡')
+      await emit(page, 'practice_publish', { practiceId: 'p1' })
+      await see('发布随堂测')
+      await tapTwice('确定', apart)
+      await see('开始打卡')
+      expect(await callsOf(page, 'commitPunch')).toHaveLength(place)
+      await tap('确定')
+      await expect.poll(() => callsOf(page, 'commitPunch')).toHaveLength(place + 1)
+    }
+  },
+  { motion: true },
+)
