@@ -4,7 +4,7 @@ import {
   bargainRecords,
   sharedLinks,
 } from '../../browser/steps/activities'
-import { checkout, posted, shop } from '../../browser/steps/checkout'
+import { checkout, payResult, posted, shop } from '../../browser/steps/checkout'
 import { expect, journey } from '../../browser/journey'
 import { signIn } from '../../browser/steps/signIn'
 
@@ -96,6 +96,16 @@ journey('Bargains are cancelled, paid and bought from their records', async (hel
   expect((await posted(help, 'order/pre'))[0].orderDetails).toEqual([
     { bargainId: 7304, bargainUserId: 2, attrValueId: 410101, productId: 4101, productNum: 1 },
   ])
+
+  await see('[默认]')
+  await tap('立即结算')
+  await tap('完成支付')
+  await at(payResult)
+  await tap('返回')
+  await at(bargainPage)
+  await tap('返回')
+  await at(bargainRecords)
+  await gone('待购买')
 })
 
 journey('Only a refusal leads away from a bargain, and not from one that shows', async (help) => {

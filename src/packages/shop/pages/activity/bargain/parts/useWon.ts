@@ -1,4 +1,4 @@
-import { computed, onMounted } from 'vue'
+import { computed, watch } from 'vue'
 import { getBargainUser, type BargainRecord } from '@/domain/promotion/bargain/calls'
 import { useHasEnded } from '@/domain/promotion/hasEnded'
 import { loadable } from '@/request/load/loadable'
@@ -16,9 +16,9 @@ export function useWon(record: () => BargainRecord) {
     () => getBargainUser({ bargainId: record().id, bargainUserId: record().bargainUserId }),
     { tells: false },
   )
-  onMounted(() => {
-    const { status, orderNo } = record()
-    if (status == 3 && !orderNo && !hasEnded.value) void bargain.load()
-  })
+  // A list that comes anew brings new records: the learner may have bought it from here meanwhile.
+  const ask = ({ status, orderNo }: BargainRecord) =>
+    status == 3 && !orderNo && !hasEnded.value && bargain.load()
+  watch(record, ask, { immediate: true })
   return computed(() => !hasEnded.value && Number(bargain.content?.bargainStatus) === toBeBought)
 }
