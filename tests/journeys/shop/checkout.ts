@@ -236,6 +236,34 @@ journey('An address that was edited meanwhile is not ordered at its old price', 
   expect(await posted(help, 'order/create')).toEqual([])
 })
 
+journey('Nothing is sent to another address than the one that was tapped for', async (help) => {
+  const { page, at, tap, see, school } = help
+  const addresses = '/packages/shop/pages/users/user_address_list/index'
+  await checkOut(help, 'id=1102')
+  await tap('[默认]')
+  await tap(page.getByRole('radio', { name: /林建国/ }))
+  await tap('林建国')
+  await tap('选择其他地址')
+  await at(addresses)
+  await tap(page.locator('article', { hasText: '林建国' }).getByText('删除'))
+  await tap('确定')
+  await see('删除成功')
+
+  // The tap on "立即结算" comes before the addresses, which come before its price.
+  const priced = page.waitForRequest(`**${shop}/order/computed`)
+  await page.route(`**${shop}/address/list*`, async (route) => {
+    await priced
+    await route.continue()
+  })
+  await school.order({ path: `${shop}/order/computed`, answerAfter: 3000, times: 1 })
+  await page.goBack()
+  await see('林建国')
+  await tap('立即结算')
+  await see('收货信息已更新，请确认后再结算')
+  await see('[默认]')
+  expect(await posted(help, 'order/create')).toEqual([])
+})
+
 journey('Only a refusal leads from the checkout to the orders', async (help) => {
   const { page, open, at, tap, see, signedIn, expectError } = help
   await signedIn()

@@ -142,12 +142,16 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   })
 
   async function submit() {
+    const seen = JSON.stringify(orderForm())
     if (!(await pricing.confirm())) return
     const payFee = Number(pricing.price?.payFee)
     const reason = choices.payType === 'yue' && (await whyShortOf(payFee))
     if (page !== topPage()) return
     if (reason) return toast(reason)
-    await submission.orderAndPay(orderForm(), payFee, isNormal.value ? 0 : 1177)
+    // The addresses may have come meanwhile, without the one that showed.
+    const form = orderForm()
+    if (JSON.stringify(form) !== seen) return toast('收货信息已更新，请确认后再结算')
+    await submission.orderAndPay(form, payFee, isNormal.value ? 0 : 1177)
   }
 
   const { isBusy, alone } = oneAtATime()
