@@ -37,12 +37,19 @@ const ends: Record<string, typeof report> = {
   离开且无结果: neverAnswer,
 }
 
-/** The phone says it is paid, and the school hears of it late or never. */
+const reportLate = (channel: PaymentChannel, order: unknown) =>
+  void setTimeout(() => void report(channel, order), 5000)
+
+/** It is paid, and the school hears of it late or never, as the phone may. */
 const endsAtShop: typeof ends = {
   ...ends,
   '已支付，5秒后通知商户': async (channel, order) => {
-    setTimeout(() => void report(channel, order), 5000)
+    reportLate(channel, order)
     return {}
+  },
+  '已支付后离开，5秒后通知商户': (channel, order) => {
+    reportLate(channel, order)
+    return neverAnswer()
   },
   已支付但未通知商户: async () => ({}),
 }

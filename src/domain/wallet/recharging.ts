@@ -1,5 +1,6 @@
 import { doubtAbout } from '@/request/outcome/doubt'
-import { refusal } from '@/request/outcome/failure'
+import { isUnheard, refusal } from '@/request/outcome/failure'
+import { presentMember } from '@/request/signIn/presentMember'
 import { useRootStore } from '@/store'
 import { momentOfAsking } from '@/store/sums'
 import type { Id } from '@/store/types'
@@ -11,9 +12,12 @@ interface Recharge {
   price: Id
   /** What the shop said before the payment. */
   before: BalanceSummary
+  /** When the phone was done with it, or began. */
   paidAt: number
   /** The phone has said so. The shop may hear of it later, and credits nothing until then. */
   isPaidByPhone?: boolean
+  /** One that was on its way already, and is counted in here. It stays when this one comes to nothing. */
+  earlier?: Recharge
 }
 
 export const rechargeDoubt = doubtAbout<Recharge>('recharge')
@@ -37,26 +41,58 @@ export async function askForBalance() {
 }
 
 /** A recharge joins one that is still on its way: the shop's total tells only of both. */
-export function noteRecharge(price: Id, before: BalanceSummary): Recharge {
+function noteRecharge(price: Id, before: BalanceSummary): Recharge {
   const earlier = rechargeDoubt.note
   const paidAt = Date.now()
   if (!earlier?.isPaidByPhone) return { price, before, paidAt }
-  return { price: $h.Add(earlier.price, price), before: earlier.before, paidAt }
+  return { price: $h.Add(earlier.price, price), before: earlier.before, paidAt, earlier }
+}
+
+/**
+ * Has the phone `pay` a recharge, and ends as that does. It stays noted with its member until the
+ * shop has credited it, also where the phone says only late, or never, that it has paid.
+ */
+export async function payRecharge(
+  price: Id,
+  before: BalanceSummary,
+  pay: (late: () => void) => Promise<void>,
+) {
+  const payer = presentMember()
+  const note = noteRecharge(price, before)
+  const keep = (news?: Partial<Recharge>) =>
+    rechargeDoubt.raise({ ...note, paidAt: Date.now(), ...news }, payer)
+  const notePaid = () => keep({ isPaidByPhone: true })
+  try {
+    await rechargeDoubt.during(note, () => pay(notePaid))
+    notePaid()
+  } catch (reason) {
+    if (isUnheard(reason)) keep()
+    else if (note.earlier) rechargeDoubt.raise(note.earlier, payer)
+    throw reason
+  }
 }
 
 /** By then it stands among the bills, or the member has asked the school's service. */
 const longestWait = 24 * 3600_000
+/** For one of which the phone says nothing: vendors tell the shop within a minute. */
+const shortWait = 60_000
 
-/** Whether the shop has credited the recharge. Rejects for as long as it is on its way. */
+/** What to tell who asks for the money, while there is a recharge on its way. */
+export const whyAwaited = ({ isPaidByPhone }: Recharge) =>
+  isPaidByPhone ? '充值正在到账，请稍后再试' : '充值结果尚未确认，请稍后再试'
+
+/** Whether the shop has credited the recharge. Rejects for as long as it may be on its way. */
 export const findOutRecharge = () =>
   rechargeDoubt.findOut(async (recharge) => {
     if (hasArrived(recharge, (await askForBalance()).data ?? {})) return true
-    const isAwaited = recharge.isPaidByPhone && Date.now() < recharge.paidAt + longestWait
-    if (isAwaited) throw refusal('充值正在到账，请稍后再试')
+    const { isPaidByPhone, paidAt, earlier } = recharge
+    if (Date.now() < paidAt + (isPaidByPhone ? longestWait : shortWait))
+      throw refusal(whyAwaited(recharge))
+    if (earlier) rechargeDoubt.raise(earlier)
     return false
   })
 
-/** From one question to the next, in milliseconds: vendors tell the shop within a minute. */
+/** From one question to the next, in milliseconds. The last one comes after the short wait. */
 const rhythm = [0, 1500, 2000, 3000, 4000, 6000, 10_000, 15_000, 20_000]
 let isFollowing = false
 

@@ -58,6 +58,38 @@ journey('The balance page follows a recharge until it has come', async (help) =>
   await gone(/充值结果尚未确认/)
 })
 
+journey('A recharge that the phone never reports is awaited, and comes', async (help) => {
+  const { open, tap, see, gone, at, signedIn } = help
+  await signedIn()
+  await open(balancePage)
+  await tap('充值')
+  await tap('赠送：20 元')
+  await tap('立即充值')
+  await tap('已支付后离开，5秒后通知商户')
+  await tap('返回')
+  await at(balancePage)
+  await see(/充值结果尚未确认/)
+  await see('248.00')
+  await gone(/充值结果尚未确认/)
+})
+
+journey('A recharge that is given up hides none that is on its way', async (help) => {
+  const { open, tap, see, at, signedIn } = help
+  await signedIn()
+  await open(balancePage)
+  await tap('充值')
+  await tap('赠送：20 元')
+  await tap('立即充值')
+  await tap('已支付但未通知商户')
+  await at(balancePage)
+  await tap('充值')
+  await see(/充值结果尚未确认/)
+  await tap('立即充值')
+  await tap('放弃支付')
+  await see('取消支付')
+  await see(/充值结果尚未确认/)
+})
+
 journey('A payment that the phone reports late stays with who has paid', async (help) => {
   const { page, open, tap, see, gone, signedIn } = help
   await signedIn()

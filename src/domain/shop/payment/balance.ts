@@ -1,4 +1,4 @@
-import { rechargeDoubt } from '@/domain/wallet/recharging'
+import { rechargeDoubt, whyAwaited } from '@/domain/wallet/recharging'
 import { reloadSums } from '@/domain/wallet/reloadSums'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
@@ -27,5 +27,5 @@ export async function whyShortOf(amount: number) {
   if (!isShort() && !rechargeDoubt.note) return undefined
   await reloadSums()
   if (!isShort()) return undefined
-  return rechargeDoubt.note ? '充值正在到账，请稍后再试' : '余额不足！'
+  return rechargeDoubt.note ? whyAwaited(rechargeDoubt.note) : '余额不足！'
 }

@@ -7,12 +7,7 @@ import {
   type BalanceSummary,
   type RechargeOrder,
 } from '@/domain/wallet/calls'
-import {
-  askForBalance,
-  followRecharge,
-  noteRecharge,
-  rechargeDoubt,
-} from '@/domain/wallet/recharging'
+import { askForBalance, followRecharge, payRecharge } from '@/domain/wallet/recharging'
 import { freshenSums } from '@/domain/wallet/reloadSums'
 import { toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
@@ -21,7 +16,6 @@ import { wasCancelled } from '@/platform/vendors/payment'
 import { underMask } from '@/platform/underMask'
 import { isUnheard } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
-import { presentMember } from '@/request/signIn/presentMember'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { $h } from '@/util/decimal'
@@ -74,12 +68,8 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     ).catch(tellFailure)
     if (!prepared || page !== topPage()) return
     const [{ data }, before] = prepared
-    const note = noteRecharge(order.price, before)
-    const payer = presentMember()
-    const noteIt = () => rechargeDoubt.raise({ ...note, isPaidByPhone: true }, payer)
     try {
-      await rechargeDoubt.during(note, () => payByPhone(page, { ...data, payType }, noteIt))
-      noteIt()
+      await payRecharge(order.price, before, (late) => payByPhone(page, { ...data, payType }, late))
     } catch (reason) {
       // The notice on this page and that of the balance say so, and ask.
       if (isUnheard(reason)) return undefined
