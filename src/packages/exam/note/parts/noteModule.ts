@@ -19,10 +19,8 @@ export const noteModule = definePageModule('noteModule', ({ query }) => {
   const explanation = useExplanation(query, () => list.restart())
   const { questionId } = explanation
 
-  const list = usePagedList<QuestionNote>(async ({ num, size }) =>
-    store.isLogin
-      ? rowsOf(loadData({ pageNum: num, pageSize: size, userId: store.uid, questionId }, silent))
-      : [],
+  const list = usePagedList<QuestionNote>(({ num, size }) =>
+    rowsOf(loadData({ pageNum: num, pageSize: size, userId: store.uid, questionId }, silent)),
   )
 
   return { list, explanation }

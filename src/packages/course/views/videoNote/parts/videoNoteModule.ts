@@ -3,8 +3,6 @@ import { useExplanation } from '@/domain/exam/explanation/useExplanation'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/school/calls'
 import { rowsOf } from '@/request/load/rowsOf'
-import { refusal } from '@/request/outcome/failure'
-import { useRootStore } from '@/store'
 
 interface VideoNote {
   userName?: string | null
@@ -14,12 +12,8 @@ interface VideoNote {
 const getNotes = memberCall<never, VideoNote>('/api-pro/school/course/video/notes?specialtyId')
 
 export const videoNoteModule = definePageModule('videoNoteModule', ({ query }) => {
-  const store = useRootStore()
   const list = usePagedList(({ num, size }) =>
-    store.isLogin
-      ? rowsOf(getNotes({ pageNum: num, pageSize: size }, silent))
-      : Promise.reject(refusal('请先登录')),
+    rowsOf(getNotes({ pageNum: num, pageSize: size }, silent)),
   )
-
   return { list, explanation: useExplanation(query, list.restart) }
 })

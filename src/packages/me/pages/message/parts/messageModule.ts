@@ -12,10 +12,8 @@ export const messageModule = definePageModule('messageModule', () => {
   const store = useRootStore()
   return {
     list: usePagedList<SystemNotice>(
-      async ({ num }) =>
-        store.isLogin
-          ? rowsOf(loadData({ userId: store.uid, pageNum: num }, silent), ({ data }) => data?.data)
-          : [],
+      ({ num }) =>
+        rowsOf(loadData({ userId: store.uid, pageNum: num }, silent), ({ data }) => data?.data),
       { size: 5 },
     ),
   }
