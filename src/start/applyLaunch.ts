@@ -8,6 +8,9 @@ export function applyLaunch({ query, token }: Launch, store: RootStore) {
   // A window that had not heard of the last sign-in may have written its own member over the new one.
   const owner = getStorage<Id>('tokenOwner')
   if (owner) store.makeWayFor(owner)
+  // The last run ended while the record of who had just signed in was on its way.
+  if (owner && getStorage('token') && !store.isLogin)
+    store.setUserInfo({ userId: owner, isIdOnly: true })
   if (query.inviteeId) store.setInviteeId(query.inviteeId)
   if (token) {
     store.clearUserInfo()

@@ -74,10 +74,13 @@ test('A link that signs somebody in replaces who was there, also at another scho
   expect(getStorage('refresh_token')).toBe(null)
 })
 
-test('A start takes nobody for the owner of somebody else’s sign-in', async () => {
-  const store = await startPhone({ userInfo: { userId: 1 }, token: 'theirs', tokenOwner: 2 })
+test.each([
+  ['had not come yet', {}],
+  ['was written over', { userId: 1, phonenumber: '13800138000' }],
+])('A start goes on with the stored sign-in where its member’s record %s', async (_, userInfo) => {
+  const store = await startPhone({ userInfo, token: 'theirs', tokenOwner: 2 })
   applyLaunch({ query: {} }, store)
-  expect([store.isLogin, getStorage('token')]).toEqual([false, 'theirs'])
+  expect([store.uid, store.userInfo.phonenumber]).toEqual([2, undefined])
 })
 
 test('A link that only names a member signs nobody in', async () => {

@@ -12,6 +12,7 @@ const keptFields = [
   'favorMajors',
   'curMajorId',
   'guestMajorId',
+  'formerMajorId',
   'curSubjectId',
   'adress',
   'isZk',

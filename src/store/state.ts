@@ -39,6 +39,8 @@ export function createRootState() {
     curMajorId: getStorage<Id>('curMajorId') as Id | null | undefined,
     /** Chosen by whoever was not signed in. It outlasts their sign-in, if their record names none. */
     guestMajorId: getStorage<Id>('guestMajorId') as Id | null | undefined,
+    /** The last member's. It still shows after their sign-out, and is not the next one's. */
+    formerMajorId: getStorage<Id>('formerMajorId') as Id | null | undefined,
     shareMajorId: null as Id | null,
     /** The major of the link that opened the app, until the school has said what it offers. */
     linkedMajorId: null as Id | null,

@@ -40,6 +40,15 @@ export function tellFavourites({ userInfo, favorMajors }: RootStore) {
     oweSoon({ path: choseMajorsPath, about: favourites, data: { userId, majorIds, majors } })
 }
 
+/** Takes the record of who has signed in. What they chose as a guest stands, and is news to the school. */
+export function takeRecord(store: RootStore, member: UserInfo, asked?: number) {
+  const { guestMajorId } = store
+  store.setUserInfo(member, asked)
+  const { userInfo, curMajorId, isZk, zkMajorData } = store
+  if (!userInfo.majorId && curMajorId && curMajorId == guestMajorId)
+    tellMajor(store, isZk ? zkMajorData : { value: curMajorId })
+}
+
 /** The member's record as it will be once the school has heard of their last choice. */
 export async function withLastChoice(member: UserInfo): Promise<UserInfo> {
   const owed = await owedOf<ToldMajor>(member.userId, inUse)

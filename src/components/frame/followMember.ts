@@ -7,7 +7,8 @@ import { isSignInPage } from '@/store/loginPage'
 /**
  * What was typed, chosen and loaded on a page belongs to who did it, and the next member finds none
  * of it. A guest's page stays theirs when they sign in, and so does the page on which they do. True
- * for a page that is not to be drawn at all: the browser has kept an address that names another member.
+ * for a page that is not to be drawn at all: the browser has kept an address that names another member,
+ * or one who has signed out.
  */
 export function followMember(page: OpenPage) {
   const store = useRootStore()
@@ -22,7 +23,8 @@ export function followMember(page: OpenPage) {
     return Boolean(before) && before != member
   }
 
-  const isClosed = isOfAnother(store.uid) && endsWithMember
+  const hasLeft = Boolean(owner) && !store.uid
+  const isClosed = (hasLeft || isOfAnother(store.uid)) && endsWithMember
   watch(
     () => store.uid,
     (member) => {

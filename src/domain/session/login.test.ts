@@ -21,6 +21,17 @@ test.each([
   expect(toast).toHaveBeenCalledExactlyOnceWith(message)
 })
 
+test.each([
+  ['a first learner', { curMajorId: 11 }, '11'],
+  ['a guest who has chosen', { curMajorId: 21, guestMajorId: 21, formerMajorId: 21 }, '21'],
+  ['who comes after another member', { curMajorId: 11, formerMajorId: 11 }, undefined],
+])('The sign-in of %s names no major but their own', async (_, stored, majorId) => {
+  await startPhone(stored)
+  const calls = answerWith(() => ({ code: 500 }))
+  await login({})
+  expect(calls[0]!.query.majorId).toBe(majorId)
+})
+
 test('An error page in place of an answer is no answer', async () => {
   answerWith(() => new Response('<html>', { status: 502 }))
   await expect(login({})).rejects.toMatchObject({ isUnheard: true })

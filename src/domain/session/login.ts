@@ -5,7 +5,7 @@ import { getStorage, setStorage } from '@/platform/storage'
 import { withValues } from '@/request/school/travel'
 import { noAnswer } from '@/request/outcome/failure'
 import { getServerUrl } from '@/request/road/serverAddress'
-import { useRootStore } from '@/store'
+import { useRootStore, type RootStore } from '@/store'
 import { client, tokenPath, type TokenAnswer } from '@/store/api/token'
 import type { Id } from '@/store/types'
 
@@ -24,9 +24,10 @@ export async function login(
   grant: Record<string, unknown>,
   { branch = getStorage<Id>('childOrgId'), page }: Particulars = {},
 ): Promise<TokenAnswer | undefined> {
+  const store = useRootStore()
   const { data: answer } = await httpRequest<TokenAnswer>({
     url: getServerUrl() + tokenPath,
-    data: { ...client, majorId: getStorage('curMajorId'), ...withValues(grant) },
+    data: { ...client, ...withValues({ majorId: ownMajor(store), ...grant }) },
     header: { orgId: branch || getStorage<string>('orgDeptId') || '' },
   }).catch(() => {
     if (page && !isOpen(page)) return { data: undefined }
@@ -42,9 +43,12 @@ export async function login(
   }
   const openId = answer.openId ?? answer.data?.openId
   if (openId) setStorage('openId', openId)
-  const store = useRootStore()
   if (answer.access_token) store.setChildOrgId(branch || null)
   if (answer.org_dept_id && answer.org_dept_id != store.orgDeptId)
     void store.switchOrganisation(answer.org_dept_id)
   return answer
 }
+
+/** A new member begins with it. What a former one has left on the phone is nobody's choice. */
+const ownMajor = ({ curMajorId, guestMajorId, formerMajorId }: RootStore) =>
+  curMajorId == formerMajorId && curMajorId != guestMajorId ? undefined : curMajorId

@@ -1,13 +1,20 @@
-import { onPageUnload } from '@/platform/pages'
+import { getCurrentPages, onPageReady, onPageUnload, usePage } from '@/platform/pages'
+import { isReload } from '@/platform/runtime'
 import { resetSignInGuard, restSignInGuard } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
 import { forgetSignIn } from '@/store/storedSignIn'
+import { leaveSignInPage } from './signInFromHome'
 
 const settleTime = 500
 
 /** What every sign-in page does: once it is open, the next refused call may ask for sign-in again. */
 export function useSignInPage() {
   const store = useRootStore()
+  const page = usePage()
+  onPageReady(() => {
+    // The reload came between a sign-in and its end.
+    if (store.isLogin && isReload() && getCurrentPages().length === 1) void leaveSignInPage(page)
+  })
   const opening = setTimeout(resetSignInGuard, settleTime)
   onPageUnload(() => {
     clearTimeout(opening)

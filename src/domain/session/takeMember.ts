@@ -5,7 +5,7 @@ import { resetSignInGuard } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
 import { endInvitation } from '@/store/actions/invitation'
 import { useShopStore } from '@/store/shop'
-import { tellMajor, withLastChoice } from '@/store/tellSchool'
+import { takeRecord, withLastChoice } from '@/store/tellSchool'
 import type { Id } from '@/store/types'
 
 /**
@@ -24,11 +24,6 @@ export async function takeMember(userId: Id | undefined) {
   const { data } = await shopUserApi.getUserInfo()
   const member = await withLastChoice(data)
   if (token !== storedToken()) return
-  const { guestMajorId } = store
-  store.setUserInfo(member)
-  // What they chose as a guest stands, and is news to the school.
-  const { userInfo, curMajorId, isZk, zkMajorData } = store
-  if (!userInfo.majorId && curMajorId && curMajorId == guestMajorId)
-    tellMajor(store, isZk ? zkMajorData : { value: curMajorId })
+  takeRecord(store, member)
   void store.loadUserData()
 }

@@ -10,7 +10,7 @@ import { zKGetMajorTree } from '@/store/api/selfStudy'
 import { isInUse } from '../favourites'
 import { takeSelfStudyMajor } from '../selfStudyMajor'
 import { momentOfAsking } from '../sums'
-import { tellFavourites, untoldFavourites, withLastChoice } from '../tellSchool'
+import { takeRecord, tellFavourites, untoldFavourites, withLastChoice } from '../tellSchool'
 import type { UserInfo, ZkMajor } from '../types'
 import type { ActionsFor, RootStore } from './types'
 
@@ -73,7 +73,7 @@ async function takeMember(store: RootStore, member: UserInfo, asked: number) {
   const token = storedToken()
   const record = await withLastChoice(member)
   if (token !== storedToken()) return
-  store.setUserInfo(record, asked)
+  takeRecord(store, record, asked)
   await loadFavourites(store, quiet)
 }
 

@@ -46,6 +46,7 @@ export function sessionMutations(state: RootState) {
       removeStorage('homeShown')
       if (state.userInfo.userId) {
         forgetMember(state)
+        state.formerMajorId = state.curMajorId
         // Not where one member replaces another: the new sign-in has stored its own by then.
         removeStorage('openId')
       }

@@ -111,6 +111,43 @@ journey('Who signs in next reads nothing of the last member’s papers', async (
   await tap('首页')
   await at('/views/homes/home/home')
 })
+
+journey(
+  'Who has signed out has closed their notice, in a window that starts anew too',
+  async (help) => {
+    const { open, tap, see, signedIn, anotherWindow } = help
+    await signedIn()
+    const other = await anotherWindow()
+    await other.open('/packages/me/pages/message/message')
+    await other.tap('直播课时间调整')
+    await other.at('/packages/me/pages/messageDetail/messageDetail')
+    await open(me)
+    await tap('设置')
+    await tap('退出登录')
+    await see('去登录')
+    await other.page.reload()
+    await other.see('登录后即可查看')
+    await other.gone('直播课时间调整')
+
+    await other.tap('去登录')
+    await signIn(other, 'xiaoman')
+    await other.see('直播课时间调整')
+  },
+)
+
+journey('A sign-in holds through a reload before the member’s record has come', async (help) => {
+  const { page, open, tap, at, see } = help
+  await open(me)
+  await tap('去登录')
+  const isAsked = page.waitForRequest(/front\/user$/)
+  await page.route(/front\/user$/, () => {}, { times: 1 })
+  await signIn(help, 'xiaoman')
+  await isAsked
+  await page.reload()
+  await at(me)
+  await see('林小满')
+})
+
 const valuesOf = (fields: Element[]) => fields.map((field) => (field as HTMLInputElement).value)
 
 journey('A question that was put to one member is not answered by the next', async (help) => {
