@@ -22,7 +22,10 @@ export function invitation({ number }: Asked) {
     lettering(line, 375, 264, { size: 34, anchor: 'middle', opacity: 0.9 }),
     '<circle cx="375" cy="575" r="240" fill="#fff" opacity=".22"/>',
     illustration(thing, 215, 415, 320),
-    '<rect x="70" y="885" width="610" height="220" rx="28" fill="#fff"/>',
+    '<rect x="84" y="899" width="582" height="192" rx="28" fill="#fff"/>',
+    // Pale, since a long name runs over it.
+    illustration(thing, 500, 915, 160, 0.3),
+    lettering('长按识别二维码', 270, 1058, { size: 24, fill: '#687084' }),
   )
 }
 

@@ -2,8 +2,8 @@ import { Hono } from 'hono'
 import { refuse } from '../../answers'
 import { cover, goods } from '../../drawing/cards'
 import { certificateGround } from '../../drawing/certificateGround'
-import { logo } from '../../drawing/people'
-import { bargainGround, groupGround, posterGround } from '../../drawing/posterGround'
+import { logo } from '../../drawing/marks'
+import { bargainGrounds, groupGround, posterGround } from '../../drawing/posterGround'
 import { questionTips } from '../../drawing/questionTips'
 
 const operatorsPictures: Record<string, () => string> = {
@@ -13,10 +13,7 @@ const operatorsPictures: Record<string, () => string> = {
   'posterbackgd.png': posterGround,
   'canbj.png': groupGround,
   ...Object.fromEntries(
-    ['#ff3a3a', '#f96725', '#21d398', '#0066ff', '#fe6f8f'].map((colour, place) => [
-      `bargain_post${place + 1}.png`,
-      () => bargainGround(colour),
-    ]),
+    bargainGrounds.map((draw, place) => [`bargain_post${place + 1}.png`, draw]),
   ),
   'app/certificate_image.png': certificateGround,
 }

@@ -1,5 +1,6 @@
 import type { Id } from '@/store/types'
-import { drawText, loadMoneySign } from './lettering'
+import { priceText } from '@/util/money'
+import { drawText, loadFigures, lookWithin } from './lettering'
 import { loadPicture } from './pictures'
 import { colours } from './PosterCanvas'
 import { qrCodePicture } from './qrCode'
@@ -16,7 +17,7 @@ interface Words {
 
 const whole = { x: 0, y: 0, width: 597, height: 850 }
 const card = { x: 32, y: 104, width: 533, height: 714, radius: 28 }
-const photo = { x: 108, y: 132, width: 380, height: 380, radius: 20 }
+const photo = { x: 88, y: 128, width: 420, height: 420, radius: 20 }
 const codeBox = { x: 376, y: 628, width: 166, height: 166 }
 
 /** Draws the poster of a bargain. A code that does not come is replaced by the QR code of `link`. */
@@ -27,7 +28,7 @@ export async function activityCanvas(
 ) {
   const [ground, picture, givenCode] = await Promise.all(addresses.map(loadPicture))
   const code = givenCode ?? (await loadPicture(qrCodePicture(link)))
-  await loadMoneySign()
+  await loadFigures()
   const surface = createSurface(whole.width, whole.height, 2)
 
   if (ground) drawPicture(surface, ground, whole)
@@ -36,7 +37,7 @@ export async function activityCanvas(
   drawText(surface, '就差你这一刀了', whole.width / 2, 68, call)
   fillBox(surface, card, '#fff')
   if (picture) drawPicture(surface, picture, photo)
-  drawText(surface, title, 60, 562, {
+  drawText(surface, title, 60, 592, {
     size: 28,
     weight: 700,
     color: colours.ink,
@@ -45,11 +46,10 @@ export async function activityCanvas(
   })
 
   const before = drawText(surface, label, 60, 690, { size: 24, color: colours.price })
-  drawText(surface, `￥${price}`, 60 + before, 690, {
-    size: 50,
-    weight: 700,
-    color: colours.price,
-  })
+  const figures = { size: 56, weight: 600, figures: true, color: colours.price }
+  const shown = `￥${priceText(price)}`
+  const look = lookWithin(surface, codeBox.x - 70 - before, [shown], figures)
+  drawText(surface, shown, 64 + before, 690, look)
   drawText(surface, line, 60, 734, { size: 23, color: colours.ink, width: 310 })
   drawText(surface, '长按识别二维码 帮我砍一刀', 60, 780, { size: 21, color: colours.hint })
   if (code) drawPicture(surface, code, codeBox, 'contain')

@@ -4,25 +4,45 @@ interface Lettering {
   size: number
   color: string
   weight?: number
+  /** In the app's font of figures, as prices are. */
+  figures?: boolean
   align?: CanvasTextAlign
   /** Breaks the text at this width, into at most `lines`. */
   width?: number
   lines?: number
 }
 
-/** A canvas does not wait for a font, and money's sign has one of its own. */
-export const loadMoneySign = () => document.fonts.load("1px 'Yuan Sign'", '￥').catch(() => {})
+/** A canvas does not wait for the fonts of figures and of money's sign. */
+export const loadFigures = () =>
+  document.fonts.load("600 1px 'Yuan Sign', 'Plain Yuan Sign', Barlow", '￥0').catch(() => {})
+
+function takeFont(surface: Surface, { size, weight = 400, figures }: Lettering) {
+  const style = getComputedStyle(document.body)
+  const family = figures ? style.getPropertyValue('--font-figures') : style.fontFamily
+  surface.font = `${weight} ${size}px ${family}`
+}
+
+/** A text in the lines that it takes. */
+export function linesOf(surface: Surface, text: string, look: Lettering) {
+  const { width = Infinity, lines = 1 } = look
+  takeFont(surface, look)
+  return breakLines(text, lines, (line) => surface.measureText(line).width <= width)
+}
+
+/** The look made so much smaller that none of the texts runs wider than this. */
+export function lookWithin(surface: Surface, width: number, texts: string[], look: Lettering) {
+  takeFont(surface, look)
+  const widest = Math.max(...texts.map((text) => surface.measureText(text).width))
+  return { ...look, size: look.size * Math.min(1, width / widest) }
+}
 
 /** Writes with `y` as the baseline of the first line, and says how wide that line is. */
 export function drawText(surface: Surface, text: string, x: number, y: number, look: Lettering) {
-  const { size, color, weight = 400, align = 'left', width = Infinity, lines = 1 } = look
-  surface.font = `${weight} ${size}px 'Yuan Sign', ${getComputedStyle(document.body).fontFamily}`
-  surface.fillStyle = color
-  surface.textAlign = align
-  const widthOf = (line: string) => surface.measureText(line).width
-  const broken = breakLines(text, lines, (line) => widthOf(line) <= width)
-  broken.forEach((line, place) => surface.fillText(line, x, y + place * size * 1.4))
-  return widthOf(broken[0]!)
+  const broken = linesOf(surface, text, look)
+  surface.fillStyle = look.color
+  surface.textAlign = look.align ?? 'left'
+  broken.forEach((line, place) => surface.fillText(line, x, y + place * look.size * 1.4))
+  return surface.measureText(broken[0]!).width
 }
 
 /** What the last line has no room for ends in an ellipsis. */

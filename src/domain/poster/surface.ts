@@ -1,6 +1,6 @@
 export type Surface = CanvasRenderingContext2D
 
-interface Box {
+export interface Box {
   x: number
   y: number
   width: number

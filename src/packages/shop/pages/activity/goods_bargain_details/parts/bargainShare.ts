@@ -7,6 +7,7 @@ import { useGoodsShare } from '@/domain/shop/share/goodsShare'
 import type { Loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
+import { priceText } from '@/util/money'
 
 interface Shown {
   id: number
@@ -30,7 +31,7 @@ export function useBargainShare({ id, activity, record, buyPrice, storeBargainId
 
     const ground = `${config.cdnUrl}/static/images/bargain_post${themeNumber()}.png`
     const left = record.content?.surplusPrice
-    const line = left ? `还剩${left}元砍价成功` : ''
+    const line = left ? `还剩${priceText(left)}元砍价成功` : ''
     const words = { title, price: buyPrice.value ?? '', label: '已砍至', line }
     return activityCanvas([ground, picture, code], words, link)
   }

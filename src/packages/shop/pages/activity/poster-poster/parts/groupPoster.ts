@@ -1,15 +1,18 @@
 import { config } from '@/config'
 import { groupSize } from '@/domain/promotion/groupBuy/groupSize'
 import { dataPicture } from '@/domain/shop/share/dataPicture'
-import { drawText, loadMoneySign } from '@/domain/poster/lettering'
+import { drawText, loadFigures, lookWithin } from '@/domain/poster/lettering'
 import { loadPicture } from '@/domain/poster/pictures'
 import { qrCodePicture } from '@/domain/poster/qrCode'
 import { createSurface, drawPicture, exportPicture } from '@/domain/poster/surface'
 import { refusal } from '@/request/outcome/failure'
+import { priceText } from '@/util/money'
 import type { CombinationPink } from '@/domain/promotion/groupBuy/calls'
 import { titleLines } from './titleLines'
 
 const whole = { x: 0, y: 0, width: 750, height: 1190 }
+/** Beside the title. */
+const edge = 44
 
 /** Draws the poster that asks for a group's missing members. Rejects with what to tell the learner. */
 export async function groupPoster({ storeCombination, count }: CombinationPink, link: string) {
@@ -24,18 +27,24 @@ export async function groupPoster({ storeCombination, count }: CombinationPink, 
   if (!code) throw refusal('海报二维码生成失败！')
   if (!ground || !picture) throw refusal('无法获取图片信息')
 
-  await loadMoneySign()
+  await loadFigures()
   const surface = createSurface(whole.width, whole.height)
   const write = (text: string, x: number, y: number, size: number, color: string) =>
     drawText(surface, text, x, y, { size, color, align: 'center' })
 
   drawPicture(surface, ground, whole)
-  titleLines(title ?? '').forEach((line, place) => write(line, 375, 60 + place * 40, 36, '#282828'))
+  const lines = titleLines(title ?? '')
+  const look = { size: 36, color: '#282828', align: 'center' } as const
+  const fitting = lookWithin(surface, whole.width - 2 * edge, lines, look)
+  lines.forEach((line, place) => drawText(surface, line, 375, 60 + place * 40, fitting))
   drawPicture(surface, picture, { x: 150, y: 350, width: 450, height: 450 })
   drawPicture(surface, code, { x: 300, y: 950, width: 140, height: 140 })
-  write(String(price ?? ''), 250, 210, 72, '#fc4141')
+  // The ground has money's sign on its left, and the label of the group's size on its right.
+  const cost = String(priceText(price))
+  const figures = { ...look, size: 72, weight: 600, figures: true, color: '#fc4141' }
+  drawText(surface, cost, 250, 210, lookWithin(surface, 200, [cost], figures))
   write(groupSize(people), 538, 198, 32, '#FFFFFF')
-  const facts = [otPrice && `原价：￥${otPrice}`, count && `还差 ${count}人 拼团成功`]
+  const facts = [otPrice && `原价：￥${priceText(otPrice)}`, count && `还差 ${count}人 拼团成功`]
   write(facts.filter(Boolean).join('   '), 375, 275, 26, '#3F3F3F')
   return exportPicture(surface, '拼团海报.jpg')
 }
