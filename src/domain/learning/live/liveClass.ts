@@ -32,6 +32,12 @@ export function liveClass(chapters: Chapter[], mayEnter: Rule, now: number) {
   )
 }
 
+/** What stands above the outline, which has no class outside the folders before that has ended. */
+export const classesAbove = (chapters: Chapter[], live?: Chapter) =>
+  live
+    ? [live, ...chapters.filter((other) => other !== live && !isFolder(other) && isOnAir(other))]
+    : []
+
 /** The first outside the folders, else that of the last folder that has one. */
 function classOnAir(chapters: Chapter[], mayEnter: Rule) {
   const isOpen: Rule = (chapter) => !isFolder(chapter) && isOnAir(chapter) && mayEnter(chapter)

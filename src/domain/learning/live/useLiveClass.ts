@@ -3,7 +3,7 @@ import type { Chapter } from '@/domain/course/chapter'
 import { topPage, usePage } from '@/platform/pages'
 import { useClock } from '@/util/clock'
 import { oneAtATime } from '@/util/oneAtATime'
-import { isOnAir, liveClass, turnToAsk } from './liveClass'
+import { classesAbove, isOnAir, liveClass, turnToAsk } from './liveClass'
 
 /**
  * The live class of a course page. Whether it has begun or ended is the school's word, for which
@@ -26,6 +26,8 @@ export function useLiveClass(
   return {
     /** The one to announce. */
     live,
+    /** With whatever else is on air beside it. */
+    lives: computed(() => classesAbove(chapters(), live.value)),
     /** It is on air, and the learner may enter. */
     door: computed(() =>
       live.value && isOnAir(live.value) && mayEnter(live.value) ? live.value : undefined,

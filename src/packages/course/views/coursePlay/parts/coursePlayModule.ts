@@ -88,7 +88,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     const info = await getCourseInfo()
     if (info) tree.value = info.chapters ?? []
   }
-  const { live, door } = useLiveClass(() => tree.value, mayWatch, getChapters)
+  const { live, lives, door } = useLiveClass(() => tree.value, mayWatch, getChapters)
 
   return {
     course,
@@ -98,6 +98,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     chapters,
     outline: computed(() => outlineOf(chapters.value)),
     live,
+    lives,
     door,
     getCourseInfo,
     loadData,

@@ -52,7 +52,7 @@ export function useLessons(
     definitionOf: ({ definitions }) => definitions[0]?.value ?? 'SD',
   })
 
-  const { live, door } = useLiveClass(() => chapters.value, mayWatch, askForChapters)
+  const { live, lives, door } = useLiveClass(() => chapters.value, mayWatch, askForChapters)
 
   const takeChapters = (info: CourseInfo) => (chapters.value = toRaw(info).chapters ?? [])
 
@@ -89,6 +89,7 @@ export function useLessons(
     playback,
     outline: computed(() => outlineOf(chapters.value)),
     live,
+    lives,
     door,
     hasAuditions,
     isAudition,
