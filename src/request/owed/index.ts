@@ -5,7 +5,7 @@ import { entryOf, keepEntry, readEntries, removeEntries } from './list'
 import { keepTrying, settleAll } from './occasions'
 import { merged } from './merged'
 import { holdBack } from './holdBack'
-import { holdsUp, insist, listeners, maySendFor, settle } from './settle'
+import { holdsUp, insist, isGivenUp, listeners, maySendFor, settle } from './settle'
 import type { Entry, Origin, OwedCall, StillOwed } from './types'
 
 export { presentOrigin } from './list'
@@ -86,8 +86,9 @@ export const sendOwed = (about: string) =>
  * The same before a call about the whole. True when that has nothing left to wait for: a piece on
  * which the service breaks down at every try stays owed, and does not hold it up.
  */
-export const sendPieces = (about: string) =>
-  soon(insist(() => settleAll(about)).then((worst) => !holdsUp(worst)))
+export const sendPieces = async (about: string) =>
+  (await soon(insist(() => settleAll(about)).then((worst) => !holdsUp(worst)))) ||
+  (await readEntries(presentMember(), about)).every(isGivenUp)
 
 function soon(isSettled: Promise<boolean>) {
   return new Promise<boolean>((resolve) => {

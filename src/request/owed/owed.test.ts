@@ -5,13 +5,22 @@ import { toast } from '@/platform/feedback'
 import { openStorage, setStorage, whenSaved } from '@/platform/storage'
 import { goodAnswer } from '../outcome/failure'
 import { request } from '../school/request'
-import { dropOwed, owe, owedDraft, pauseOwed, sendAllOwed, sendOwed, stillOwed } from '.'
+import {
+  dropOwed,
+  owe,
+  owedDraft,
+  pauseOwed,
+  sendAllOwed,
+  sendOwed,
+  sendPieces,
+  stillOwed,
+} from '.'
 import { entryOf, keepEntry } from './list'
 import type { OwedRule } from './types'
 
 vi.mock('@/platform/feedback')
 vi.mock('./rules', () => ({
-  ruleOf: (path: string) => (path === stretches.path ? stretches : { path }),
+  ruleOf: (path: string) => [stretches, answers].find((rule) => rule.path === path) ?? { path },
 }))
 
 interface Stretch {
@@ -25,6 +34,10 @@ const stretches: OwedRule<Stretch> = {
     const answer = await goodAnswer(request<number>('/position', {}, flags))
     return answer.data === to ? answer : undefined
   },
+}
+const answers: OwedRule = {
+  path: '/answer',
+  probe: (flags) => goodAnswer(request('/news', {}, flags)),
 }
 const stretch = (to: number, seconds: number) => ({
   path: '/stretch',
@@ -121,7 +134,7 @@ test('One call at a time for a question; of those that wait the newest stays', a
 })
 
 test('A submit waits until the answers were taken or refused', async () => {
-  service = ({ path }) => (path === '/answer' ? silence() : good())
+  service = ({ path }) => (path === '/submit' ? good() : silence())
   await owe(answer(1, 'A'))
   await owe({ path: '/submit', data: {}, about: 'attempt/7' })
   expect(await sendOwed('attempt/7')).toBe(false)
@@ -132,9 +145,11 @@ test('A submit waits until the answers were taken or refused', async () => {
   expect(sent('/submit')).toHaveLength(1)
 })
 
-test('A submit goes without an answer on which the service breaks down each time', async () => {
-  service = ({ path, body }) =>
-    path === '/answer' && body!.text === 'poison' ? new Response('', { status: 500 }) : good()
+test.each([
+  ['breaks down', () => new Response('', { status: 500 })],
+  ['falls silent', silence],
+])('A submit goes without an answer on which the service %s each time', async (_, choke) => {
+  service = ({ path, body }) => (path === '/answer' && body!.text === 'poison' ? choke() : good())
   await owe(answer(1, 'poison'))
   await owe(answer(2, 'A'))
   const submitting = owe({ path: '/submit', data: {}, about: 'attempt/7' })
@@ -142,6 +157,15 @@ test('A submit goes without an answer on which the service breaks down each time
   expect(await submitting).toEqual(good())
   expect(sent('/answer').filter((body) => body!.text === 'poison')).toHaveLength(4)
   expect(await stillOwed('attempt/7')).toMatchObject([{ data: { text: 'poison' } }])
+
+  // From now on it holds nobody up, however long another try takes.
+  let release = () => {}
+  service = () => new Promise((resolve) => (release = () => resolve(good())))
+  const pieces = sendPieces('attempt/7')
+  await until(() => expect(sent('/answer')).toHaveLength(6))
+  vi.advanceTimersByTime(5000)
+  expect(await pieces).toBe(true)
+  release()
 })
 
 test('A refusal is told once, and tried again for a week', async () => {
@@ -168,10 +192,10 @@ test('A call waits for its own member', async () => {
   service = good
   setStorage('userInfo', { userId: 2 })
   await sendAllOwed()
-  expect(calls).toHaveLength(1)
+  expect(sent('/answer')).toHaveLength(1)
   setStorage('userInfo', { userId: 1 })
   await sendAllOwed()
-  expect(calls).toHaveLength(2)
+  expect(sent('/answer')).toHaveLength(2)
 })
 
 test.each([

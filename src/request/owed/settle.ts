@@ -3,10 +3,11 @@ import { withLock } from '@/platform/storage/locks'
 import { getStorage, whenSaved } from '@/platform/storage'
 import { logger } from '@/util/logger'
 import { pause } from '@/util/pause'
+import { within } from '@/util/within'
 import { waitForRelease } from '../signIn/authWait'
 import { silent } from '../school/calls'
 import { failureOf, isGood } from '../outcome/failure'
-import { pauseAfterStatus, timeout } from '../road/patience'
+import { lastChance, pauseAfterStatus, timeout } from '../road/patience'
 import { request, type RequestFlags } from '../school/request'
 import type { SchoolAnswer } from '../school/types'
 import { presentMember } from '../signIn/presentMember'
@@ -22,6 +23,9 @@ const log = logger('request/owed/settle')
 const week = 7 * 24 * 3_600_000
 const betweenQuestions = 2000
 const mostTries = 3
+
+/** Nothing waits for it any more. It is still tried now and then. */
+export const isGivenUp = ({ refusedAt, faults = 0 }: Entry) => !!refusedAt || faults >= mostTries
 
 /**
  * "silence" is no answer at all, and at a "fault" the service broke down on this call; one "waits"
@@ -121,17 +125,30 @@ async function send(member: string, entries: Entry[]) {
   const answer = await request(entry.path, options, flagsFor(entry))
 
   if (isGood(answer)) return take(entries, data, answer)
-  const isOwed = await isStillOwed(member, entry)
   if (!isRefusal(answer)) {
+    const isFault = Number(answer.statusCode) >= 500 || (await answersOthers(entry))
+    const faults = (entry.faults ?? 0) + Number(isFault)
     // What was sent without a network has not arrived.
     const mayHaveArrived = sent.mayHaveArrived || navigator.onLine
-    if (isOwed) keepEntry({ ...sent, mayHaveArrived, sentAt: undefined })
-    if (Number(answer.statusCode) >= 500) return 'fault'
+    if (await isStillOwed(member, entry))
+      keepEntry({ ...sent, mayHaveArrived, sentAt: undefined, faults })
+    if (isFault) return 'fault'
     throw failureOf(answer)
   }
-  if (isOwed) noteRefusal(entry, failureOf(answer).reason)
+  if (await isStillOwed(member, entry)) noteRefusal(entry, failureOf(answer).reason)
   tell(entries, answer)
   return 'refused'
+}
+
+/** With a lost network nothing is answered. */
+async function answersOthers(entry: Entry) {
+  const { probe } = ruleOf(entry.path)
+  if (!probe || !navigator.onLine) return false
+  const asking = within(lastChance, probe({ ...flagsFor(entry), keepalive: false }))
+  return asking.then(
+    () => true,
+    () => false,
+  )
 }
 
 async function take(entries: Entry[], data: object, answer: SchoolAnswer) {

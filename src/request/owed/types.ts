@@ -36,6 +36,8 @@ export interface Entry extends OwedCall, Origin {
   draftOf?: string
   /** Until the send has ended in its window, which a reload prevents. */
   sentAt?: number
+  /** How often the service broke down on it. */
+  faults?: number
   /** What the rule knew `before` that send. */
   before?: unknown
   /** When the service first refused it. */
@@ -60,6 +62,11 @@ export interface OwedRule<Data extends object = object> {
   arrived?(data: Data, flags: RequestFlags, before?: unknown): Promise<SchoolAnswer | undefined>
   /** Where `arrived` is not for all calls to the path: false for those that may arrive twice. */
   needsAsking?(data: Data): boolean
+  /**
+   * Any short question. If the service answers that and never the call, the call itself is at fault,
+   * and what waits for it goes without it after some tries.
+   */
+  probe?(flags: RequestFlags): Promise<unknown>
   /** What the service is known to have right before a send, and which so proves nothing of it. */
   before?(data: Data): unknown
   /** What is sent for the data, where something is known only by then. */
