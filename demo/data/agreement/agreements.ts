@@ -1,4 +1,5 @@
 import { dayAhead } from '../../dates'
+import { courseWithId } from '../course/catalogue'
 import { ownedBy } from '../course/ownership'
 import { courseOrderOf } from '../me/courseOrders'
 import { picture } from '../pictures'
@@ -111,6 +112,14 @@ const ofMember =
   })
 
 const agreements = [...table.map(ofMember(1001)), ...selfStudyTable.map(ofMember(1003))]
+
+/** The class that may be repeated for nothing. */
+export const comesWithAgreement = (courseId: number) => courseId % 1000 === 504
+
+export function askForSignature(userId: number, orderId: number, courseId: number) {
+  const { majorName, className } = courseWithId(courseId)!
+  agreements.unshift(ofMember(userId)([orderId, courseId, `${majorName} ${className}`, 365]))
+}
 
 export const agreementsOf = (userId: number) =>
   agreements.filter((agreement) => agreement.userId === userId)

@@ -55,8 +55,8 @@ export function ownership(userId: number | undefined, { courseId }: Course, meal
 }
 
 /** Makes a course the member's from now on, for a claim or a paid order. */
-export function own(userId: number, courseId: number) {
+export function own(userId: number, courseId: number, agreementStatus: 0 | 1 = 0) {
   const former = owned.findIndex((entry) => entry.userId === userId && entry.courseId === courseId)
   if (former >= 0) owned.splice(former, 1)
-  owned.unshift(bought(userId, courseId, 0))
+  owned.unshift(bought(userId, courseId, 0, agreementStatus))
 }

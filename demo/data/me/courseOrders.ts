@@ -34,9 +34,10 @@ const orders = table.map(([status, majorName, name, primaryPrice, salePrice], pl
 /** A course that was paid in the shop, for which an invoice can then be asked. */
 export function noteCourseOrder(userId: number, courseId: number, salePrice: number) {
   const { courseName, majorName, primaryPrice } = courseWithId(courseId)!
+  const orderId = 5001 + orders.length
   orders.unshift({
     userId,
-    orderId: 5001 + orders.length,
+    orderId,
     status: orderStates.paid,
     courseName,
     majorName,
@@ -45,6 +46,7 @@ export function noteCourseOrder(userId: number, courseId: number, salePrice: num
     validText,
     createTime: now(),
   })
+  return orderId
 }
 
 export const courseOrdersOf = (userId: number) => orders.filter((order) => order.userId === userId)

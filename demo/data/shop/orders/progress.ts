@@ -1,5 +1,6 @@
 import type { PayType } from '../../../../src/domain/shop/checkout/types'
 import { now } from '../../../dates'
+import { askForSignature, comesWithAgreement } from '../../agreement/agreements'
 import { own } from '../../course/ownership'
 import { rewardPromoter } from '../promoter/sales'
 import { noteCourseOrder } from '../../me/courseOrders'
@@ -19,10 +20,13 @@ export function markPaid(order: Order, payType: PayType) {
   for (const { product, sku, price, cartNum } of order.lines) {
     product.sales += cartNum
     if (!sku.relevanceCourseId) continue
-    own(order.member.userId, sku.relevanceCourseId)
+    const { userId } = order.member
+    const wantsSignature = comesWithAgreement(sku.relevanceCourseId)
+    own(userId, sku.relevanceCourseId, wantsSignature ? 1 : 0)
     // A course that is bought alone has cost what was paid, after coupon and points.
     const cost = order.lines.length === 1 ? order.price.toPay : price
-    noteCourseOrder(order.member.userId, sku.relevanceCourseId, cost)
+    const orderId = noteCourseOrder(userId, sku.relevanceCourseId, cost)
+    if (wantsSignature) askForSignature(userId, orderId, sku.relevanceCourseId)
   }
   tellActivity(order, 'paid')
   rewardPromoter(order)
