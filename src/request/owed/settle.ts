@@ -126,7 +126,8 @@ async function send(member: string, entries: Entry[]) {
 
   if (isGood(answer)) return take(entries, data, answer)
   if (!isRefusal(answer)) {
-    const isFault = Number(answer.statusCode) >= 500 || (await answersOthers(entry))
+    const isFault =
+      Number(answer.statusCode) >= 500 || (!!answer.isOffline && (await answersOthers(entry)))
     const faults = (entry.faults ?? 0) + Number(isFault)
     // What was sent without a network has not arrived.
     const mayHaveArrived = sent.mayHaveArrived || navigator.onLine
