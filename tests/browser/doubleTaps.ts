@@ -1,0 +1,54 @@
+import type { Locator } from 'playwright-core'
+import { expect, journey, type Help } from './journey'
+import { beforeApp } from './phone'
+
+/** A button that leads to a deed, and what the school may be asked for when it is tapped twice. */
+export interface DoubleTap {
+  /** The address of its page, and what is done there before. */
+  on: string
+  prepare?: (help: Help) => Promise<unknown>
+  button: string | ((help: Help) => Locator)
+  /** What the first tap brings up: a text, or a page. */
+  brings: string | RegExp
+  /** The call that does the deed, and whether the first tap makes it. */
+  deed: string
+  times?: 0 | 1
+  account?: string
+  /** On a taller phone the button of what comes up lies right under the finger. */
+  tall?: true
+}
+
+const tallPhone = { width: 411, height: 990 }
+
+export function doubleTaps(cases: Record<string, DoubleTap>) {
+  for (const [name, tapped] of Object.entries(cases))
+    journey(
+      `A double tap ${name}`,
+      async (help) => {
+        if (tapped.tall) await help.page.setViewportSize(tallPhone)
+        for (const apart of [200, 350, 500]) await tapTwice(help, tapped, apart)
+      },
+      { motion: true },
+    )
+}
+
+async function tapTwice(help: Help, tapped: DoubleTap, apart: number) {
+  const { on, prepare, button, brings, deed, times = 0, account } = tapped
+  const { page, school, signedIn, open, at, see } = help
+  // Each time at a new school, where nobody has done it yet.
+  await page.goto(beforeApp)
+  await school.close()
+  await signedIn(account)
+  await open(on)
+  await prepare?.(help)
+  await help.tapTwice(typeof button === 'function' ? button(help) : button, apart)
+  await (typeof brings === 'string' && brings.startsWith('/') ? at(brings) : see(brings))
+  if (times) await expect.poll(() => school.requests(deed)).not.toEqual([])
+  // What the second tap asks for is on its way before this next call.
+  await page.request.get(beforeApp)
+  expect(await school.requests(deed), `${apart} ms apart`).toHaveLength(times)
+}
+
+/** The first on the page with exactly this text. */
+export const first = (text: string) => (help: Help) =>
+  help.page.getByText(text, { exact: true }).first()

@@ -1,0 +1,72 @@
+import { answering, examBegin, examInfo, freshPaper, report } from '../../browser/steps/answering'
+import { bankTab, buttonOf } from '../../browser/steps/bank'
+import { doubleTaps } from '../../browser/doubleTaps'
+import type { Help } from '../../browser/journey'
+
+const paper = '/api-pro/exam/paper'
+
+async function practise({ page, tap }: Help) {
+  const card = page.getByRole('button', { name: '答题卡' })
+  await tap('练习模式')
+  await card.waitFor()
+}
+
+doubleTaps({
+  'for the card of a practice does not hand it in': {
+    on: freshPaper,
+    prepare: practise,
+    button: ({ page }) => page.getByRole('button', { name: '答题卡' }),
+    brings: '交卷并查看结果',
+    deed: `${paper}/paperSubmit`,
+  },
+  'on an unfinished practice hands it in only when asked': {
+    on: freshPaper,
+    prepare: async (help) => {
+      await practise(help)
+      await help.tap(help.page.getByRole('button', { name: '答题卡' }))
+    },
+    button: '交卷并查看结果',
+    brings: /是否交卷/,
+    deed: `${paper}/paperSubmit`,
+  },
+  'into a practice answers nothing': {
+    on: freshPaper,
+    button: '练习模式',
+    brings: examBegin,
+    deed: `${paper}/addAnswerLog`,
+  },
+  'on a note sends it once': {
+    on: '/packages/exam/note/note?questionId=110111101&grade=5',
+    prepare: async ({ tap, fill }) => {
+      await tap('我来解析')
+      await fill('请输入内容，不超过300个字', '先排除两项')
+    },
+    button: '提交',
+    brings: '林小满',
+    deed: '/consume2/exam/addComment',
+    times: 1,
+  },
+  'on a finished paper hands it in once': {
+    on: freshPaper,
+    prepare: async (help) => {
+      await practise(help)
+      await answering(help).handIn()
+    },
+    button: '交卷',
+    brings: report,
+    deed: `${paper}/paperSubmit`,
+    times: 1,
+  },
+  'to a timed exam does not begin it': {
+    on: bankTab,
+    account: 'kaosheng',
+    // Scrolled to where the next page has its own button.
+    prepare: ({ page }) =>
+      buttonOf(page, '阶段测评', '去考试').evaluate((button) =>
+        button.closest('.scroller')!.scrollBy(0, button.getBoundingClientRect().top - 350),
+      ),
+    button: ({ page }) => buttonOf(page, '阶段测评', '去考试'),
+    brings: examInfo,
+    deed: `${paper}/startAnswer`,
+  },
+})

@@ -1,0 +1,189 @@
+import { doubleTaps, first } from '../../browser/doubleTaps'
+import type { Help } from '../../browser/journey'
+import { checkout, orderList, payResult, shop } from '../../browser/steps/checkout'
+
+const pages = '/packages/shop/pages'
+const product = `${pages}/goods_details/index?id=1102`
+const cart = '/pages/order_addcart/order_addcart'
+const addresses = `${pages}/users/user_address_list/index`
+
+const onTab = (tab: string) => async (help: Help) => {
+  await help.tap(help.page.getByRole('tab', { name: tab }))
+  await help.page.getByRole('tab', { name: tab, selected: true }).waitFor()
+}
+
+const openOrder = (tab: string, goods: string) => async (help: Help) => {
+  await onTab(tab)(help)
+  await help.tap(help.page.getByRole('button', { name: goods }))
+  await help.see('订单编号：')
+}
+
+async function choose({ tap, see }: Help) {
+  await tap('立即购买')
+  await see('数量')
+}
+
+doubleTaps({
+  'to the checkout orders nothing': {
+    on: product,
+    prepare: choose,
+    button: '立即购买',
+    brings: checkout,
+    deed: `${shop}/order/create`,
+  },
+  'at the checkout orders once': {
+    on: product,
+    prepare: async (help) => {
+      await choose(help)
+      await help.tap('立即购买')
+      await help.tap('余额支付')
+    },
+    button: '立即结算',
+    brings: payResult,
+    deed: `${shop}/order/create`,
+    times: 1,
+  },
+  'for a picker puts no SKU into the cart unseen': {
+    on: product,
+    button: '加入购物车',
+    brings: '数量',
+    deed: `${shop}/cart/add`,
+  },
+  'on what is chosen puts it into the cart once': {
+    on: product,
+    prepare: async ({ tap, see }) => {
+      await tap('加入购物车')
+      await see('数量')
+    },
+    button: '加入购物车',
+    brings: /添加购物车成功/,
+    deed: `${shop}/cart/add`,
+    times: 1,
+  },
+  'from the cart to the checkout orders nothing': {
+    on: cart,
+    prepare: ({ page, tap }) =>
+      tap(page.locator('article', { hasText: '技术实务精讲' }).getByRole('checkbox')),
+    button: '立即下单',
+    brings: checkout,
+    deed: `${shop}/order/create`,
+  },
+  'on chosen lines deletes none before its question was read': {
+    on: cart,
+    prepare: ({ tap }) => tap('管理'),
+    button: '删除',
+    brings: '确定删除选中的商品',
+    deed: `${shop}/cart/delete`,
+  },
+  'for the cart of a category does not empty it': {
+    on: `${pages}/goods_cate/components/fresh`,
+    prepare: ({ see }) => see('结算（29）'),
+    button: '购物车',
+    brings: '已选商品',
+    deed: `${shop}/cart/delete`,
+  },
+  'on the cart’s 清空 empties nothing unasked': {
+    on: `${pages}/goods_cate/components/fresh`,
+    prepare: async ({ tap, see }) => {
+      await see('结算（29）')
+      await tap('购物车')
+    },
+    button: '清空',
+    brings: '确定清空购物车',
+    deed: `${shop}/cart/delete`,
+  },
+  'for the ways of paying pays by none': {
+    on: orderList,
+    button: first('立即付款'),
+    brings: '余额支付',
+    deed: `${shop}/pay/order`,
+  },
+  'on an order cancels none before its question was read': {
+    on: orderList,
+    button: first('取消订单'),
+    brings: '确定取消该订单',
+    deed: `${shop}/order/cancel`,
+    tall: true,
+  },
+  'on an order deletes none before its question was read': {
+    on: orderList,
+    prepare: onTab('已完成'),
+    button: first('删除订单'),
+    brings: '确定删除该订单',
+    deed: `${shop}/order/delete`,
+  },
+  'on a parcel does not receive it unread': {
+    on: orderList,
+    prepare: openOrder('待收货', '实训安全头盔'),
+    button: '确认收货',
+    brings: /为保障权益/,
+    deed: `${shop}/order/take`,
+  },
+  'for a refund’s form does not send it': {
+    on: orderList,
+    prepare: openOrder('待发货', '教学听诊器'),
+    button: '申请退款',
+    brings: '不想要了',
+    deed: `${shop}/refund/apply`,
+  },
+  'on a refund’s form sends it once': {
+    on: orderList,
+    prepare: async (help) => {
+      await openOrder('待发货', '教学听诊器')(help)
+      await help.tap('申请退款')
+      await help.see('不想要了')
+    },
+    button: '提交申请',
+    brings: `${pages}/users/user_return_list/index`,
+    deed: `${shop}/refund/apply`,
+    times: 1,
+  },
+  'on an address deletes none before its question was read': {
+    on: addresses,
+    // The question's own button comes up over it.
+    button: ({ page }) => page.getByText('删除', { exact: true }).nth(2),
+    brings: '确定删除该地址',
+    deed: `${shop}/address/delete`,
+  },
+  'on an address’s form saves it once': {
+    on: addresses,
+    prepare: async ({ page, tap, see }) => {
+      await tap(page.getByText('编辑', { exact: true }).first())
+      await see('立即保存')
+    },
+    button: '立即保存',
+    brings: addresses,
+    deed: `${shop}/address/edit`,
+    times: 1,
+  },
+  'on a favourite leaves the next one alone': {
+    on: `${pages}/users/user_goods_collection/index`,
+    button: first('删除'),
+    brings: '删除成功',
+    deed: `${shop}/collect/delete`,
+    times: 1,
+  },
+  'on a coupon receives it once': {
+    on: `${pages}/users/user_get_coupon/index`,
+    account: 'xinren',
+    prepare: ({ tap }) => tap('商品券'),
+    button: ({ page }) => page.getByText('教材券'),
+    brings: '已领取',
+    deed: `${shop}/coupon/receive`,
+    times: 1,
+  },
+  'on a review sends it once': {
+    on: orderList,
+    prepare: async (help) => {
+      await onTab('待评价')(help)
+      await help.tap(first('去评价')(help))
+      await help.see('订单编号：')
+      await help.tap(first('评价')(help))
+      await help.fill('商品满足你的期待么？说说你的想法，分享给想买的他们吧~', '很结实')
+    },
+    button: '立即评价',
+    brings: '已评价',
+    deed: `${shop}/reply/add`,
+    times: 1,
+  },
+})
