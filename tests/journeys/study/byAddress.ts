@@ -46,10 +46,13 @@ journey('The study list and the certificate load after the sign-in', async (help
 
 journey('A slow certificate tells how far it is, and is given up with its page', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
+  await page.clock.install()
   await signedIn()
-  await school.order({ path: '/api-pro/school/technical/generate', delay: 1500 })
+  await school.order({ path: '/api-pro/school/technical/generate', delay: 3000 })
   await open(prove)
   await see(/证书生成中/)
+  await page.clock.fastForward(15_000)
+  expect(await page.getByText('重试').count()).toBe(0)
   await page.getByAltText('学时证书').waitFor()
   await school.order({ path: '/demo/year-certificates/', bytesPerSecond: 200 })
   await tap('保存相册')
