@@ -1,3 +1,5 @@
+import { groupedBy } from '@/util/groupedBy'
+
 const byPinyin = new Intl.Collator('zh-Hans-u-co-pinyin')
 
 /** No syllable begins with I, U or V. Below each letter stands the first character that has it. */
@@ -18,11 +20,7 @@ export function initialOf(name: string) {
 }
 
 /** Entries under their letters. The letters are sorted; the entries keep their order. */
-export function byInitial<Entry extends { contentName: string }>(entries: Entry[]) {
-  const groups = new Map<string, Entry[]>()
-  for (const entry of entries) {
-    const letter = initialOf(entry.contentName)
-    groups.set(letter, [...(groups.get(letter) ?? []), entry])
-  }
-  return [...groups.keys()].toSorted().map((letter) => ({ letter, entries: groups.get(letter)! }))
-}
+export const byInitial = <Entry extends { contentName: string }>(entries: Entry[]) =>
+  groupedBy(entries, ({ contentName }) => initialOf(contentName))
+    .map(([letter, entries]) => ({ letter, entries }))
+    .toSorted((a, b) => (a.letter < b.letter ? -1 : 1))

@@ -1,16 +1,9 @@
 import type { LiveRow } from '@/domain/live/types'
-
-interface LiveDay {
-  name: string
-  childList: LiveRow[]
-}
+import { groupedBy } from '@/util/groupedBy'
 
 /** Lives by their day, in the order in which the days first come up. */
-export function daysOf(lives: LiveRow[]): LiveDay[] {
-  const days = new Map<string, LiveRow[]>()
-  for (const live of lives) {
-    const name = live.liveDateDay ?? ''
-    days.set(name, [...(days.get(name) ?? []), live])
-  }
-  return [...days].map(([name, childList]) => ({ name, childList }))
-}
+export const daysOf = (lives: LiveRow[]) =>
+  groupedBy(lives, ({ liveDateDay }) => liveDateDay ?? '').map(([name, childList]) => ({
+    name,
+    childList,
+  }))

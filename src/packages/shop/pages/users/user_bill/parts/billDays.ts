@@ -1,4 +1,5 @@
 import type { Bill, BillGroup } from '@/domain/wallet/calls'
+import { groupedBy } from '@/util/groupedBy'
 
 type DatedBill = Bill & { date: string }
 
@@ -7,8 +8,4 @@ export const billsOf = (groups?: BillGroup[] | null): DatedBill[] =>
   (groups ?? []).flatMap(({ date, list }) => (list ?? []).map((bill) => ({ ...bill, date })))
 
 /** A date that goes on in the next page keeps its one heading. */
-export function byDate(bills: DatedBill[]) {
-  const groups = new Map<string, Bill[]>()
-  for (const bill of bills) groups.set(bill.date, [...(groups.get(bill.date) ?? []), bill])
-  return groups
-}
+export const byDate = (bills: DatedBill[]) => groupedBy(bills, ({ date }) => date)
