@@ -22,6 +22,10 @@ const startButton =
   '<rect x="230" y="1330" width="320" height="96" rx="48" fill="#2090fe"/>' +
   lettering('开始学习', 390, 1391, { size: 38, weight: 600, anchor: 'middle' })
 
+const swipeHint =
+  '<path d="m306 1362-16 16 16 16m-26-32-16 16 16 16" fill="none" stroke="#0b6fd6" stroke-width="5" stroke-linecap="round" stroke-linejoin="round"/>' +
+  lettering('左滑继续', 404, 1391, { size: 36, fill: '#0b6fd6', anchor: 'middle' })
+
 /** A slide of the guide at the first start. The last one has the way in. */
 export function guide({
   title = '',
@@ -40,7 +44,7 @@ export function guide({
     }),
     lettering(title, 390, 1080, { size: 60, weight: 700, fill: '#1f2637', anchor: 'middle' }),
     lettering(text, 390, 1160, { size: 36, fill: '#5a6276', anchor: 'middle' }),
-    Number(page) === slides ? startButton : '',
+    Number(page) === slides ? startButton : swipeHint,
     dots(Number(page)),
   )
 }
