@@ -54,7 +54,7 @@ journey('Who has signed for a single course begins it', async (help) => {
   const { page, open, tap, fill, see, at, signedIn } = help
   await signedIn()
   await open(list)
-  await tap(page.locator('.entry-card', { hasText: '基础知识精讲' }).getByText('去签署'))
+  await tap(page.locator('.waiting-card', { hasText: '基础知识精讲' }).getByText('去签署'))
   await tap('我已阅读并同意')
   await fill('请输入真实姓名', '林小满')
   await fill('请输入身份证号', '43011119960318002x')

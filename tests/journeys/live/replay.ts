@@ -1,4 +1,4 @@
-import type { Locator } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
 import {
@@ -19,6 +19,10 @@ async function drag(thing: Locator, right: number, down = 0) {
   await mouse.up()
 }
 
+/** Beside the play button, which stands in the middle of a replay that rests. */
+const showControls = (page: Page) =>
+  page.getByLabel('显示控制栏').tap({ position: { x: 60, y: 160 } })
+
 journey(
   'A replay plays at the first tap, is sought in, and brings its chat along',
   async (help) => {
@@ -26,7 +30,7 @@ journey(
     await enterClass(help, chapters.slidesReplay)
     await tap('播放')
     await see('同学们好，能听到声音的扣 1')
-    await tap('显示控制栏')
+    await showControls(page)
     await drag(page.getByRole('slider'), 0)
     await see('对比表太有用了')
     const [sought] = await callsOf(page, 'seek')
@@ -54,12 +58,12 @@ journey(
       .poll(() => teacher.boundingBox())
       .toMatchObject({ x: 0, y: expect.closeTo(76, -1) })
 
-    await tap('显示控制栏')
+    await showControls(page)
     await tap('全屏')
     await small.locator('video[src]').waitFor()
     await page.clock.fastForward(1000)
     await page.keyboard.press('Escape')
-    await tap('显示控制栏')
+    await showControls(page)
     await tap('切换窗口')
     await expect.poll(() => teacher.boundingBox()).toMatchObject({ x: 0, width: 390 })
     await tap('全屏')
@@ -79,7 +83,7 @@ journey('A replay of which the login tells nothing is bare video, to its end', a
   await see('暂无简介')
   expect(await page.getByLabel('课件').count()).toBe(0)
   await tap('播放')
-  await tap('显示控制栏')
+  await showControls(page)
   await see('01:30:00 / 01:30:00')
 })
 
