@@ -5,7 +5,7 @@ import { signIn } from '../../browser/steps/signIn'
 const pages = '/packages/me/views/agreement'
 const list = `${pages}/agreement`
 const service = '/api-pro/school/member/agreement'
-const nothing = '您还没有签署任何电子协议'
+const forMembers = '登录后即可查看'
 
 async function fillInSigner({ page, tap, fill }: Phone) {
   await tap(page.getByText('去签署').first())
@@ -95,14 +95,14 @@ journey(
     await see('立即登录')
     await page.goBack()
     await at(list)
-    await see(nothing)
+    await see(forMembers)
   },
 )
 
 journey('A guest has no agreements, and is asked to sign in for one of a link', async (help) => {
   const { open, see, school } = help
   await open(list)
-  await see(nothing)
+  await see(forMembers)
   expect(await school.requests(service)).toEqual([])
   await open(`${pages}/agreementSign/agreementSign?orderId=5002&type=0`)
   await signIn(help)
