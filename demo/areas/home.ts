@@ -6,9 +6,10 @@ import { studied } from '../data/studied'
 const newest = 359
 
 export default new Hono()
-  .get('/api-pro/school/org/getBanner', (context) =>
-    ok(context, bannersOf(studied(context.req.query('specialtyId')))),
-  )
+  .get('/api-pro/school/org/getBanner', (context) => {
+    const { orgDeptId, specialtyId } = context.req.query()
+    return ok(context, bannersOf(orgDeptId, studied(specialtyId)))
+  })
   .get('/api-pro/school/org/app/appVersion/checkUpdate', (context) => {
     const { appid, versionCode } = context.req.query()
     if (!appid || !versionCode) return refuse(context, 400, '缺少参数 appid 或 versionCode')

@@ -8,7 +8,7 @@ const banner = (title: string, text: string, toPath: string) => ({
 })
 
 /** One of each kind: a course, a web address, a tab, another page, and one that leads nowhere. */
-export function bannersOf(major?: Studied) {
+export function bannersOf(orgDeptId: unknown, major?: Studied) {
   const name = major?.name ?? '职业资格考试'
   const course = major && coursesOf(major)[0]
   return [
@@ -22,7 +22,7 @@ export function bannersOf(major?: Studied) {
     banner(
       '报名季送全套教材',
       '活动期间报名套餐课程',
-      'https://learn.example/activity?from=app&year=1',
+      `/demo/pages/activity?orgDeptId=${orgDeptId}&majorId=${major?.id ?? ''}`,
     ),
     banner('每天五道题', '去题库坚持打卡', '/views/exam/home/home'),
     banner(

@@ -49,7 +49,7 @@ export const orgConfigOf = ({ id, name, company, themeColor, parent }: School) =
   customer_service_qrcode: picture('qr', { text: `https://learn.example/service/${id}` }),
   customer_service_wechat: `xuexi-${id}`,
   customer_service_phone: '400-000-0697',
-  customer_service_link: '/demo/pages/chat',
+  customer_service_link: `/demo/pages/chat?orgDeptId=${id}`,
   wechat_app_appid: 'demo-wechat',
   wx_routine_appid: '',
   wechat_appid: id === 697 ? 'demo-official-account' : '',

@@ -2,8 +2,7 @@ import type { Course } from '../courses'
 import { isOfKind } from './catalogue'
 
 /** Address of a document that says its title. The school writes .pdf, .doc, .ppt and .txt. */
-export const documentLink = (title: string, ending: string) =>
-  `/demo/documents/${encodeURIComponent(title)}.${ending}`
+export const documentLink = (name: string) => `/demo/documents/${encodeURIComponent(name)}`
 
 const kinds = [
   ['精讲讲义', 'pdf'],
@@ -16,6 +15,6 @@ export const handoutsOf = (course: Course) =>
   course.isFree || isOfKind(course, 'task')
     ? []
     : kinds.map(([kind, ending]) => {
-        const name = `${course.subjectName || course.majorName}${kind}`
-        return { name, link: documentLink(name, ending) }
+        const name = `${course.subjectName || course.majorName}${kind}.${ending}`
+        return { name, link: documentLink(name) }
       })

@@ -10,12 +10,12 @@ const kinds = [
 /** The files of a lecture or of a handout set. 117011 is the first one of 11701. */
 export const filesOf = ({ courseId, courseName, majorName }: Course) =>
   kinds.map(([kind, ending, kilobytes], place) => {
-    const materialName = `${courseName.split(majorName).at(-1)}：${kind}`
+    const materialName = `${courseName.split(majorName).at(-1)}：${kind}.${ending}`
     return {
       materialId: courseId * 10 + place + 1,
       materialName,
       kilobytes: kilobytes + (courseId % 100) * 130,
-      link: `${documentLink(materialName, ending)}?uploaded=1`,
+      link: `${documentLink(materialName)}?uploaded=1`,
     }
   })
 

@@ -5,10 +5,10 @@ import { documentLink } from './handouts'
 export function inRegion(info: CourseInfo, regionId: unknown): CourseInfo {
   const region = info.regionList?.find(({ id }) => id == regionId)
   if (!region) return info
-  const name = `${region.name}考区报考须知`
+  const name = `${region.name}考区报考须知.pdf`
   return {
     ...info,
     courseDetail: `<p>本班按${region.name}考区的大纲和教材讲授。</p>${info.courseDetail}`,
-    files: [{ name, link: documentLink(name, 'pdf') }, ...(info.files ?? [])],
+    files: [{ name, link: documentLink(name) }, ...(info.files ?? [])],
   }
 }

@@ -33,7 +33,8 @@ export const optionsOf = ({ options, skus }: Product) => ({
   productAttr: options.map(({ attrName, values }) => ({ attrName, attrValues: values.join(',') })),
   productValue: Object.fromEntries(
     skus.map(({ price, otPrice, vipPrice, ...sku }) => [
-      sku.suk,
+      // The shop names the only SKU of goods without options so.
+      sku.suk || '默认',
       { ...sku, price: yuan(price), otPrice: yuan(otPrice), vipPrice: yuan(vipPrice) },
     ]),
   ),

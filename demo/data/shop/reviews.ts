@@ -50,7 +50,7 @@ function review({ id, skus, categoryId }: Product, place: number): Review {
     avatar: picture('avatar', { seed: place }),
     score,
     createTime: dayAhead(-3 - place * 2, '20:16:00'),
-    sku: suk === '默认' ? '' : suk,
+    sku: suk,
     comment: categoryId === courseCategory ? ofCourse : ofGoods,
     pics: things.map((thing, tint) => picture('ware', { thing, tint })),
     merchantReplyContent: reply,

@@ -48,7 +48,7 @@ journey('Of two sets tapped in a row the second one is shown and ordered', async
   await tap(buttonOf('考前三页纸'))
   await tap(buttonOf('近五年真题与解析'))
   await late
-  await see('近五年真题与解析：讲义')
+  await see('近五年真题与解析：讲义.pdf')
   const ordering = page.waitForRequest(/order\/pre/)
   await tap('立即购买')
   expect((await ordering).postDataJSON().orderDetails).toEqual([

@@ -17,7 +17,7 @@ journey('A guest hears the auditions one after the other, and nothing else', asy
   await see('已经全部播放完毕了哦')
 
   await tap('讲义')
-  await tap('基础知识精讲讲义')
+  await tap('基础知识精讲讲义.pdf')
   await see('报名后才可查看讲义')
   await tap('分享')
   await help.at(loginPage)

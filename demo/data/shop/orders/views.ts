@@ -35,7 +35,7 @@ export const shownLine = (line: Line & Partial<Order['lines'][number]>) => ({
   unique: line.sku.id,
   image: line.product.image,
   storeName: line.product.storeName,
-  suk: line.sku.suk === '默认' ? '' : line.sku.suk,
+  suk: line.sku.suk,
   price: yuan(line.price),
   cartNum: line.cartNum,
   isReply: line.isReply,
