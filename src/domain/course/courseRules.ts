@@ -13,7 +13,7 @@ export const listPrice = (
 ) => (String(isShowPrimaryPrice) === '0' && isGiven(primaryPrice) ? primaryPrice : undefined)
 
 export const courseTags = ({ className, hours }: Pick<CourseRow, 'className' | 'hours'>) =>
-  [className, `${hours || 1}小时`].filter((tag) => !!tag) as string[]
+  [className, `${Number(hours) || hours || 1}小时`].filter((tag) => !!tag) as string[]
 
 export const teacherNames = ({ teachers }: Pick<CourseRow, 'teachers'>) =>
   (teachers ?? []).map(({ teacherName }) => teacherName).join(' ')
