@@ -1,7 +1,8 @@
 /* global entry, files, parcel */
 // Keeps the built files on the phone, so that the app starts without a network. It answers for
 // nothing else: no call to a service, no video. A new version is fetched whole in the background
-// and takes over once every window of the old one is closed, so two versions are never mixed.
+// and begins with the next start beside which no other window is open. So two never run at once,
+// and each finds all its files, since their names change with their content.
 
 const { scope } = self.registration
 const webPages = `${scope}hybrid/`
@@ -12,6 +13,9 @@ const kept = new Map(
   files.map((file) => [new URL(file.split('?')[0], scope).href, new URL(file, scope).href]),
 )
 
+/** The page of a newer version that runs already, while its worker waits for the end of this one. */
+const begun = `${scope}begun`
+
 /** From here on, one large file comes sooner than many small ones. */
 const many = 100
 /** A browser opens six connections to a server. One is left to the page. */
@@ -19,6 +23,7 @@ const sideBySide = 5
 
 self.addEventListener('install', (event) => event.waitUntil(fetchMissing()))
 self.addEventListener('activate', (event) => event.waitUntil(takeOver()))
+self.addEventListener('message', (event) => event.waitUntil(answerStart(event)))
 self.addEventListener('fetch', (event) => {
   const address = keptFor(event.request)
   if (address) event.respondWith(answerFor(address, event.request))
@@ -28,7 +33,12 @@ self.addEventListener('fetch', (event) => {
 async function fetchMissing() {
   const cache = await openCache()
   if ((await missingIn(cache)).length > many) await unpackParcel(cache).catch(() => {})
-  const missing = await missingIn(cache)
+  await fetchAll(await missingIn(cache), cache)
+  // An older version that has taken over meanwhile has thrown away what it does not know.
+  await fetchAll(await missingIn(cache), cache)
+}
+
+async function fetchAll(missing, cache) {
   const fetchInTurn = async () => {
     for (let address; (address = missing.pop());) await cache.put(address, await fetchFile(address))
   }
@@ -79,11 +89,66 @@ async function takeOver() {
 /** All pages of the app are one document. */
 function keptFor({ method, mode, url }) {
   if (method !== 'GET') return
+  const file = url.split(/[?#]/)[0]
+  if (file.startsWith(`${scope}assets/`)) return file
   const isPage = mode === 'navigate' && !url.startsWith(webPages)
-  return kept.get(url.split(/[?#]/)[0]) ?? (isPage ? kept.get(scope) : undefined)
+  return kept.get(file) ?? (isPage ? kept.get(scope) : undefined)
 }
 
 async function answerFor(address, request) {
   const cache = await openCache()
-  return (await cache.match(address)) ?? fetch(request)
+  const find = async () => (await cache.match(address)) ?? fetch(request)
+  if (address !== kept.get(scope)) return find()
+  const page = (await cache.match(begun)) ?? (await find())
+  return self.registration.waiting ? withQuestion(page) : page
+}
+
+/**
+ * Has the window ask the newer version before it shows a page. Here nobody could tell whether it is
+ * the only one: the page that it leaves counts as open until this answer has come.
+ */
+async function withQuestion(page) {
+  const text = JSON.stringify(await page.text()).replaceAll('<', '\\u003c')
+  const headers = new Headers(page.headers)
+  headers.delete('content-length')
+  const question = `<meta charset="utf-8" /><script>(${startPage})(${text})</script>`
+  return new Response(`<!doctype html>${question}`, { headers })
+}
+
+/** Runs in the window. */
+async function startPage(page) {
+  const patience = 2000
+  const askNewer = async () => {
+    const { waiting } = await navigator.serviceWorker.getRegistration()
+    const { port1, port2 } = new MessageChannel()
+    waiting.postMessage(Date.now() + patience, [port2])
+    port1.start()
+    return new Promise((resolve) => {
+      port1.addEventListener('message', ({ data }) => resolve(data))
+      setTimeout(resolve, patience)
+    })
+  }
+  const newer = await askNewer().catch(() => {})
+  document.open()
+  document.write(newer ?? page)
+  document.close()
+}
+
+let isNext = false
+
+/** The newer version gives its page to a window that starts, unless an older one is still open. */
+async function answerStart({ source, data: waitsUntil, ports: [port] }) {
+  const mayBegin = isNext || (await isOnlyWindow(source))
+  if (!mayBegin || Date.now() > waitsUntil) return port.postMessage(undefined)
+  isNext = true
+  const cache = await openCache()
+  const page = await cache.match(kept.get(scope))
+  await cache.put(begun, page.clone())
+  port.postMessage(await page.text())
+}
+
+async function isOnlyWindow({ id }) {
+  const windows = await self.clients.matchAll({ type: 'window', includeUncontrolled: true })
+  const isApp = ({ url }) => url.startsWith(scope) && !url.startsWith(webPages)
+  return !windows.some((other) => other.id !== id && isApp(other))
 }

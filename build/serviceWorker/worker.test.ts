@@ -10,11 +10,14 @@ const source = readFileSync(new URL('worker.js', import.meta.url), 'utf8')
 let server: Record<string, string>
 let asked: string[]
 let phone: Map<string, string>
+/** What happens on the phone while the next file is on its way. */
+let meanwhile: (() => Promise<unknown>) | undefined
 
 beforeEach(() => {
   server = {}
   asked = []
   phone = new Map()
+  meanwhile = undefined
 })
 
 const answer = (text: string) => {
@@ -25,12 +28,15 @@ const answer = (text: string) => {
 async function fetchFromServer(address: string) {
   const file = address.slice(scope.length)
   asked.push(file)
+  const step = meanwhile
+  meanwhile = undefined
+  await step?.()
   return answer(server[file] ?? '<title>The page for all that is missing</title>')
 }
 
 const cache = {
   keys: async () => [...phone.keys()].map((url) => ({ url })),
-  match: async (url: string) => phone.has(url) && answer(phone.get(url)!),
+  match: async (url: string) => (phone.has(url) ? answer(phone.get(url)!) : undefined),
   put: async (url: string, file: Response) => void phone.set(url, await file.text()),
   delete: async ({ url }: { url: string }) => phone.delete(url),
 }
@@ -84,6 +90,16 @@ test('A new version fetches only what is new, and the old one stays until it tak
   await next.activate()
   expect(await next.open('')).toContain('index-2')
   expect([...phone.keys()]).not.toContain(`${scope}assets/b-1.js`)
+})
+
+test('What an older version tidies away while the next one is fetched comes once more', async () => {
+  publish('2')
+  publish('3')
+  server['assets/a.js'] = 'a'
+  phone.set(`${scope}assets/a.js`, 'a')
+  meanwhile = start('2', []).activate
+  await start('3', ['assets/a.js']).install()
+  expect(phone.has(`${scope}assets/a.js`)).toBe(true)
 })
 
 test('A phone without any file takes them as one', async () => {

@@ -27,7 +27,7 @@ export interface Help extends Phone {
  */
 export function journey(name: string, walk: (help: Help) => Promise<void>, options?: PhoneOptions) {
   test(name, async () => {
-    const address = inject('address')
+    const address = options?.address ?? inject('address')
     const headers = { 'demo-school': randomUUID() }
     const { phone, context, errors } = await openPhone(
       await runningBrowser(),

@@ -23,6 +23,8 @@ export interface PhoneOptions {
   serviceWorkers?: 'allow' | 'block'
   /** A computer's window of 1280 × 800 in place of the phone: `tap` clicks. */
   mouse?: boolean
+  /** Where the app answers, if not where it does for all journeys. */
+  address?: string
   /** Lets pages slide and wheels glide, as they do for most learners. */
   motion?: boolean
 }
