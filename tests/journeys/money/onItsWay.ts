@@ -1,5 +1,5 @@
 import { passFor } from '../../browser/devices'
-import { expect, journey } from '../../browser/journey'
+import { expect, journey, type Help } from '../../browser/journey'
 import { changeMember } from '../../browser/steps/signIn'
 import {
   checkout,
@@ -136,20 +136,40 @@ journey('A member’s record that comes late brings no old points back', async (
   await see('积分: 875')
 })
 
-journey('An order whose payment the phone never reports can be paid again', async (help) => {
-  const { page, open, tap, see, at, signedIn } = help
+/** Has an order paid, and looks at it again after the vendor's screen has ended so. */
+async function leaveVendor({ page, open, tap, at, signedIn }: Help, end: string) {
   await signedIn()
   await open(orderList)
   await tap(page.getByText(/件商品，总金额/).first())
   await at(orderPage)
   await tap('立即付款')
   await tap(page.getByRole('button', { name: '微信支付' }))
-  await tap('离开且无结果')
+  await tap(end)
   // The arrow is the one thing that the mask leaves open.
   await tap('返回')
   await at(orderList)
   await tap(page.getByText(/件商品，总金额/).first())
   await at(orderPage)
+}
+
+journey(
+  'An order that was paid, though the phone never says so, is not paid again',
+  async (help) => {
+    const { see, gone } = help
+    await leaveVendor(help, '已支付后离开，5秒后通知商户')
+    await see(/支付结果尚未确认/)
+    await gone('立即付款')
+    await see('申请退款')
+  },
+)
+
+journey('An order whose payment the phone never reports can be paid again', async (help) => {
+  const { page, tap, see, gone } = help
+  await page.clock.install()
+  await leaveVendor(help, '离开且无结果')
+  await see(/支付结果尚未确认/)
+  await gone('立即付款')
+  await page.clock.fastForward(31_000)
   await tap('立即付款')
   await tap(page.getByRole('button', { name: '余额支付' }))
   await see('申请退款')

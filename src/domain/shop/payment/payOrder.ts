@@ -67,7 +67,10 @@ export async function payOrder(page: OpenPage, asked: Asked) {
     noteIt()
     return { way, isPaid: true }
   } catch (reason) {
-    if (isUnheard(reason)) return { way, isPaid: false }
+    if (isUnheard(reason)) {
+      paymentDoubt(asked.orderNo).raise({ way, leftAt: Date.now() }, payer)
+      return { way, isPaid: false }
+    }
     hideLoadingMask()
     await modal({ content: '支付失败', showCancel: false })
     return { way, isPaid: false }

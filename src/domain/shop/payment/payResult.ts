@@ -5,6 +5,7 @@ import { failureOf } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
 import { getOrderDetail } from '../order/calls'
 import type { ShopOrder } from '../order/types'
+import { useAskingOn } from './askOn'
 import { findOutPayment, notePaid, paymentDoubt, unsureTitle } from './paymentDoubt'
 
 /** Resolves once the shop has the payment. Returns nothing for an order that it does not ask about. */
@@ -35,7 +36,7 @@ export function usePayResult(orderNo: string, query: Query) {
     return true
   }
 
-  async function ask() {
+  async function ask(isQuiet: boolean) {
     marker.value = 0
     msg.value = ''
     if (!(await order.load()) || !order.content) return false
@@ -46,7 +47,7 @@ export function usePayResult(orderNo: string, query: Query) {
       return true
     } catch (cause) {
       const { kind, reason } = failureOf(cause)
-      if (page === topPage()) toast(reason)
+      if (page === topPage() && !isQuiet) toast(reason)
       if (doubt.isOpen) return false
       marker.value = 2
       msg.value = reason
@@ -54,16 +55,21 @@ export function usePayResult(orderNo: string, query: Query) {
     }
   }
 
-  function load() {
+  function look(isQuiet: boolean) {
     isAsking.value = true
-    return ask().finally(() => {
+    return ask(isQuiet).finally(() => {
       isAsking.value = false
       if (doubt.isOpen) payResult.value = unsureTitle
     })
   }
 
+  const askOn = useAskingOn(
+    () => doubt.isOpen,
+    async () => isAsking.value || look(true),
+  )
+  const load = () => look(false)
   /** It may have been paid in another way since. */
-  const renew = () => isPaid.value || isAsking.value || load()
+  const renew = () => isPaid.value || isAsking.value || load().finally(askOn)
 
   const isPaid = computed(() => marker.value === 1 || Boolean(order.content?.paid))
   const isUnsure = computed(() => doubt.isOpen)

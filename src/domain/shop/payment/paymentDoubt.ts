@@ -11,7 +11,12 @@ interface Payment {
   way: OrderPayResult['payType']
   /** The phone has said so. The shop may hear of it later, and until then calls the order unpaid. */
   isPaidByPhone?: boolean
+  /** When its page stopped waiting for the phone, which never said what came of it. */
+  leftAt?: number
 }
+
+/** For so long a vendor's notice may be on its way to the shop, in milliseconds. */
+export const noticeTime = 30_000
 
 export const paymentDoubt = (orderNo: string) => doubtAbout<Payment>(`payment/${orderNo}`)
 
@@ -39,14 +44,15 @@ export const unsureAdvice = '已扣款却迟迟未确认，请联系客服'
 export const unsureState = ({ orderId, paid }: Pick<ShopOrder, 'orderId' | 'paid'>) =>
   !paid && paymentDoubt(orderId).isOpen ? unsureTitle : undefined
 
-async function hasArrived(orderNo: string, { way, isPaidByPhone }: Payment) {
+async function hasArrived(orderNo: string, { way, isPaidByPhone, leftAt = 0 }: Payment) {
   if ((await getOrderDetail(orderNo)).data.paid) return true
   if (way === 'yue') return false
   try {
     await (way === 'alipay' ? alipayQueryPayResult : wechatQueryPayResult)(orderNo)
     return true
   } catch (reason) {
-    if (isPaidByPhone || failureOf(reason).kind !== 'refused') throw reason
+    const mayCome = isPaidByPhone || Date.now() < leftAt + noticeTime
+    if (mayCome || failureOf(reason).kind !== 'refused') throw reason
     return false
   }
 }
