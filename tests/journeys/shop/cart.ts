@@ -54,6 +54,22 @@ journey('Chosen lines are deleted after a question, and no other line with them'
   await see('全选(21)')
 })
 
+journey('Lines that were deleted in another window leave after a refused order', async (help) => {
+  const { open, tap, see, signedIn, anotherWindow } = help
+  await signedIn()
+  await open(cart)
+  await see('全选(22)')
+  const other = await anotherWindow()
+  await other.open(cart)
+  await other.tap('管理')
+  await other.tap('删除')
+  await other.tap('确定')
+  await other.see('请重新选择商品规格')
+  await tap('立即下单')
+  await see('购物车商品不存在')
+  await see('全选(0)')
+})
+
 journey('A line is chosen anew, and the cart is emptied down to its hot goods', async (help) => {
   const { open, tap, see, gone, signedIn } = help
   await signedIn()

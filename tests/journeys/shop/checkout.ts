@@ -236,6 +236,25 @@ journey('An address that was edited meanwhile is not ordered at its old price', 
   expect(await posted(help, 'order/create')).toEqual([])
 })
 
+journey('A coupon that has ended meanwhile does not hold up the goods', async (help) => {
+  const { at, tap, see, school } = help
+  await checkOut(help, 'id=1101')
+  await tap('优惠券')
+  await tap(/开学季通用券/)
+  await see('￥94.00')
+  const body = { code: 500, msg: '优惠券不可用' }
+  await school.order({ path: `${shop}/order/create`, body, times: 1 })
+  await school.order({ path: `${shop}/coupon/usable`, body: { code: 200, data: [] } })
+  await tap('立即结算')
+  await see('优惠券不可用')
+  await tap('优惠券')
+  await see('￥109.00')
+  await tap('关闭')
+  await tap('立即结算')
+  await tap('完成支付')
+  await at(payResult)
+})
+
 journey('Nothing is sent to another address than the one that was tapped for', async (help) => {
   const { page, at, tap, see, school } = help
   const addresses = '/packages/shop/pages/users/user_address_list/index'

@@ -76,6 +76,8 @@ export function useCart(pageSize?: number) {
     if (!(await quantities.settled()) || page !== topPage()) return
     const details = chosen.map(({ id }) => ({ shoppingCartId: Number(id) }))
     await $Order.getPreOrder('shoppingCart', details)
+    // What the shop refuses may have been bought or deleted in another window.
+    if (page === topPage()) void load()
   })
 
   const cartCount = computed(() => counted.content)

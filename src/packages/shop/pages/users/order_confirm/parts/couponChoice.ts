@@ -19,9 +19,13 @@ export function useCouponChoice(preOrderNo: () => string, choices: Choices, chan
     })),
   }))
 
-  function couponTap() {
+  /** One that was chosen may have ended since, and would keep the goods from being ordered. */
+  async function couponTap() {
     isOpen.value = true
-    if (usable.state !== 'filled') void usable.load()
+    if (!(await usable.load()) || !choices.coupon) return
+    if (usable.content.some(({ id }) => id === choices.coupon?.id)) return
+    choices.coupon = undefined
+    changed()
   }
 
   const close = () => (isOpen.value = false)
