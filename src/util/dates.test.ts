@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { dayCount, readDate, withoutSeconds } from './dates'
+import { dayCount, readDate, serviceDay, withoutSeconds } from './dates'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -17,6 +17,12 @@ test.each([
   [undefined, undefined],
 ])('%s is read in local time', (text, date) => {
   expect(readDate(text)).toEqual(date)
+})
+
+test('Where the services stand, a new day begins at midnight in China', () => {
+  const midnight = Date.UTC(2027, 0, 31, 16)
+  expect(serviceDay(midnight) - serviceDay(midnight - 1)).toBe(1)
+  expect(serviceDay(midnight + 24 * 3_600_000 - 1)).toBe(serviceDay(midnight))
 })
 
 test.each([

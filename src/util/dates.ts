@@ -9,6 +9,9 @@ export function readDate(text?: string | null): Date | undefined {
 /** The moment that such a text means where the services stand, wherever the phone is. */
 export const readMoment = (text: string) => readDate(`${text.trim().replace(' ', 'T')}+08:00`)
 
+/** The day of a moment where the services stand, as a number. */
+export const serviceDay = (moment: number) => Math.floor(moment / 3_600_000 / 24 + 8 / 24)
+
 /** Midnights from today until the date: 0 on the day itself, when it is past and without one. */
 export function dayCount(text?: string | null): number {
   const date = readDate(text)

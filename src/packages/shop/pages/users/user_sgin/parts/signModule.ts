@@ -8,6 +8,7 @@ import { useDeed } from '@/request/outcome/useDeed'
 import { useRootStore } from '@/store'
 import { momentOfAsking } from '@/store/sums'
 import { useClock } from '@/util/clock'
+import { serviceDay } from '@/util/dates'
 import { $h } from '@/util/decimal'
 import { oneAtATime } from '@/util/oneAtATime'
 import { dayAfter, PrefixInteger } from './counting'
@@ -58,9 +59,9 @@ export const signModule = definePageModule('signModule', () => {
     signInfo.fill({ isDaySign: true, ...counted })
   }
 
-  // Who leaves the page open over midnight can sign in for the new day.
+  // Who leaves the page open over the shop's midnight can sign in for the new day.
   const clock = useClock()
-  const day = computed(() => new Date(clock.value).toDateString())
+  const day = computed(() => serviceDay(clock.value))
   watch(day, () => store.isLogin && load())
 
   const deed = useDeed(doubtAbout<true>('dailySignIn'), {
