@@ -59,6 +59,23 @@ journey('Two taps buy, and one after the checkout', async (help) => {
   expect(sent).toEqual([purchase, purchase])
 })
 
+journey('Who has bought the last pieces finds the product sold out', async (help) => {
+  const { page, open, at, tap, see, signedIn } = help
+  await signedIn()
+  await open(`${product}?id=1109`)
+  await tap('立即购买')
+  await tap('增加')
+  await tap('增加')
+  await tap(page.getByRole('button', { name: '立即购买' }))
+  await see('[默认]')
+  await tap('立即结算')
+  await tap('完成支付')
+  await see('支付成功')
+  await tap('返回')
+  await at(product)
+  await see('已售罄')
+})
+
 journey('A late coupon shows and is received, and a favourite is kept', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
   await school.order({ path: `${shop}/coupons`, delay: 1500, times: 1 })

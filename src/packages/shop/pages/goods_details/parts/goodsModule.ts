@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { loadOrLeave } from '@/domain/promotion/loadOrLeave'
 import { barTitle } from '@/domain/shop/barTitle'
 import { useProductCoupons } from '@/domain/shop/coupon/productCoupons'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
@@ -8,7 +9,7 @@ import { useProductReviews } from '@/domain/shop/review/productReviews'
 import { useGoodsShare } from '@/domain/shop/share/goodsShare'
 import { bindToSharer, followShared } from '@/domain/shop/share/sharer'
 import { leadOn } from '@/platform/leadOn'
-import { definePageModule, navigateBack, onPageShow, switchTab, topPage } from '@/platform/pages'
+import { definePageModule, navigateBack, onPageShow, switchTab } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
@@ -36,14 +37,11 @@ export const goodsModule = definePageModule('goodsModule', (page) => {
   })
 
   async function loadProduct() {
-    await product.load()
-    const { content, failure } = product
-    // Without a network the page stays, and offers to load again.
-    if (failure?.kind === 'refused' && topPage() === page)
-      void leadOn(page, failure.reason, navigateBack)
-    if (!content) return
+    const hasCome = await loadOrLeave(page, product, navigateBack)
+    const { content } = product
+    if (!hasCome || !content) return
     page.bar.title = barTitle(content.productInfo.storeName) || page.definition.title
-    picker.take(content.productInfo, content)
+    picker.retake(content.productInfo, content)
     share.loadCode()
   }
 
@@ -55,7 +53,8 @@ export const goodsModule = definePageModule('goodsModule', (page) => {
     await Promise.all([loadProduct(), coupons.all.load(), reviews.load(), recommended.load()])
   }
 
-  onPageShow(purchase.countCart)
+  // Stock goes, not least by what the learner has just bought from here.
+  onPageShow(() => Promise.all([purchase.countCart(), product.content && loadProduct()]))
   watch(
     () => store.isLogin,
     (isLogin) => isLogin && Promise.all([coupons.all.load(), purchase.countCart()]),
