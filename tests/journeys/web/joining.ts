@@ -20,7 +20,7 @@ async function fillIn({ fill }: Phone, code = '202727') {
 }
 
 journey('An invited stranger signs up, and the app opens their school', async (help) => {
-  const { page, tap, see, school } = help
+  const { page, tap, tapTwice, see, school } = help
   await passFor(page, 'Android')
   await allowClipboard(page)
   await page.goto(`${webPages}/register.html?orgDeptId=702&inviteeId=1001`)
@@ -28,7 +28,7 @@ journey('An invited stranger signs up, and the app opens their school', async (h
   await fillIn(help)
   await tap('发送验证码')
   await see(/^5\ds$/)
-  await tap(signUp)
+  await tapTwice(signUp, 350)
   await tap('立即下载')
   await page.waitForURL('**/demo/pages/package')
   expect(await clipboardOf(page)).toBe('{"orgDeptId":"702","inviteeId":"1001"}')
