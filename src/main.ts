@@ -12,6 +12,7 @@ import { restoreServer } from './request/road/serverAddress'
 import { afterFirstPage } from './start/afterFirstPage'
 import { onShow } from './start/foreground'
 import { onLaunch } from './start/launch'
+import { startsNewerVersion } from './start/newerVersion'
 import { sendWhatIsOwed } from './start/sendWhatIsOwed'
 import { besideTheNetwork, endStartScreen } from './start/startScreen'
 import './styles'
@@ -42,6 +43,7 @@ async function start() {
 
 const isVisible = () => document.visibilityState === 'visible'
 async function comeOrGo() {
+  if (isVisible() && startsNewerVersion()) return
   // The page on top sends its first calls when it is told, and they may need a new sign-in first.
   if (isVisible()) await onShow()
   setForeground(isVisible())

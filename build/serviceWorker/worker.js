@@ -98,9 +98,8 @@ function keptFor({ method, mode, url }) {
 async function answerFor(address, request) {
   const cache = await openCache()
   const find = async () => (await cache.match(address)) ?? fetch(request)
-  if (address !== kept.get(scope)) return find()
-  const page = (await cache.match(begun)) ?? (await find())
-  return self.registration.waiting ? withQuestion(page) : page
+  if (address !== kept.get(scope) || !self.registration.waiting) return find()
+  return withQuestion((await cache.match(begun)) ?? (await find()))
 }
 
 /**

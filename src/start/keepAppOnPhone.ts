@@ -1,4 +1,5 @@
 import { logger } from '@/util/logger'
+import { lookForNewerVersions } from './newerVersion'
 
 const log = logger('start/keepAppOnPhone')
 
@@ -11,21 +12,9 @@ export function keepAppOnPhone() {
   setTimeout(async () => {
     try {
       const worker = await navigator.serviceWorker?.register(`${import.meta.env.BASE_URL}sw.js`)
-      if (worker) askForNewerVersions(worker)
+      if (worker) lookForNewerVersions(worker)
     } catch (error) {
       log.warn('The app will not start without a network', error)
     }
   }, headStart)
-}
-
-const askEvery = 15 * 60_000
-
-/** The browser asks at every start, but some windows are left and returned to for weeks. */
-function askForNewerVersions(worker: ServiceWorkerRegistration) {
-  let askedAt = Date.now()
-  document.addEventListener('visibilitychange', () => {
-    if (document.visibilityState !== 'visible' || Date.now() - askedAt < askEvery) return
-    askedAt = Date.now()
-    worker.update().catch(() => (askedAt = 0))
-  })
 }
