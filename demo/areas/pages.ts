@@ -4,6 +4,7 @@ import { studied } from '../data/studied'
 import { themes } from '../data/themes'
 import { activityPage } from '../pages/activity'
 import { chatPage } from '../pages/chat'
+import { guidePage } from '../pages/guide'
 import { storePage } from '../pages/store'
 
 /** Web pages outside the app that the school links to. */
@@ -16,5 +17,6 @@ export default new Hono()
     const { themeColor } = schoolWithId(orgDeptId)
     return context.html(activityPage(studied(majorId) ?? studied(11)!, themes[themeColor]!))
   })
+  .get('/demo/pages/guide', (context) => context.html(guidePage()))
   .get('/demo/pages/package', (context) => context.html(storePage('安装包')))
   .get('/demo/pages/store', (context) => context.html(storePage('应用商店')))

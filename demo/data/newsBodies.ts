@@ -14,9 +14,7 @@ export const newsBodies: ((title: string, memo: string) => string)[] = [
     drawing(title) +
     paragraph('请考生按下表安排时间，<strong style="color:#2090fe">逾期不再补报</strong>。') +
     timetable +
-    paragraph(
-      '如有疑问，可在工作时间联系客服，或查看<a href="https://learn.example/guide">报考指南</a>。',
-    ),
+    paragraph('如有疑问，可在工作时间联系客服，或查看<a href="/demo/pages/guide">报考指南</a>。'),
   (_title, memo) =>
     paragraph(memo) +
     '<ul><li>先通读教材，标出看不懂的地方</li><li>每天做五道题，错题当天重做</li><li>考前两周只看错题和框架图</li></ul>' +
