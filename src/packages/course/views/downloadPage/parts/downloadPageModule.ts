@@ -10,7 +10,7 @@ import { deleteCourses } from './deleteCourses'
 
 export const downloadPageModule = definePageModule('downloadPageModule', ({ query, bar }) => {
   /** The offline list, which asks the service for nothing. */
-  const noNet = query.noNet === '1'
+  const noNet = query.noNet === '1' || !navigator.onLine
   const list = usePagedList<CacheRow>(noNet ? downPage : loadPage, { size: 5 })
   const isEditing = ref(false)
   /** By id, not by position: a download that finishes meanwhile reloads the list. */
@@ -22,7 +22,9 @@ export const downloadPageModule = definePageModule('downloadPageModule', ({ quer
   })
 
   function toDetails({ courseId, courseType, learnProcess }: CacheRow) {
-    if (noNet) return navigateTo(pagePath(offlinePlayerPage, { id: courseId }))
+    // The network may have gone since the list was opened. A package's lessons stand in the offline one.
+    if (noNet || (courseType != 5 && !navigator.onLine))
+      return navigateTo(pagePath(offlinePlayerPage, { id: courseId }))
     if (courseType != 5)
       return navigateTo(pagePath('/packages/course/views/coursePlay/coursePlay', { id: courseId }))
     const meal = { courseId, process: learnProcess ?? 0, isComeDownload: 1 }
