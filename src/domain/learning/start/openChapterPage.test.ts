@@ -45,6 +45,14 @@ test.each([
   expect(await enter(chapter)).toMatchObject(opened)
 })
 
+test('A class that is over, and whose replay is not made yet, has no room', async () => {
+  await startPhone()
+  vi.mocked(navigateTo).mockClear()
+  await openChapterPage({ ...room, liveStatus: 3, records: [] })
+  expect(toast).toHaveBeenLastCalledWith('直播已结束，暂无回放')
+  expect(navigateTo).not.toHaveBeenCalled()
+})
+
 test('Without the plug-in the learner is told, and stays', async () => {
   await startPhone()
   vi.mocked(navigateTo).mockClear()

@@ -14,6 +14,9 @@ export async function openChapterPage(chapter: Chapter) {
 }
 
 async function enterRoom(chapter: Chapter) {
+  // The vendor would say of its empty room that the class has not begun.
+  if (chapter.serviceProvider == 3 && chapter.liveStatus == 3 && !chapter.records?.length)
+    return toast('直播已结束，暂无回放')
   const page = topPage()
   const path = await liveRoomPath(chapter).catch(() => undefined)
   // Who has gone elsewhere during the login is not pulled into the room.
