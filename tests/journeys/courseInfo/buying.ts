@@ -2,6 +2,7 @@ import { payResult } from '../../browser/steps/checkout'
 import { coursePage, refusal } from '../../browser/steps/coursePage'
 import { journey, type Help } from '../../browser/journey'
 import { playPage, playsAt } from '../../browser/steps/lesson'
+import { signIn } from '../../browser/steps/signIn'
 
 /** From the checkout to the page that led there. */
 async function payAndReturn({ page, tap, see, at }: Help) {
@@ -28,6 +29,38 @@ journey('A course that was bought is open on the page that sold it', async (help
   await at(playPage)
   await see('下载视频')
 })
+
+journey(
+  'A guest hears a lesson, buys the class and signs for it, and then studies',
+  async (help) => {
+    const { page, open, tap, fill, see, at } = help
+    await open(`${coursePage}?id=11504&goodsId=511504`)
+    await playsAt(page, 1110111, 2)
+    await tap('立即报名')
+    await signIn(help)
+    await at(coursePage)
+    await tap('立即报名')
+    await tap('确定')
+    await payAndReturn(help)
+    await see('去学习')
+
+    await open('/views/study/study')
+    await tap(page.getByRole('button', { name: /全年督学班/ }))
+    await tap(page.getByRole('button', { name: '去签署' }).first())
+    await tap('我已阅读并同意')
+    await fill('请输入真实姓名', '林小满')
+    await fill('请输入身份证号', '430111199603180024')
+    await fill('请输入联系方式', '13800138000')
+    await tap('提交')
+    await see('督学班学习协议')
+    await tap('开始学习')
+    await tap('继续播放：基础知识精讲')
+    await playsAt(page, 1110121, 45)
+    await open('/views/study/study')
+    await tap(page.getByRole('button', { name: /全年督学班/ }))
+    await see('共5个课程')
+  },
+)
 
 journey('A course just paid is not offered again when its page cannot be renewed', async (help) => {
   const { signedIn, open, tap, see, gone, school } = help
