@@ -50,5 +50,7 @@ async function tapTwice(help: Help, tapped: DoubleTap, apart: number) {
 }
 
 /** The first on the page with exactly this text. */
-export const first = (text: string) => (help: Help) =>
-  help.page.getByText(text, { exact: true }).first()
+export const first =
+  (text: string) =>
+  ({ page }: Pick<Help, 'page'>) =>
+    page.getByText(text, { exact: true }).first()

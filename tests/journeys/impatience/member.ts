@@ -1,4 +1,5 @@
 import { doubleTaps, first } from '../../browser/doubleTaps'
+import { pick } from '../../browser/pick'
 import { smsCode } from '../../../demo/data/members'
 
 const pages = '/packages/me/pages'
@@ -121,6 +122,52 @@ doubleTaps({
     button: ({ page }) => page.getByRole('button', { name: '验证码' }),
     brings: /^剩余 \d+s$/,
     deed: '/api-pro/common/sendCode',
+    times: 1,
+  },
+  'on an application for an invoice sends it once': {
+    on: `${views}/myInvoice/myInvoice`,
+    prepare: async ({ page, tap, gone, fill }) => {
+      await tap(first('发票申请')({ page }))
+      for (const [field, option] of [
+        ['选择发票类型', '增值税普通发票'],
+        ['选择发票内容', '培训费'],
+      ] as const) {
+        await tap(page.getByRole('button', { name: field }))
+        await tap(page.getByRole('radio', { name: option }))
+        await tap('确定')
+        await gone('确定')
+      }
+      await fill('请输入姓名', '林小满')
+      await tap('自取')
+    },
+    button: '申请',
+    brings: '待开票',
+    deed: `${member}/invoice/apply`,
+    times: 1,
+  },
+  'on an application to study again sends it once': {
+    on: `${views}/agreement/agreement?active=0`,
+    prepare: async (help) => {
+      const { page, tap, see, gone } = help
+      await tap('申请重学')
+      await pick(help, '添加图片', 'a.png')
+      await page.getByAltText('已上传的图片').waitFor()
+      await tap('请选择')
+      await see('雨花区')
+      await tap('确认')
+      await gone('确认')
+    },
+    button: '提交申请',
+    brings: `${views}/agreement/agreement`,
+    deed: `${member}/agreement/reSignAgreement`,
+    times: 1,
+  },
+  'on the profile saves it once': {
+    on: `${users}/user_info/index`,
+    prepare: ({ fill }) => fill('昵称', '小满同学'),
+    button: '保存修改',
+    brings: home,
+    deed: '/api-shop/front/user/edit',
     times: 1,
   },
 })

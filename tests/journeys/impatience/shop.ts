@@ -75,6 +75,13 @@ doubleTaps({
     brings: '确定删除选中的商品',
     deed: `${shop}/cart/delete`,
   },
+  'on the lines that are gone clears only them': {
+    on: cart,
+    button: '清空',
+    brings: '清除成功',
+    deed: `${shop}/cart/delete`,
+    times: 1,
+  },
   'for the cart of a category does not empty it': {
     on: `${pages}/goods_cate/components/fresh`,
     prepare: ({ see }) => see('结算（29）'),
