@@ -1,5 +1,6 @@
 import { removeVideo } from '@/platform/files/removeSaved'
 import { saveVideo } from '@/platform/files/saveVideo'
+import type { Progress } from '@/platform/files/types'
 import { plugin } from '@/platform/plugins'
 import { silent } from '@/request/school/calls'
 import { failureOf, isGood } from '@/request/outcome/failure'
@@ -44,8 +45,15 @@ async function download(
   if (!isGood(source) || !source.data) return 'failed'
 
   const key = videoKey(item)
-  const onProgress = followProgress(item, storeQueue)
+  let hasGrown = false
+  const follow = followProgress(item, storeQueue)
+  function onProgress(progress: Progress) {
+    hasGrown ||= progress.received > 0
+    follow(progress)
+  }
   const ending = await saveVideo({ key, address: source.data, signal, onProgress })
+  // The address has given out in the middle of a long lesson: a new one goes on from there.
+  if (ending.kind === 'refused' && hasGrown) return download(item, signal, storeQueue)
   switch (ending.kind) {
     case 'aborted':
       return 'stopped'

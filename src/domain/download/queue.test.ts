@@ -118,6 +118,19 @@ test('After a sign-out the running transfer finishes, and stays out of the queue
   expect([store.downloadIdArr, store.downloadingArr]).toEqual([['a'], []])
 })
 
+test('A lesson whose address gives out on the way goes on under a new one', async () => {
+  downloadVideo(item('a'))
+  const first = await transfer(1)
+  first.onProgress({ percent: 50, written: 5, received: 5, expected: 9 })
+  source = () => ({ code: 200, data: 'https://video.example/a.mp4?new' })
+  first.end({ kind: 'refused', reason: 'Status 403' })
+  const second = await transfer(2)
+  expect(second.address).toBe('https://video.example/a.mp4?new')
+  second.end({ kind: 'refused', reason: 'Status 403' })
+  await idle()
+  expect(transfers).toHaveLength(2)
+})
+
 test('Failed records that are declined leave the queue with their bytes', async () => {
   vi.mocked(modal).mockResolvedValue(false)
   downloadVideo(item('a'))
