@@ -95,6 +95,16 @@ journey(
   },
 )
 
+journey('An application that meets an expired sign-in is sent after its renewal', async (help) => {
+  const { open, gone, signedIn, school } = help
+  await signedIn()
+  await open(invoices)
+  await school.order({ path: `${service}/apply`, body: { code: 401 }, times: 1 })
+  await applyForFirst(help)
+  await gone('申请发票')
+  expect(await school.requests(`${service}/apply`)).toHaveLength(2)
+})
+
 journey('An invoice is applied for once, and a failure keeps the form', async (help) => {
   const { page, open, tap, see, gone, fill, signedIn, school } = help
   await signedIn()

@@ -12,13 +12,18 @@ import { oneAtATime } from '@/util/oneAtATime'
 import type { InvoiceApplication } from './invoiceForm'
 
 /** Goes past the request layer, which would name the school and try again. */
-async function applyForInvoice(data: InvoiceApplication) {
-  const header = { Authorization: `Bearer ${getStorage<string>('token')}` }
-  const answer = await directCall('/api-pro/school/member/invoice/apply', {
+const apply = (data: InvoiceApplication) =>
+  directCall('/api-pro/school/member/invoice/apply', {
     method: 'POST',
-    header,
+    header: { Authorization: `Bearer ${getStorage<string>('token')}` },
     data,
   })
+
+async function applyForInvoice(data: InvoiceApplication) {
+  let answer = await apply(data)
+  // Any call of the request layer renews a sign-in that has run out, or asks for a new one.
+  if (failureOf(answer).kind === 'signedOut' && isGood(await getInvoice({}, silent)))
+    answer = await apply(data)
   if (isGood(answer)) return answer
   throw failureOf(answer, '申请失败')
 }
