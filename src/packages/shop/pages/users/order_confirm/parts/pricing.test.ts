@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { postOrderComputed } from '@/domain/shop/checkout/calls'
 import type { OrderChoices, OrderPrice } from '@/domain/shop/checkout/types'
 import { refusal, type Failure } from '@/request/outcome/failure'
@@ -33,6 +33,19 @@ test('an answer that was overtaken is dropped, and the latest needs no second lo
   calls[0]!.answer('90.00')
   await both
   expect([pricing.price?.payFee, await pricing.confirm(), calls.length]).toEqual(['80.00', true, 2])
+})
+
+test('a sum that has stood for long is asked for anew', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const { pricing, calls, choose } = start()
+  const chosen = choose(1)
+  calls[0]!.answer('80.00')
+  await chosen
+  vi.setSystemTime(Date.now() + 61_000)
+  const confirmed = pricing.confirm()
+  calls[1]!.answer('100.00')
+  expect([await confirmed, pricing.price?.payFee]).toEqual([false, '100.00'])
 })
 
 test.each([

@@ -4,13 +4,18 @@ import type { OrderChoices, OrderPrice } from '@/domain/shop/checkout/types'
 import { toast } from '@/platform/feedback'
 import { tellFailure } from '@/request/outcome/tellFailure'
 
+/** A sale or a coupon may end while the buyer thinks it over, for longer than this in milliseconds. */
+const holdsFor = 60_000
+
 /** The amounts on the screen. They are never worked out here: the shop prices every change. */
 export function usePricing(choices: () => OrderChoices) {
   const price = ref<OrderPrice>()
   let answeredFor = ''
+  let answeredAt = 0
   let latest = 0
 
-  const isCurrent = () => answeredFor === JSON.stringify(choices())
+  const isCurrent = () =>
+    answeredFor === JSON.stringify(choices()) && Date.now() < answeredAt + holdsFor
 
   /** The shop prices an address as it stands, and an edited one keeps its id. */
   function expire() {
@@ -27,6 +32,7 @@ export function usePricing(choices: () => OrderChoices) {
       if (number !== latest) return
       price.value = data
       answeredFor = JSON.stringify(asked)
+      answeredAt = Date.now()
     } catch (reason) {
       if (number === latest) tellFailure(reason)
     }
