@@ -4,9 +4,10 @@ import { doubtAbout } from '@/request/outcome/doubt'
 import { readMoment } from '@/util/dates'
 import { orderingsFor } from './ordering'
 
+/** By what every list of orders shows: another colour is another purchase. */
 export const goodsIn = (lines?: OrderLine[] | null) =>
   (lines ?? [])
-    .map(({ productId, cartNum }) => `${productId}x${cartNum}`)
+    .map(({ storeName, suk, cartNum }) => `${storeName}/${suk ?? ''}x${cartNum}`)
     .toSorted()
     .join()
 
