@@ -1,4 +1,5 @@
 import { getStorage, setStorage } from '@/platform/storage'
+import { presentMember } from '@/request/signIn/presentMember'
 import type { Id } from '@/store/types'
 
 /** Rules and attempt of a timed exam that the learner has turned to. */
@@ -68,15 +69,24 @@ export const noRules = (): ExamConfig => ({
 const latest = 'examConfig'
 const keyOf = (timingId: Id) => `${latest}/${timingId}`
 
+/** With whose they are: they name the attempt of that member. */
+type Kept = Partial<ExamConfig> & { member?: string }
+
+function read(key: string): Partial<ExamConfig> {
+  const { member = presentMember(), ...rules }: Kept = getStorage<Kept>(key) || {}
+  return member === presentMember() ? rules : {}
+}
+
 /** Those of one exam. An address that names none means the exam that was turned to last. */
 export function readExamConfig(timingId?: Id): ExamConfig {
-  const last = getStorage<Partial<ExamConfig>>(latest) || {}
+  const last = read(latest)
   if (!timingId || last.timingId == timingId) return { ...noRules(), ...last }
-  return { ...noRules(), timingId, ...getStorage<Partial<ExamConfig>>(keyOf(timingId)) }
+  return { ...noRules(), timingId, ...read(keyOf(timingId)) }
 }
 
 /** Replaces the exam's kept record whole. */
 export function keepExamConfig(rules: Partial<ExamConfig>) {
-  setStorage(latest, rules)
-  if (rules.timingId) setStorage(keyOf(rules.timingId), rules)
+  const kept: Kept = { ...rules, member: presentMember() }
+  setStorage(latest, kept)
+  if (rules.timingId) setStorage(keyOf(rules.timingId), kept)
 }
