@@ -223,7 +223,7 @@ const homePages = under('/packages/home/', [
   withBar('pages/subscription/subscription', '考试消息订阅提醒'),
   withBar('pages/news/news', '资讯动态'),
   withBar('pages/newsDetail/newsDetail', '详情'),
-  withBar('pages/signView/signView', '签署合同'),
+  withBar('pages/signView/signView', '签署合同', { endsWithMember: true }),
   withBar('pages/service/service', '客服'),
   withBar('pages/courses/courses', '选课报名'),
   page('pages/live/live', '近期直播'),
