@@ -5,6 +5,7 @@ import { isReload } from '@/platform/runtime'
 import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import { endInvitation, openInvitation } from '@/store/actions/invitation'
+import { followOtherWindows } from '@/store/actions/otherWindows'
 import { logger } from '@/util/logger'
 import { resumeFromArguments } from './resume'
 import { settleOrganisation } from './settleOrganisation'
@@ -15,6 +16,7 @@ const log = logger('start/foreground')
 export async function onShow(launch?: Launch) {
   const store = useRootStore()
   resumeFromArguments()
+  if (!launch) await followOtherWindows(store)
   // A school that a link or a sign-in has entered stands until the app ends.
   const goesOn = !launch || isReload()
   if (!goesOn || launch?.query.orgDeptId) endInvitation()

@@ -1,7 +1,12 @@
-import { getFreshStorage, setStorage } from '@/platform/storage'
+import { getFreshStorage, getStorage, setStorage } from '@/platform/storage'
 
-/** Without a refresh token, its times say nothing. */
-export const forgetSignIn = () => ['token', 'refresh_token'].forEach((key) => setStorage(key, null))
+/**
+ * Forgets the sign-in that this window knows of. Where it knows none, another window may have stored
+ * one, which stands. Without a refresh token, its times say nothing.
+ */
+export function forgetSignIn() {
+  for (const key of ['token', 'refresh_token']) if (getStorage(key)) setStorage(key, null)
+}
 
 const keys = [
   'token',

@@ -1,14 +1,15 @@
 import { toast } from '@/platform/feedback'
-import { setStorage } from '@/platform/storage'
+import { getStorage, setStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import type { TokenAnswer } from '@/store/api/token'
+import { forgetSignIn } from '@/store/storedSignIn'
 
 const deviceLimitReached = 10406
 
 /** Says why the token service granted no sign-in, and forgets what was left of an earlier one. */
 export function takeRefusal({ code, msg }: TokenAnswer) {
   if (msg) toast(msg)
-  setStorage('token', null)
-  setStorage('userInfo', null)
+  forgetSignIn()
+  if (getStorage('userInfo')?.userId) setStorage('userInfo', null)
   if (code == deviceLimitReached) useRootStore().setDeviceRestrict(true)
 }

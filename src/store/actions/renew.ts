@@ -5,8 +5,7 @@ import { isRenewalDue, isRenewable, storedToken } from '@/request/signIn/renewal
 import { logger } from '@/util/logger'
 import { within } from '@/util/within'
 import { keepSession, refreshGrant } from '../api/token'
-import { readSignInAnew } from '../storedSignIn'
-import type { Id, UserInfo } from '../types'
+import { followOtherWindows } from './otherWindows'
 import type { RootStore } from './types'
 
 const log = logger('store/actions/renew')
@@ -30,20 +29,8 @@ export async function renew(store: RootStore) {
   if (storedToken() && storedToken() !== before) void store.getUserInfo()
 }
 
-/** Whoever has signed in in another window is the member here too, from this step on. */
-function followOtherWindow(store: RootStore) {
-  const member = getStorage<UserInfo>('userInfo') || {}
-  const owner = getStorage<Id>('tokenOwner') || member.userId
-  if (!store.isLogin || owner == store.uid) return
-  // The record may be on its way yet, or this window may have written its own member over it.
-  if (owner && owner == member.userId) store.setUserInfo(member)
-  else store.makeWayFor(owner)
-}
-
 async function renewFromDisk(before: string, store: RootStore) {
-  await readSignInAnew()
-  if (!storedToken()) return store.clearUserInfo()
-  followOtherWindow(store)
+  await followOtherWindows(store)
   if (!isRenewable() || (storedToken() !== before && !isRenewalDue())) return
 
   const used = getStorage<string>('refresh_token')

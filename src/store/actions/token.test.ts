@@ -226,10 +226,10 @@ const inAnotherWindow = async (values: Record<string, unknown>) => {
 }
 
 test.each([
-  ['whose record is there', { userId: 2, nickname: '新同学' }, 2],
-  ['whose record is on its way', {}, undefined],
-  ['whose record this one has written over', signedIn.userInfo, undefined],
-])('Another window’s new member, %s, gets no call of the last one', async (_name, record, uid) => {
+  ['whose record is there', { userId: 2, nickname: '新同学' }],
+  ['whose record is on its way', {}],
+  ['whose record this one has written over', signedIn.userInfo],
+])('Another window’s new member, %s, gets no call of the last one', async (_name, record) => {
   const store = await startPhone(signedIn)
   await whenSaved()
   const far = Date.now() * 2
@@ -238,7 +238,7 @@ test.each([
   const calls = answerWith(({ path }) => (path === member ? { code: 500 } : unauthorised()))
   expect(await request(list, { method: 'POST' })).toMatchObject({ code: 401 })
   expect(calls.filter(({ path }) => path === list)).toHaveLength(1)
-  expect(store.uid).toBe(uid)
+  expect(store.uid).toBe(2)
   expect(navigateTo).not.toHaveBeenCalled()
 })
 

@@ -49,8 +49,8 @@ export function sessionMutations(state: RootState) {
         state.formerMajorId = state.curMajorId
         // Not where one member replaces another: the new sign-in has stored its own by then.
         removeStorage('openId')
+        state.userInfo = {}
       }
-      state.userInfo = {}
       state.curSubjectId = null
       state.downloadingArr = []
       state.deviceRestrict = false

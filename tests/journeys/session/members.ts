@@ -148,6 +148,46 @@ journey('A sign-in holds through a reload before the member’s record has come'
   await see('林小满')
 })
 
+journey('A window that asks in vain for a sign-in ends none of another window', async (help) => {
+  const { page, open, tap, see, gone, at, anotherWindow } = help
+  await open(me)
+  const other = await anotherWindow()
+  await other.open(me)
+  await other.tap('去登录')
+  await tap('去登录')
+  await signIn(help, 'xiaoman')
+  await at(me)
+  await gone('去登录')
+  await other.fill('请输入账号/手机号', 'xinren')
+  await other.fill('请输入密码', 'wrong')
+  await other.tap('立即登录')
+  await other.tap('同意并登录')
+  await other.see('账号或密码不正确')
+  await other.tap('关闭')
+  await other.at(me)
+  await page.reload()
+  await see('林小满')
+})
+
+journey(
+  'A window that is returned to has the member of the phone, and their school',
+  async (help) => {
+    const { page, open, see, signedIn, anotherWindow } = help
+    await signedIn()
+    await open(me)
+    const other = await anotherWindow()
+    await other.open(me)
+    await other.see('林小满')
+    await changeMember(help, 'gege')
+    await comeBack(other.page)
+    await other.see('向大哥')
+    await other.tap('首页')
+    await other.page.getByAltText('晴麦职业学堂').first().waitFor()
+    await page.reload()
+    await see('向大哥')
+  },
+)
+
 const valuesOf = (fields: Element[]) => fields.map((field) => (field as HTMLInputElement).value)
 
 journey('A question that was put to one member is not answered by the next', async (help) => {
