@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { navigateTo } from '@/platform/pages/navigate'
 import { setStorage } from '@/platform/storage'
+import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { owe } from '../owed'
@@ -44,6 +45,16 @@ for (const hasRecord of [true, false])
       expect(navigateTo).not.toHaveBeenCalled()
     },
   )
+
+test.each(roads)('%s that is refused after a sign-out asks for none', async (_name, act) => {
+  const calls = answerWith(() => {
+    useRootStore().clearUserInfo()
+    return Response.json({ code: 401 }, { status: 401 })
+  })
+  await act()
+  expect(calls).toHaveLength(1)
+  expect(navigateTo).not.toHaveBeenCalled()
+})
 
 test.each([
   ['a question to the shop', () => requestShop.get('user').catch(({ kind }) => kind), 'signedOut'],

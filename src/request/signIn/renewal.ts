@@ -1,6 +1,6 @@
 import { getStorage } from '@/platform/storage'
 import { waitForRelease } from './authWait'
-import { isForAnother } from './presentMember'
+import { isForAnother, presentMember } from './presentMember'
 import { host } from '../road/host'
 
 let checked: Promise<unknown> = Promise.resolve()
@@ -20,12 +20,14 @@ export const isRenewalDue = () =>
  * What becomes of a caller's call that was refused with this token, or with none. The sign-in is
  * renewed whatever the phone's clock says of it. The call goes "again" where the token is another by
  * then, and is "unanswered" where the token service could not say whether the sign-in still holds.
- * Where somebody else has signed in it is "left" as it is, and nobody is asked for a sign-in.
+ * Where its caller has signed out or somebody else has signed in, it is "left" as it is, and nobody is
+ * asked for a sign-in.
  */
 export async function afterRefusal(
   token: string,
   caller: string,
 ): Promise<'again' | 'unanswered' | 'refused' | 'left'> {
+  if (caller && !presentMember()) return 'left'
   await checked
   await waitForRelease()
   if (token === storedToken()) {
