@@ -1,13 +1,18 @@
 import type { Id } from '@/store/types'
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
+import { readStates } from './orderStates'
 import type { OrderCounts, OrderRow, RefundForm, ShopOrder } from './types'
 
 /** `type` is the tab, 0 to 4, or -3 for refunds. */
-export const getOrderList = (asked: Paging & { type: number }) =>
-  callShop<Listed<OrderRow>>('getOrderList', asked)
+export async function getOrderList(asked: Paging & { type: number }) {
+  const answer = await callShop<Listed<OrderRow>>('getOrderList', asked)
+  return { ...answer, data: { ...answer.data, list: answer.data?.list?.map(readStates) } }
+}
 export const orderData = () => callShop<OrderCounts>('orderData')
-export const getOrderDetail = (orderNo: string) =>
-  callShop<ShopOrder>('getOrderDetail', { orderNo })
+export async function getOrderDetail(orderNo: string) {
+  const answer = await callShop<ShopOrder>('getOrderDetail', { orderNo })
+  return { ...answer, data: answer.data && readStates(answer.data) }
+}
 
 export const orderTake = (id: Id) => callShop('orderTake', { id })
 export const orderCancel = (id: Id) => callShop('orderCancel', { id })
