@@ -1,11 +1,9 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { recogniseGestures } from './gestures'
-
-beforeEach(() => void vi.useFakeTimers())
-afterEach(() => void vi.useRealTimers())
 
 function surface() {
   const told: string[] = []
+  let time = 0
   const follower = recogniseGestures({
     tap: () => told.push('tap'),
     across: (share) => told.push(`across ${share}`),
@@ -18,11 +16,11 @@ function surface() {
       const [x, y] = point.split(',').map(Number)
       return { x: x!, y: y! }
     })
-    vi.advanceTimersByTime(after)
-    follower.down(first!, { clientWidth: 600 })
+    time += after
+    follower.down({ ...first!, time }, { clientWidth: 600 })
     others.forEach(follower.move)
-    vi.advanceTimersByTime(held)
-    follower.up()
+    time += held
+    follower.up({ time })
     return told.splice(0)
   }
   return touch

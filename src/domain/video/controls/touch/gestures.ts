@@ -1,4 +1,4 @@
-import type { Point } from './pointer'
+import type { Point, Touch } from './pointer'
 
 interface GestureListeners {
   tap(): void
@@ -21,8 +21,8 @@ export function recogniseGestures(on: GestureListeners) {
   let lastEnd = -Infinity
 
   return {
-    down(point: Point, { clientWidth }: { clientWidth: number }) {
-      start = { ...point, width: clientWidth, time: performance.now() }
+    down(touch: Touch, { clientWidth }: { clientWidth: number }) {
+      start = { ...touch, width: clientWidth }
       axis = undefined
     },
     move({ x, y }: Point) {
@@ -32,11 +32,10 @@ export function recogniseGestures(on: GestureListeners) {
       if (axis === 'horizontal') on.across(right / start.width)
       if (axis === 'vertical') on.upwards(up, start.x < start.width / 2 ? 'left' : 'right')
     },
-    up() {
-      const now = performance.now()
+    up({ time }: Pick<Touch, 'time'>) {
       if (axis) on.swipeEnd(true)
-      else if (now - lastEnd > doubleTap && now - start.time < longPress) on.tap()
-      lastEnd = now
+      else if (time - lastEnd > doubleTap && time - start.time < longPress) on.tap()
+      lastEnd = time
     },
     cancel: () => axis && on.swipeEnd(false),
   }

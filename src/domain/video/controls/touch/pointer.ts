@@ -3,16 +3,25 @@ export interface Point {
   y: number
 }
 
+/** A slow phone may hear of a touch long after it happened. */
+export interface Touch extends Point {
+  time: number
+}
+
 /**
  * Where a finger or the mouse is, in the element's own directions: offsets, unlike screen
  * positions, turn with a player that lies across an upright window.
  */
-const pointOf = ({ offsetX, offsetY }: PointerEvent): Point => ({ x: offsetX, y: offsetY })
+const touchOf = ({ offsetX, offsetY, timeStamp }: PointerEvent): Touch => ({
+  x: offsetX,
+  y: offsetY,
+  time: timeStamp,
+})
 
 interface Follower {
-  down(point: Point, element: HTMLElement): void
-  move(point: Point): void
-  up(point: Point): void
+  down(touch: Touch, element: HTMLElement): void
+  move(touch: Touch): void
+  up(touch: Touch): void
   /** The system has taken the touch away. */
   cancel(): void
 }
@@ -20,10 +29,10 @@ interface Follower {
 /** Listeners that follow one pointer from down to up. The element's children must let it through. */
 export function followPointer({ down, move, up, cancel }: Follower) {
   let followed: number | undefined
-  const ending = (end: (point: Point) => void) => (event: PointerEvent) => {
+  const ending = (end: (touch: Touch) => void) => (event: PointerEvent) => {
     if (event.pointerId !== followed) return
     followed = undefined
-    end(pointOf(event))
+    end(touchOf(event))
   }
   return {
     pointerdown(event: PointerEvent) {
@@ -31,9 +40,9 @@ export function followPointer({ down, move, up, cancel }: Follower) {
       const element = event.currentTarget as HTMLElement
       followed = event.pointerId
       element.setPointerCapture(followed)
-      down(pointOf(event), element)
+      down(touchOf(event), element)
     },
-    pointermove: (event: PointerEvent) => event.pointerId === followed && move(pointOf(event)),
+    pointermove: (event: PointerEvent) => event.pointerId === followed && move(touchOf(event)),
     pointerup: ending(up),
     pointercancel: ending(cancel),
     // The click that follows a tap would hit the bar that the tap has just brought.
