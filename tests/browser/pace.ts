@@ -24,7 +24,11 @@ export async function lookFirst(found: Locator, settle: () => Promise<unknown>) 
     await settle()
     pause = await found.evaluate(pauseBefore)
   }
-  if (pause) await setTimeout(pause)
+  // A page whose clock a journey has taken over may be behind.
+  for (let looks = 0; pause && looks < 5; looks++) {
+    await setTimeout(pause)
+    pause = await found.evaluate(pauseBefore)
+  }
 }
 
 /** Runs in the browser. Undefined for what is out of view. */

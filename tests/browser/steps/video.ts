@@ -30,11 +30,12 @@ export async function tapControl({ page, tap }: Pick<Phone, 'page' | 'tap'>, nam
   await tap(page.locator('.player-stage').getByRole('button', { name, exact: true }))
 }
 
+/** A loading player overlooks the tap, and a second one before the first has had its effect undoes it. */
 export async function showBars(page: Page) {
   const bar = page.getByRole('slider', { name: '播放进度' })
-  for (let tries = 0; tries < 20 && !(await bar.isVisible()); tries++) {
+  for (let tries = 0; tries < 40 && !(await bar.isVisible()); tries++) {
     await page.touchscreen.tap(...(await onScreen(page, '.gesture', [0.3, 0.35])))
-    await bar.waitFor({ timeout: 500 }).catch(() => {})
+    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 350)))
   }
 }
 

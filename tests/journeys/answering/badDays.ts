@@ -6,6 +6,7 @@ import {
   report,
   sentTo,
 } from '../../browser/steps/answering'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { buttonOf } from '../../browser/steps/bank'
 
@@ -131,9 +132,7 @@ journey('A refused save keeps the paper open, and says why at every try', async 
 
 journey('A start that answers after its page was left opens nothing', async (help) => {
   const { page, open, tap, see, at, signedIn } = help
-  let letThrough = () => {}
-  const held = new Promise<void>((resolve) => (letThrough = resolve))
-  await page.route(/paper\/startAnswer/, (route) => held.then(() => route.continue()))
+  const letThrough = await hold(page, /paper\/startAnswer/)
   await signedIn()
   await open()
   await tap('题库')

@@ -1,5 +1,6 @@
 import type { Order } from '../../../demo/control'
 import { comeBack } from '../../browser/comeBack'
+import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import {
   answering,
@@ -165,9 +166,7 @@ journey('The late report of one exam leaves the rules of the next alone', async 
   const { page, open, tap, at, signedIn, school } = help
   await signedIn()
   await open(bankTab)
-  let letThrough = () => {}
-  const held = new Promise<void>((resolve) => (letThrough = resolve))
-  await page.route(/getReport/, (route) => held.then(() => route.continue()), { times: 1 })
+  const letThrough = await hold(page, /getReport/, { times: 1 })
   await Promise.all([page.waitForRequest(/getReport/), tap(buttonOf(page, '月度考试', '重考'))])
   await page.goBack()
   await tap(buttonOf(page, '阶段测评', '去考试'))

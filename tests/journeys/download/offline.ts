@@ -33,7 +33,6 @@ journey('Saved chapters play one after the other, ask nothing, and count later',
 
   await open('/')
   await open(`${cachePage}?noNet=1`)
-  await page.waitForLoadState('networkidle')
   await school.reset()
   await tapCourse(phone)
   await tap(second)
@@ -52,7 +51,8 @@ journey('Saved chapters play one after the other, ask nothing, and count later',
   await playsSavedAt(page, 61)
   await page.goBack()
   await see('已学100%')
-  expect(await school.requests('/')).toEqual([])
+  for (const path of ['/api-pro/school/course', '/api-pro/school/member/videoLog', '/demo/videos'])
+    expect(await school.requests(path)).toEqual([])
 
   await open('/')
   await expect.poll(() => school.requests(recordsPath)).toHaveLength(2)

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 /** Runs until the disk holds what the home tab shows. */
@@ -24,9 +25,7 @@ journey('A later start shows the home tab before any answer, and nothing jumps',
   await open()
   await expect.poll(() => isKept(page)).toBe(true)
 
-  let letThrough = () => {}
-  const held = new Promise<void>((resolve) => (letThrough = resolve))
-  await page.route(/\/(api-pro|auth)\//, (route) => held.then(() => route.continue()))
+  const letThrough = await hold(page, /\/(api-pro|auth)\//)
   const body = { code: 500, msg: '名师暂不可查' }
   await school.order({ path: '/api-pro/school/teacher/top/list', body })
   await open()
@@ -50,9 +49,7 @@ journey(
     await expect.poll(still).toContain('近期直播')
     const place = await page.getByRole('heading', { name: '近期直播' }).boundingBox()
 
-    let letThrough = () => {}
-    const held = new Promise<void>((resolve) => (letThrough = resolve))
-    await page.route(/assets\/index-.*\.js/, (route) => held.then(() => route.continue()))
+    const letThrough = await hold(page, /assets\/index-.*\.js/)
     await page.goto('/mobile/', { waitUntil: 'commit' })
     await expect.poll(() => page.locator('#still h2').first().boundingBox()).toEqual(place)
     letThrough()

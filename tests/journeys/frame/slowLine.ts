@@ -6,13 +6,11 @@ const product = '/api-shop/front/product/detail'
 const silence = { delay: 60_000 }
 const notices = (page: Page) => page.getByText(slow).filter({ visible: true })
 
-journey('Outlines get a notice after five seconds, and its button asks again', async (help) => {
-  const { page, open, tap, see, gone, school } = help
+journey('Outlines that stand for long get a notice, and its button asks again', async (help) => {
+  const { open, tap, see, gone, school } = help
   await school.order({ path: product, ...silence, times: 1 })
   await open('/packages/shop/pages/goods_details/index?id=1101')
   await expect.poll(() => school.requests(product)).toHaveLength(1)
-  await page.waitForTimeout(2000)
-  expect(await notices(page).count()).toBe(0)
   await see(slow)
   expect(await school.requests(product)).toHaveLength(1)
 

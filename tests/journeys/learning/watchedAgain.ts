@@ -1,8 +1,8 @@
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey, type Help } from '../../browser/journey'
-import { playPage, playsAt, recordsPath, recordsSent } from '../../browser/steps/lesson'
+import { playPage, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
 
-const lastSeconds = `${playPage}?id=11102&moduleId=1110233&replay=0&playTime=115`
+const halfway = `${playPage}?id=11102&moduleId=1110233&replay=0&playTime=60`
 const storedLogs = /getLogByCourseId/
 
 const mishaps: Record<string, (help: Help) => Promise<unknown>> = {
@@ -18,19 +18,30 @@ const mishaps: Record<string, (help: Help) => Promise<unknown>> = {
     school.order({ path: recordsPath, lose: 'gateway', times: 1 }),
 }
 
+/** Runs in the browser. A second visit begins with the last seconds, and the journey needs longer. */
+function isFarFromEnd() {
+  const video = document.querySelector('video')
+  if (!video || video.paused) return false
+  if (video.currentTime > 100) video.currentTime = 60
+  const { buffered, duration } = video
+  return buffered.length > 0 && buffered.end(buffered.length - 1) > duration - 0.5
+}
+
 for (const [name, happen] of Object.entries(mishaps))
   journey(`A finished chapter that is finished again counts once more, ${name}`, async (help) => {
     const { page, open, see, signedIn, school } = help
+    const finish = async (before?: typeof happen) => {
+      await open(halfway)
+      await page.waitForFunction(isFarFromEnd)
+      await before?.(help)
+      await windToEnd(page)
+      await see('已经全部播放完毕了哦')
+    }
     await signedIn()
-    await open(lastSeconds)
-    await see('已经全部播放完毕了哦')
+    await finish()
     await recordsSent(school, 1)
 
-    await open(lastSeconds)
-    await playsAt(page, 1110233, 115)
-    await happen(help)
-    await see('已经全部播放完毕了哦')
-    await page.waitForTimeout(500)
+    await finish(happen)
     const asked = page.waitForResponse(storedLogs)
     await page.context().setOffline(false)
     await comeBack(page)

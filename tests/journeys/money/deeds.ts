@@ -1,4 +1,5 @@
 import { passFor } from '../../browser/devices'
+import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { mishaps } from '../../browser/mishaps'
 import { shop } from '../../browser/steps/checkout'
@@ -179,18 +180,19 @@ for (const [mishap, befall] of Object.entries(mishaps))
   })
 
 journey('Who goes back while the coins’ record is slow is asked for no payment', async (help) => {
-  const { page, open, tap, at, signedIn, school } = help
+  const { page, open, tap, at, signedIn } = help
   await passFor(page, 'iPhone')
   await signedIn('xinren')
   await open('/views/me/me')
   await tap('我的学币')
-  await school.order({ path: `${coins}/appleRecharge`, answerAfter: 3000 })
+  const letThrough = await hold(page, `**${coins}/appleRecharge`, { heard: true })
   const answered = page.waitForResponse(`**${coins}/appleRecharge`)
   await tap('立即付款：6元')
   // The arrow is the one thing that the mask leaves open.
   await tap('返回')
   await at('/views/me/me')
-  await page.locator('.van-toast--loading').waitFor({ state: 'hidden', timeout: 1500 })
+  await page.locator('.van-toast--loading').waitFor({ state: 'hidden' })
+  letThrough()
   await answered
   await page.waitForTimeout(500)
   expect(await page.getByText('完成支付').count()).toBe(0)

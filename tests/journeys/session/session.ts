@@ -27,10 +27,10 @@ journey('A link signs a member in, and its token leaves the address', async (hel
 })
 
 journey('After a day away the sign-in is renewed before the page asks again', async (help) => {
-  const { page, open, signedIn, school } = help
+  const { page, open, see, signedIn, school } = help
   await signedIn()
   await open()
-  await page.waitForLoadState('networkidle')
+  await see('近期直播')
   await school.reset()
 
   await comeBack(page, 23.5)

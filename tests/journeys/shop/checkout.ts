@@ -8,6 +8,7 @@ import {
   shop,
 } from '../../browser/steps/checkout'
 import { passFor } from '../../browser/devices'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { signIn } from '../../browser/steps/signIn'
 
@@ -195,11 +196,7 @@ journey('Goods whose payment is not confirmed are not paid again unasked', async
 journey('Of two tries on a slow line, the late answer renames no checkout', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   await signedIn()
-  let letThrough = () => {}
-  const held = new Promise<void>((resolve) => (letThrough = resolve))
-  await page.route(`**${shop}/order/pre`, (route) => held.then(() => route.continue()), {
-    times: 1,
-  })
+  const letThrough = await hold(page, `**${shop}/order/pre`, { times: 1 })
   await open(`${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`)
   await tap('重试')
   await see('[默认]')

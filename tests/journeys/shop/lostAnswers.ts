@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { mishaps } from '../../browser/mishaps'
 import {
@@ -194,13 +195,15 @@ for (const [path, way] of [
   journey(
     `Who leaves before ${path} is answered has an order to pay, and is told`,
     async (help) => {
-      const { page, tap, see, school } = help
+      const { page, at, tap, see } = help
       await checkOut(help, 'id=1102')
       await tap(way)
-      await school.order({ path: `${shop}/${path}`, answerAfter: 2000 })
+      const letThrough = await hold(page, `**${shop}/${path}`, { heard: true })
       await tap('立即结算')
       await expect.poll(() => posted(help, path)).toHaveLength(1)
       await page.goBack()
+      await at('/packages/shop/pages/goods_details/index')
+      letThrough()
       await see('订单已提交，尚未付款')
       expect(await booksOf(help)).toEqual({ unpaid: 4, balance: 128 })
     },
