@@ -47,6 +47,8 @@ export function demoSchool(): Plugin {
 const mostSchools = 30
 
 function answerWith(server: ViteDevServer): Connect.NextHandleFunction {
+  // The services stand in China, and write their times without a zone.
+  process.env.TZ = 'Asia/Shanghai'
   const named = new Map<string, Promise<School>>()
 
   const schoolFor = (name?: string) => {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { dayCount, readDate, serviceDay, withoutSeconds } from './dates'
+import { dayCount, readDate, readMoment, serviceDay, withoutSeconds } from './dates'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -17,6 +17,17 @@ test.each([
   [undefined, undefined],
 ])('%s is read in local time', (text, date) => {
   expect(readDate(text)).toEqual(date)
+})
+
+test.each([
+  ['2024-05-01 09:00:00', Date.UTC(2024, 4, 1, 1)],
+  ['2024/05/01 07:30', Date.UTC(2024, 3, 30, 23, 30)],
+  ['2024-05-01', Date.UTC(2024, 3, 30, 16)],
+  ['2024-05-01T09:00:00.000Z', Date.UTC(2024, 4, 1, 9)],
+  ['待定', undefined],
+  [null, undefined],
+])('%s is a moment in China', (text, moment) => {
+  expect(readMoment(text)?.getTime()).toBe(moment)
 })
 
 test('Where the services stand, a new day begins at midnight in China', () => {

@@ -6,8 +6,15 @@ export function readDate(text?: string | null): Date | undefined {
   return date.isValid() ? date.toDate() : undefined
 }
 
+const namesZone = /:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/i
+
 /** The moment that such a text means where the services stand, wherever the phone is. */
-export const readMoment = (text: string) => readDate(`${text.trim().replace(' ', 'T')}+08:00`)
+export function readMoment(text?: string | null): Date | undefined {
+  const date = readDate(text?.trim())
+  if (!date || namesZone.test(text!.trim())) return date
+  const day = [date.getFullYear(), date.getMonth(), date.getDate()] as const
+  return new Date(Date.UTC(...day, date.getHours() - 8, date.getMinutes(), date.getSeconds()))
+}
 
 /** The day of a moment where the services stand, as a number. */
 export const serviceDay = (moment: number) => Math.floor(moment / 3_600_000 / 24 + 8 / 24)

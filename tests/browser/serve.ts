@@ -11,8 +11,6 @@ declare module 'vitest' {
 /** Serves the app that BUILT_APP names, once for all journeys, unless APP names a running one. */
 export default async function serve(project: TestProject) {
   if (process.env.APP) return project.provide('address', new URL(process.env.APP).origin)
-  // The demo school writes its times as local ones, and the journeys' phones are in this zone.
-  process.env.TZ = 'Asia/Shanghai'
   const { address, close } = await serveBuilt(process.env.BUILT_APP!)
   project.provide('address', address)
   return close

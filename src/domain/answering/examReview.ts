@@ -1,5 +1,5 @@
 import type { Id } from '@/store/types'
-import { readDate } from '@/util/dates'
+import { readMoment } from '@/util/dates'
 import type { ExamType } from './answeringPath'
 import type { ExamConfig } from './examConfig'
 
@@ -13,7 +13,7 @@ export function mayReview(rules: ExamConfig, score?: Id | null): boolean {
 
 /** An exam without an end never has. */
 export function hasEnded({ examEndTime }: Pick<ExamConfig, 'examEndTime'>) {
-  const end = readDate(examEndTime)
+  const end = readMoment(examEndTime)
   return !!end && Date.now() >= end.getTime()
 }
 

@@ -1,7 +1,7 @@
 import type { ExamConfig } from '@/domain/answering/examConfig'
 import { hasEnded } from '@/domain/answering/examReview'
 import type { Id } from '@/store/types'
-import { readDate } from '@/util/dates'
+import { readMoment } from '@/util/dates'
 import { examStatus, type TimingExam, type TimingRules } from './timingExam'
 
 const computersOnly = 2
@@ -29,7 +29,7 @@ export const isPass = ({ passScore }: TimingRules, score?: Id | null) =>
 /** The end of the exam is for the service to enforce. */
 export function startExamBtn({ status, examNum, startTime, rules }: TimingExam) {
   const isDue = status == examStatus.waiting ? !Number(examNum) : status == examStatus.inProgress
-  const hasBegun = Date.now() >= (readDate(startTime)?.getTime() ?? 0)
+  const hasBegun = Date.now() >= (readMoment(startTime)?.getTime() ?? 0)
   return isDue && hasBegun && rules.equipment != computersOnly
 }
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { Chapter } from '@/domain/course/chapter'
 import { liveClass, turnToAsk } from './liveClass'
 
-const at = (time: string) => new Date(`2027-05-10T${time}`).getTime()
+const at = (time: string) => new Date(`2027-05-10T${time}+08:00`).getTime()
 const live = (chapterId: number, liveStatus: number, day: number, more: Partial<Chapter> = {}) => ({
   chapterId,
   chapterName: '',

@@ -1,13 +1,13 @@
 import type { Chapter } from '@/domain/course/chapter'
 import { chapterRows, isFolder, isLive } from '@/domain/course/chapterTree'
-import { readDate } from '@/util/dates'
+import { readMoment } from '@/util/dates'
 
 type Rule = (chapter: Chapter) => boolean
 
 const second = 1000
 const minute = 60 * second
 
-const momentOf = (text?: string | null) => readDate(text)?.getTime() ?? Infinity
+const momentOf = (text?: string | null) => readMoment(text)?.getTime() ?? Infinity
 
 /** As the school says: a class begins late, and goes on for longer than it was meant to. */
 export const isOnAir: Rule = (chapter) => isLive(chapter) && chapter.liveStatus == 1

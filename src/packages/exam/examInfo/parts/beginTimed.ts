@@ -9,7 +9,7 @@ import { toast } from '@/platform/feedback'
 import { redirectTo, topPage, type OpenPage } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
-import { readDate } from '@/util/dates'
+import { readMoment } from '@/util/dates'
 
 const notHandedIn: number[] = [examStatus.waiting, examStatus.inProgress]
 
@@ -61,4 +61,4 @@ export async function beginTimed(
 }
 
 const secondsSince = (moment?: string | null) =>
-  Math.floor((Date.now() - (readDate(moment)?.getTime() ?? Date.now())) / 1000)
+  Math.floor((Date.now() - (readMoment(moment)?.getTime() ?? Date.now())) / 1000)

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { lectureState } from './lectureState'
 
-const at = (time: string) => new Date(`2027-05-01T${time}`).getTime()
+const at = (time: string) => new Date(`2027-05-01T${time}+08:00`).getTime()
 
 test.each([
   ['08:59', 1, 0, 'bookable'],

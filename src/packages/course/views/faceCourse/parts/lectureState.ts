@@ -1,5 +1,5 @@
 import type { CourseInfo } from '@/domain/course/courseInfo'
-import { readDate } from '@/util/dates'
+import { readMoment } from '@/util/dates'
 
 export type LectureState = 'bookable' | 'booked' | 'signIn' | 'signOut' | 'signedOut' | 'over'
 
@@ -14,7 +14,7 @@ export const isBooked = ({ useStatus }: Lecture) => useStatus == 2
 /** What the member can do about a lecture at this moment. One without a date never begins. */
 export function lectureState(lecture: Lecture, now: number): LectureState {
   const { classdate, classhour, signinType } = lecture.courseFacesale ?? {}
-  const start = readDate(classdate)?.getTime() ?? Infinity
+  const start = readMoment(classdate)?.getTime() ?? Infinity
   if (now < start) return isBooked(lecture) ? 'booked' : 'bookable'
   const attends = isBooked(lecture) && now < start + Number(classhour) * hour
   return (attends && duringClass[Number(signinType ?? 0)]) || 'over'

@@ -1,5 +1,5 @@
 import type { StoreSeckill } from '@/domain/promotion/seckill/calls'
-import { readDate } from '@/util/dates'
+import { readMoment } from '@/util/dates'
 
 export const buyNow = '立即购买'
 
@@ -13,7 +13,7 @@ export function buttonText(status: number | undefined, quota: number, hasEnded: 
 }
 
 export const countsDown = ({ seckillStatus, startTime }: StoreSeckill) =>
-  seckillStatus == 2 && Date.now() > Number(readDate(startTime))
+  seckillStatus == 2 && Date.now() > Number(readMoment(startTime))
 
 /** Without either figure there is no sum. */
 export const salesOf = ({ sales, ficti }: Pick<StoreSeckill, 'sales' | 'ficti'>) =>
