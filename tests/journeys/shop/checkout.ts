@@ -1,5 +1,6 @@
 import {
   alipayResult,
+  askShop,
   checkout,
   checkOut,
   orderList,
@@ -153,6 +154,23 @@ journey('A guest on an iPhone buys a course after signing in', async (help) => {
   await see('支付成功')
   const course = { productId: '511402', productNum: 1, regionId: '43', regionName: '湖南' }
   expect(await posted(help, 'order/pre')).toMatchObject([{ orderDetails: [course] }])
+})
+
+journey('A checkout that was paid in another window shows that, and pays no more', async (help) => {
+  const { page, tap, see, at, anotherWindow } = help
+  await checkOut(help, 'id=1102')
+  const other = await anotherWindow()
+  await other.open(page.url().split('/mobile')[1])
+  await other.see('[默认]')
+  for (const window of [help, other]) await window.tap('余额支付')
+  await tap('立即结算')
+  await at(payResult)
+  await other.tap('立即结算')
+  await other.see('订单已支付')
+  await other.at(payResult)
+  await other.see('支付成功')
+  await see('￥57.00')
+  expect(await askShop(help, 'user/balance')).toMatchObject({ nowMoney: '71.00' })
 })
 
 journey('A course that is paid is not bought again by a reload', async (help) => {

@@ -28,4 +28,6 @@ for (const [address, fields, shown] of gaps)
     await see(shown)
     await page.waitForLoadState('networkidle')
     expect(await page.locator('body').innerText()).not.toMatch(/NaN|undefined|null/)
+    // An answer may still be on its way when the phone is put away.
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
   })

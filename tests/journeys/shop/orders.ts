@@ -109,6 +109,22 @@ journey('A parcel is followed, received, reviewed and bought again', async (help
   await see('暂无评价')
 })
 
+journey('A refund that another window has applied for shows in place of the form', async (help) => {
+  const { page, at, tap, see, anotherWindow } = help
+  const refunds = '/packages/shop/pages/users/user_return_list/index'
+  await openOrder(help, '待发货', '教学听诊器')
+  await tap('申请退款')
+  await see('不想要了')
+  const other = await anotherWindow()
+  await other.open(page.url().split('/mobile')[1])
+  await other.see('不想要了')
+  await other.tap('提交申请')
+  await other.at(refunds)
+  await tap('提交申请')
+  await see('该订单已申请退款')
+  await at(refunds)
+})
+
 journey('A refund takes the place of its form, and turns the order', async (help) => {
   const { page, at, tap, see, gone } = help
   await openOrder(help, '待发货', '教学听诊器')

@@ -9,10 +9,12 @@ export async function getOrderList(asked: Paging & { type: number }) {
   return { ...answer, data: { ...answer.data, list: answer.data?.list?.map(readStates) } }
 }
 export const orderData = () => callShop<OrderCounts>('orderData')
-export async function getOrderDetail(orderNo: string) {
-  const answer = await callShop<ShopOrder>('getOrderDetail', { orderNo })
+
+const orderBy = (operation: 'getOrderDetail' | 'applyRefund') => async (orderNo: string) => {
+  const answer = await callShop<ShopOrder>(operation, { orderNo })
   return { ...answer, data: answer.data && readStates(answer.data) }
 }
+export const getOrderDetail = orderBy('getOrderDetail')
 
 export const orderTake = (id: Id) => callShop('orderTake', { id })
 export const orderCancel = (id: Id) => callShop('orderCancel', { id })
@@ -23,6 +25,6 @@ export const qrcodeApi = (text: string) =>
   callShop<{ code: string }>('qrcodeApi', { text, width: '145', height: '145' })
 
 /** Only reads the order; `orderRefundVerify` applies. */
-export const applyRefund = (orderNo: string) => callShop<ShopOrder>('applyRefund', { orderNo })
+export const applyRefund = orderBy('applyRefund')
 export const ordeRefundReason = () => callShop<string[]>('ordeRefundReason')
 export const orderRefundVerify = (form: RefundForm) => callShop('orderRefundVerify', form)

@@ -27,6 +27,10 @@ export const refundModule = definePageModule('refundModule', (page) => {
   const load = async () =>
     !orderId || (await Promise.all([order.load(), reasons.load()])).every(Boolean)
 
+  /** The shop may refuse because it was applied for already, as in another window. */
+  const showIfApplied = async () =>
+    (await order.load()) && order.content?.refundStatus && showRefunds()
+
   const subRefund = alone(async () => {
     const form = {
       uni: orderId,
@@ -36,7 +40,8 @@ export const refundModule = definePageModule('refundModule', (page) => {
     }
     const isApplied = async () => Boolean((await getOrderDetail(orderId)).data.refundStatus)
     const sent = doneOnce<unknown>(`refund/${orderId}`, () => orderRefundVerify(form), isApplied)
-    if (await isAgreed(sent)) await leadOn(page, '申请成功', showRefunds, { icon: 'success' })
+    if (await isAgreed(sent, showIfApplied))
+      await leadOn(page, '申请成功', showRefunds, { icon: 'success' })
   })
 
   return {

@@ -1,5 +1,6 @@
 import { wechatQueryPayResult } from '@/domain/shop/checkout/calls'
 import type { OrderForm, OrderPayResult } from '@/domain/shop/checkout/types'
+import { getOrderDetail } from '@/domain/shop/order/calls'
 import { notePaid, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
 import { payOrder, resultPath } from '@/domain/shop/payment/payOrder'
 import { toast } from '@/platform/feedback'
@@ -14,6 +15,13 @@ const paid = '支付成功'
 export const tellUnpaid = (orderNo: string) =>
   toast(paymentDoubt(orderNo).isOpen ? '订单已提交，支付结果尚未确认' : '订单已提交，尚未付款')
 
+/** A payment may be refused because the order was paid already, as from another window. */
+const wasPaid = (orderNo: string) =>
+  getOrderDetail(orderNo).then(
+    ({ data }) => data.paid,
+    () => false,
+  )
+
 /** Pays a new order and leads to its result. Ends when that shows, or why it does not. */
 export async function getOrderPay(
   page: OpenPage,
@@ -23,12 +31,15 @@ export async function getOrderPay(
 ) {
   const resultOf = (way: OrderPayResult['payType']) => () =>
     (way === 'alipay' ? navigateTo : redirectTo)(resultPath(orderNo, way))
-  const outcome = await payOrder(page, { orderNo, payType, payChannel, scene }).catch((cause) => {
-    // Without an answer the balance may have paid all the same: the result page finds out.
-    if (paymentDoubt(orderNo).isOpen) return void (page === topPage() && resultOf(payType)())
-    const { reason, kind } = failureOf(cause)
-    return leadOn(page, reason, kind === 'offline' ? resultOf(payType) : navigateBack)
-  })
+  const outcome = await payOrder(page, { orderNo, payType, payChannel, scene }).catch(
+    async (cause) => {
+      // Without an answer the balance may have paid all the same: the result page finds out.
+      if (paymentDoubt(orderNo).isOpen) return void (page === topPage() && resultOf(payType)())
+      const { reason, kind } = failureOf(cause)
+      const hasResult = kind === 'offline' || (await wasPaid(orderNo))
+      return leadOn(page, reason, hasResult ? resultOf(payType) : navigateBack)
+    },
+  )
   if (!outcome) return
   const { way, isPaid } = outcome
   const showResult = resultOf(way)
