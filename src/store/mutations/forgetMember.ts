@@ -10,6 +10,8 @@ const personalKeys = [
   'news-detail',
   'noticeFiles',
   'recordInfo',
+  // The page that asked for a sign-in may be about an order of theirs.
+  'login_back_url',
   // A link that signs in carries the token.
   'appQuery',
 ]

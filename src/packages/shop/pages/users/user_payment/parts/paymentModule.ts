@@ -68,6 +68,7 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     ).catch(tellFailure)
     if (!prepared || page !== topPage()) return
     const [{ data }, before] = prepared
+    const payer = store.uid
     try {
       await payRecharge(order.price, before, (late) => payByPhone(page, { ...data, payType }, late))
     } catch (reason) {
@@ -75,6 +76,8 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
       if (isUnheard(reason)) return undefined
       return toast(payType === 'weixin' && wasCancelled(reason) ? '取消支付' : '支付失败')
     }
+    // The vendor's screen can stand for long. These sums are not those of who has signed in since.
+    if (store.uid != payer) return undefined
     // Not on top of what shows: the shop may have told the new balance by now.
     if (payType === 'weixin' && before.nowMoney !== undefined)
       changInfo({ amount1: 'nowMoney', amount2: $h.Add(order.price, before.nowMoney) })
