@@ -12,6 +12,7 @@ import { takeSelfStudyMajor } from '../selfStudyMajor'
 import { momentOfAsking } from '../sums'
 import { takeRecord, tellFavourites, untoldFavourites, withLastChoice } from '../tellSchool'
 import type { UserInfo, ZkMajor } from '../types'
+import { followToSchool } from './otherWindows'
 import type { ActionsFor, RootStore } from './types'
 
 export const signedOutCodes: unknown[] = [10105, 10102]
@@ -38,6 +39,7 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store)
       setStorage('isAuthing', false)
       if (isOfThisSchool(answer.data)) await takeMember(store(), answer.data, asked)
       else {
+        await followToSchool(store())
         toast('机构不匹配')
         leave(store())
       }

@@ -6,15 +6,23 @@ import { readSignInAnew } from '../storedSignIn'
 import type { Id } from '../types'
 import type { RootStore } from './types'
 
+/** Where another window has taken the phone to another school, this one begins anew there. */
+export async function followToSchool(store: RootStore) {
+  const school = await getFreshStorage<Id>('lockOrgId')
+  if ((school || '') == (store.lockOrgId || '')) return
+  await whenSaved()
+  location.reload()
+  await new Promise(() => {})
+}
+
 /**
  * All windows of a phone have one member: whoever has signed in or out in another one has done so
- * here too. Where that was at another school, this window begins anew there.
+ * here too.
  */
 export async function followOtherWindows(store: RootStore) {
   await readSignInAnew()
   if (!storedToken()) return store.isLogin ? store.clearUserInfo() : undefined
-  const school = await getFreshStorage<Id>('lockOrgId')
-  if ((school || '') != (store.lockOrgId || '')) return beginAnew()
+  await followToSchool(store)
   // A sign-in in this window takes its own steps.
   if (store.isLogin || !isSignInPage(topPage()?.route)) takeOwner(store)
 }
@@ -28,10 +36,4 @@ export function takeOwner(store: RootStore) {
   if (owner == store.uid) return
   store.makeWayFor(owner)
   if (owner && storedToken()) store.setUserInfo({ userId: owner, isIdOnly: true })
-}
-
-async function beginAnew() {
-  await whenSaved()
-  location.reload()
-  await new Promise(() => {})
 }
