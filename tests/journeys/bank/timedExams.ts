@@ -28,8 +28,13 @@ journey('A timed exam leads from its card to result, ranking, review and retake'
   await tap('全部排行')
   const ranked = onTop(page).locator('.rank-row')
   await see('晚风')
-  while (!(await onTop(page).getByText('没有更多了').isVisible())) await ranked.last().hover()
-  expect(await ranked.last().textContent()).toMatch(/^45\s*高考生/)
+  const lastRank = () =>
+    ranked
+      .last()
+      .hover()
+      .then(() => ranked.last().textContent())
+  await expect.poll(lastRank).toMatch(/^45\s*高考生/)
+  await see('没有更多了')
   await tap('返回')
 
   await tap(attempts)
