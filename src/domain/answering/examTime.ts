@@ -12,8 +12,8 @@ const read = (answerId: Id) => getStorage<ExamTime>(keyOf(answerId)) || undefine
 const leftOf = ({ end }: ExamTime) => Math.floor((end - Date.now()) / 1000)
 
 /**
- * The seconds left of an exam that was opened on this phone before. The service says when it began
- * without a time zone, so a phone in another one would find its time long over.
+ * The seconds left of an exam that was opened on this phone before. When it began by the service's
+ * clock says less: the phone's may be minutes ahead of that.
  */
 export function keptTimeLeft(answerId: Id) {
   const kept = read(answerId)
