@@ -11,7 +11,6 @@ import {
   closePage,
   definePageModule,
   getCurrentPages,
-  navigateTo,
   onPageShow,
   redirectTo,
   topPage,
@@ -159,7 +158,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
 
   const SubOrder = alone(async () => {
     const { result } = ordering()
-    if (result) return navigateTo(result)
+    if (result) return redirectTo(result)
     const fault = faultOf(choices, ways.value)
     if (fault) return toast(fault)
     if (await mayBuyAgain(orderInfoVo.value?.orderDetailList))
