@@ -8,9 +8,13 @@ export const line = { latency: 100, throughput: (9 * 1_000_000) / 8 }
 
 /** A phone of the cheaper kind on a mobile network, used before but with nothing in its cache. */
 export async function slowPhone(browser: Browser, address: string, options?: PhoneOptions) {
-  const { phone, context } = await openPhone(browser, address, {}, options)
+  const { phone, context } = await openPhone(
+    browser,
+    address,
+    {},
+    { ...options, atLearnersPace: true },
+  )
   await phone.remember(usedBefore)
-  await phone.page.emulateMedia({ reducedMotion: 'no-preference' })
   const devtools = await context.newCDPSession(phone.page)
   await devtools.send('Network.enable')
   await devtools.send('Network.emulateNetworkConditions', {

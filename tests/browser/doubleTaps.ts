@@ -28,7 +28,7 @@ export function doubleTaps(cases: Record<string, DoubleTap>) {
         if (tapped.tall) await help.page.setViewportSize(tallPhone)
         for (const apart of [200, 350, 500]) await tapTwice(help, tapped, apart)
       },
-      { motion: true },
+      { atLearnersPace: true },
     )
 }
 

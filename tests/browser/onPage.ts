@@ -10,7 +10,7 @@ export interface PageSteps {
   tap: (target: string | RegExp | Locator) => Promise<void>
   /**
    * Taps as `tap` does, and so many milliseconds later once more at the same spot, whatever lies
-   * there by then. Most learners see pages slide meanwhile: set the journey's `motion`.
+   * there by then. Pages slide meanwhile: set the journey's `atLearnersPace`.
    */
   tapTwice: (target: string | RegExp | Locator, apart: number) => Promise<void>
   /** Waits until the text shows on the page on top. */

@@ -25,8 +25,8 @@ export interface PhoneOptions {
   mouse?: boolean
   /** Where the app answers, if not where it does for all journeys. */
   address?: string
-  /** Lets pages slide and wheels glide, as they do for most learners. */
-  motion?: boolean
+  /** Lets pages slide and wheels glide as slowly as they do for a learner. */
+  atLearnersPace?: boolean
 }
 
 const phoneScreen = {
@@ -47,13 +47,11 @@ export async function openPhone(
   browser: Browser,
   address: string,
   headers: Record<string, string>,
-  { serviceWorkers = 'block', mouse = false, motion = false }: PhoneOptions = {},
+  { serviceWorkers = 'block', mouse = false, atLearnersPace = false }: PhoneOptions = {},
 ) {
   const context = await browser.newContext({
     baseURL: address,
     ...(mouse ? computerScreen : phoneScreen),
-    // Nothing to wait for while pages slide.
-    reducedMotion: motion ? 'no-preference' : 'reduce',
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
     extraHTTPHeaders: headers,
@@ -61,6 +59,7 @@ export async function openPhone(
   })
   context.setDefaultTimeout(20_000)
   await context.addInitScript(rememberPresses)
+  if (!atLearnersPace) await context.addInitScript(hasten)
   // A development server must not exchange code under a journey.
   if (process.env.APP) await context.routeWebSocket(/.*/, () => {})
   const errors = watchErrors()
@@ -88,6 +87,17 @@ export async function openPhone(
     }
   }
   return { phone: await openWindow(), context, errors }
+}
+
+/** Runs in the browser. In a quarter of a learner's time there is less to wait for. */
+function hasten() {
+  const quick = new CSSStyleSheet()
+  quick.replaceSync(`:root {
+    --quick: 50ms !important;
+    --van-duration-base: 75ms !important;
+    --van-duration-fast: 50ms !important;
+  }`)
+  document.adoptedStyleSheets.push(quick)
 }
 
 /** Runs in the browser. The app reads its storage from there when it starts. */

@@ -212,6 +212,8 @@ if (!process.env.APP)
       await phone.see('网络未连接')
       await tap('学习')
       await tap('离线缓存')
+      // The tab below has learnt courses too.
+      await phone.at(cachePage)
       await tapCourse(phone)
       await tap(first)
       await playsSavedAt(page, 90)

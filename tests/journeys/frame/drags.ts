@@ -6,7 +6,7 @@ import { freshPaper } from '../../browser/steps/answering'
 const scrolled = (row: Locator) => row.evaluate(({ scrollLeft }) => scrollLeft)
 
 for (const [hand, mouse] of Object.entries({ finger: false, mouse: true })) {
-  const options = { mouse, motion: true }
+  const options = { mouse, atLearnersPace: true }
 
   journey(
     `A gallery and its enlarged pictures are leafed through, and a tap opens and closes (${hand})`,

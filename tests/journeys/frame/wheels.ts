@@ -33,7 +33,7 @@ for (const [hand, mouse] of Object.entries({ finger: false, mouse: true })) {
       expect(year).not.toBe(today[0])
       expect(await field.innerText()).toContain(`${year}-${today[1]}-`)
     },
-    { mouse, motion: true },
+    { mouse, atLearnersPace: true },
   )
 
   journey(
@@ -60,6 +60,6 @@ for (const [hand, mouse] of Object.entries({ finger: false, mouse: true })) {
       expect(province).not.toBe(first[0])
       expect(await field.innerText()).toContain(province)
     },
-    { mouse, motion: true },
+    { mouse, atLearnersPace: true },
   )
 }

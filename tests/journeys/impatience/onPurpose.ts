@@ -22,5 +22,5 @@ journey(
     await tapTwice('返回', 450)
     await at('/views/homes/home/home')
   },
-  { motion: true },
+  { atLearnersPace: true },
 )

@@ -107,5 +107,5 @@ journey(
       await expect.poll(() => callsOf(page, 'commitPunch')).toHaveLength(place + 1)
     }
   },
-  { motion: true },
+  { atLearnersPace: true },
 )

@@ -52,5 +52,5 @@ journey(
     await tap(slide.locator('.option').first())
     await expect.poll(() => sentTo(school, 'paper/addAnswerLog')).toHaveLength(1)
   },
-  { mouse: true, motion: true },
+  { mouse: true, atLearnersPace: true },
 )
