@@ -163,6 +163,17 @@ journey(
   },
 )
 
+journey('A checkout that was paid says so until the shop has heard of it', async (help) => {
+  const { tap, see, at } = help
+  await checkOut(help, 'id=1102')
+  await tap('立即结算')
+  await tap('已支付，5秒后通知商户')
+  await see('暂未查询到支付结果')
+  await see(/支付结果尚未确认/)
+  await at(payResult)
+  await see('支付成功')
+})
+
 journey('An order whose payment the phone never reports can be paid again', async (help) => {
   const { page, tap, see, gone } = help
   await page.clock.install()

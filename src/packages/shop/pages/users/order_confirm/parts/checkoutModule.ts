@@ -156,6 +156,12 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   const { isBusy, alone } = oneAtATime()
   const findOut = alone(() => submission.findOut())
 
+  /** Once it is known what has come of the payment. The buyer may have gone there by themselves. */
+  const showResult = () => {
+    const { result } = ordering()
+    if (result && page === topPage()) void navigateTo(result)
+  }
+
   const SubOrder = alone(async () => {
     const { result } = ordering()
     if (result) return redirectTo(result)
@@ -185,6 +191,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     loadStores,
     ChangeIntegral,
     findOut,
+    showResult,
     SubOrder,
   }
 })

@@ -18,6 +18,8 @@ const termsOf = (form: OrderForm) => JSON.stringify({ ...form, payType: '', payC
 /** Makes one order of a checkout's goods, and pays it. */
 export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | undefined) {
   const isPlaced = ref(false)
+  /** Of the order that was made here. */
+  const orderNo = ref('')
   const isUnsure = computed(() => orderDoubt(lines()).isOpen)
 
   /** For an order that may have another sum or address than those that show. */
@@ -53,18 +55,19 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
         return tellFailure(reason)
       })
     if (!created) return
-    const { orderNo } = created.data
+    const placed = (orderNo.value = created.data.orderNo)
     isPlaced.value = true
-    const result = resultPath(orderNo, form.payType)
+    const result = resultPath(placed, form.payType)
     // The terms hold a name and a phone number, and are of no more use.
-    keepOrdering(preOrderNo, { result, order: { orderNo, goods }, unanswered: [] })
-    if (!isOpen(page)) return tellUnpaid(orderNo)
+    keepOrdering(preOrderNo, { result, order: { orderNo: placed, goods }, unanswered: [] })
+    if (!isOpen(page)) return tellUnpaid(placed)
     const isAsShown = unanswered.every((terms) => terms === termsOf(form))
-    await (isAsShown ? getOrderPay(page, orderNo, form, scene) : showForChecking(orderNo))
+    await (isAsShown ? getOrderPay(page, placed, form, scene) : showForChecking(placed))
   }
 
   return reactive({
     isPlaced,
+    orderNo,
     isUnsure,
     /** A call for these goods is on its way or unanswered, be it from another checkout. */
     isInDoubt: computed(() => Boolean(orderDoubt(lines()).note)),
