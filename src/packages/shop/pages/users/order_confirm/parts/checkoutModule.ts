@@ -159,7 +159,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   /** Once it is known what has come of the payment. The buyer may have gone there by themselves. */
   const showResult = () => {
     const { result } = ordering()
-    if (result && page === topPage()) void navigateTo(result)
+    if (result && page === topPage()) void redirectTo(result)
   }
 
   const SubOrder = alone(async () => {
