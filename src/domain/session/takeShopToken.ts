@@ -1,8 +1,9 @@
+import { setStorage } from '@/platform/storage'
 import { useShopStore } from '@/store/shop'
-import { forgetSignIn } from '@/store/storedSignIn'
 
-/** Some ways of signing in give a token alone. */
+/** Some ways of signing in give a token alone. What an earlier one left must not renew it. */
 export function takeShopToken(token: string) {
-  forgetSignIn()
+  // Also where this window knows of none: another one may have stored it.
+  setStorage('refresh_token', null)
   useShopStore().LOGIN({ token })
 }
