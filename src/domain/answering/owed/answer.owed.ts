@@ -2,9 +2,20 @@ import { emitAppEvent } from '@/platform/events'
 import type { OwedRule } from '@/request/owed'
 import { addAnswerLogPath } from '../api'
 import { recentAttempts } from '../attemptRecords'
+import type { AnswerLog } from '../types'
 
 export default {
   path: addAnswerLogPath,
   probe: (flags) => recentAttempts(flags),
-  accepted: () => emitAppEvent('practiceTaken'),
-} satisfies OwedRule
+  accepted(log) {
+    emitAppEvent('answerTaken', log)
+    emitAppEvent('practiceTaken')
+  },
+} satisfies OwedRule<AnswerLog>
+
+declare module '@/platform/events' {
+  interface AppEvents {
+    /** The service has taken an answer, maybe at a later try. */
+    answerTaken: AnswerLog
+  }
+}

@@ -225,6 +225,12 @@ describe('answers', () => {
     await pass()
     expect(attempt.card.questionList.map(({ userAnswer }) => userAnswer)).toEqual(['B', ''])
     expect(counted()).toMatchObject({ calculateRight: 1, calculateError: 0, examScore: 5 })
+
+    // What it takes at a later try counts in the submit.
+    service = {}
+    attempt.ending.examEnd()
+    await pass()
+    expect(sent('paperSubmit')).toMatchObject([{ rightNum: 1, errorNum: 1, userScore: 5 }])
   })
 
   test('go to the question that they name, wherever the learner is by then', async () => {

@@ -3,8 +3,8 @@ import { delErrorQuestion } from '@/domain/answering/api'
 import { owedAnswer } from '@/domain/answering/owed/owedCalls'
 import { inputOf } from '@/domain/answering/questionKinds'
 import type { AnswerCardItem, AnswerChange, Judged } from '@/domain/answering/types'
+import { useAppEvent } from '@/platform/events'
 import { quiet } from '@/request/school/calls'
-import { isGood } from '@/request/outcome/failure'
 import { isRefusal, owe, owedDraft } from '@/request/owed'
 import { useRootStore } from '@/store'
 import type { Opening } from './opening'
@@ -44,19 +44,25 @@ export function useAnswers(
       number,
     )
 
-  /** A refused answer leaves the card again, which then shows what the service has. */
+  /** Their answers have left the card again, which shows what the service has. */
+  const refused = new Set<AnswerCardItem>()
+  const showStored = (item: AnswerCardItem) => Object.assign(item, answerOf(item, opening))
+
   async function send(item: AnswerCardItem, answer: Judged) {
     const outcome = await owe(logOf(item, answer), owner())
-    const { userAnswer, userResult, userScore } = answer
-    if (isGood(outcome))
-      Object.assign(item, {
-        answerContent: userAnswer,
-        result: userResult,
-        answerScore: userScore,
-      })
-    else if (outcome && isRefusal(outcome) && item.userAnswer === userAnswer)
-      Object.assign(item, answerOf(item, opening))
+    if (!outcome || !isRefusal(outcome) || item.userAnswer !== answer.userAnswer) return
+    refused.add(item)
+    showStored(item)
   }
+
+  useAppEvent('answerTaken', ({ answerId: attempt, questionId, ...log }) => {
+    const item = attempt == answerId && questionList.value.find(({ id }) => id == questionId)
+    if (!item) return
+    const { answerContent, result, answerScore } = log
+    Object.assign(item, { answerContent, result, answerScore })
+    // The service has changed its mind.
+    if (refused.delete(item)) showStored(item)
+  })
 
   function take(change: AnswerChange) {
     const item = itemOf(change)
@@ -66,6 +72,7 @@ export function useAnswers(
       item.userResult !== userResult ||
       item.userScore !== userScore
     Object.assign(item, { userAnswer, userResult, userScore, answerStateClass })
+    refused.delete(item)
     if (isNew && isAttempt) void send(item, change)
     if (isNew && examType === 'error' && userResult === 1 && store.examPreview != 1)
       void delErrorQuestion({ userId: store.userInfo.userId, questionId: item.id }, quiet)
