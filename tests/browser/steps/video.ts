@@ -26,8 +26,11 @@ export const playing = (page: Page, from = 0.1, to = from + 10) =>
 
 /** Taps the picture until a control shows, and then that. The player overlooks a double tap. */
 export async function tapControl({ page, tap }: Pick<Phone, 'page' | 'tap'>, name: string) {
+  const control = page.locator('.player-stage').getByRole('button', { name, exact: true })
   await showBars(page)
-  await tap(page.locator('.player-stage').getByRole('button', { name, exact: true }))
+  await tap(control)
+  // The bars go as the full screen begins. Whoever needs them next must not find the old ones.
+  if (name === '全屏') await control.waitFor({ state: 'hidden' })
 }
 
 /** A loading player overlooks the tap, and a second one before the first has had its effect undoes it. */
