@@ -16,17 +16,18 @@ journey('A sign-in that has ended leaves its member on the home tab', async (hel
 })
 
 journey('Two windows that return after a day renew the sign-in once', async (help) => {
-  const { page, open, signedIn, school } = help
+  const { page, signedIn, anotherWindow, school } = help
   await signedIn()
-  await open()
-  const other = await page.context().newPage()
-  await other.goto(page.url())
-  for (const window of [page, other]) await window.waitForLoadState('networkidle')
+  const other = await anotherWindow()
+  for (const { open, see } of [help, other]) {
+    await open()
+    await see('近期直播')
+  }
   await school.reset()
   await school.order({ path: tokens, delay: 300 })
 
-  await Promise.all([comeBack(page, 23.5), comeBack(other, 23.5)])
-  await expect.poll(() => school.requests('/api-shop/front/user')).toHaveLength(2)
+  await Promise.all([comeBack(page, 23.5), comeBack(other.page, 23.5)])
+  await expect.poll(() => school.requests(template)).toHaveLength(2)
   expect(await school.requests(tokens)).toHaveLength(1)
 })
 
