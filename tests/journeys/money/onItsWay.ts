@@ -1,4 +1,5 @@
 import { passFor } from '../../browser/devices'
+import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { changeMember } from '../../browser/steps/signIn'
 import {
@@ -119,17 +120,18 @@ function payLater() {
 }
 
 journey('A member’s record that comes late brings no old points back', async (help) => {
-  const { page, open, tap, see, at, signedIn, school } = help
+  const { page, open, tap, see, at, signedIn } = help
   await signedIn()
   await open('/views/study/study')
-  const late = { path: `${shop}/user`, wholePath: true, answerAfter: 5000, times: 1 }
-  await school.order(late)
-  const answered = page.waitForResponse((answer) => answer.url().endsWith(`${shop}/user`))
+  const record = new RegExp(`${shop}/user$`)
+  const letThrough = await hold(page, record, { heard: true, times: 1 })
   await tap('我的')
   await tap('每日签到')
   await see('积分: 860')
   await tap('立即签到')
   await see('积分: 875')
+  const answered = page.waitForResponse(record)
+  letThrough()
   await answered
   await page.waitForTimeout(300)
   await at(`${users}/user_sgin/index`)
