@@ -92,10 +92,11 @@ export async function openPhone(
 /** Runs in the browser. In a quarter of a learner's time there is less to wait for. */
 function hasten() {
   const quick = new CSSStyleSheet()
-  quick.replaceSync(`:root {
+  quick.replaceSync(`:root, .player-stage {
     --quick: 50ms !important;
     --van-duration-base: 75ms !important;
     --van-duration-fast: 50ms !important;
+    --player-slide: 75ms !important;
   }`)
   document.adoptedStyleSheets.push(quick)
 }

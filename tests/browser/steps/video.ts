@@ -35,7 +35,10 @@ export async function tapControl({ page, tap }: Pick<Phone, 'page' | 'tap'>, nam
 
 /** A loading player overlooks the tap, and a second one before the first has had its effect undoes it. */
 export async function showBars(page: Page) {
-  const bar = page.getByRole('slider', { name: '播放进度' })
+  // One that slides away still shows.
+  const bar = page
+    .getByRole('slider', { name: '播放进度' })
+    .locator('xpath=self::*[not(ancestor::*[contains(@class, "-leave-active")])]')
   for (let tries = 0; tries < 40 && !(await bar.isVisible()); tries++) {
     await page.touchscreen.tap(...(await onScreen(page, '.gesture', [0.3, 0.35])))
     await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 350)))
