@@ -16,7 +16,7 @@ export function rememberPresses() {
 
 /**
  * Whoever taps at the same spot again, and means what lies there now, has looked at it first.
- * `settle` waits until it lies still: what slides in begins out of view.
+ * `settle` waits until it lies still: what slides in comes to the spot only then.
  */
 export async function lookFirst(found: Locator, settle: () => Promise<unknown>) {
   let pause = await found.evaluate(pauseBefore)
@@ -31,12 +31,11 @@ export async function lookFirst(found: Locator, settle: () => Promise<unknown>) 
   }
 }
 
-/** Runs in the browser. Undefined for what is out of view. */
+/** Runs in the browser. Undefined for what may still slide to where the last tap was. */
 function pauseBefore(element: Element) {
   const { left, top, width, height } = element.getBoundingClientRect()
-  const [x, y] = [left + width / 2, top + height / 2]
-  if (x < 0 || y < 0 || x > innerWidth || y > innerHeight) return undefined
   const last = window.lastPress
-  if (!last || Math.hypot(x - last.x, y - last.y) > 40) return 0
-  return Math.max(0, last.time + 700 - performance.now())
+  const rest = last ? last.time + 700 - performance.now() : 0
+  if (!last || rest <= 0) return 0
+  return Math.hypot(left + width / 2 - last.x, top + height / 2 - last.y) > 40 ? undefined : rest
 }
