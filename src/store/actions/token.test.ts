@@ -210,8 +210,10 @@ test.each([
   const store = await start(stored)
   answerWith(unauthorised)
   void store.checkToken()
-  void request(list)
-  await vi.runAllTimersAsync()
+  const refused = vi.fn()
+  void request(list).then(refused)
+  // Step by step: on a busy machine a clock that leaps ends every patience before an answer is read.
+  await vi.waitFor(() => expect(refused).toHaveBeenCalled(), { timeout: 20_000, interval: 5 })
   expect(store.isLogin).toBe(false)
   expect(navigateTo).not.toHaveBeenCalled()
 

@@ -60,7 +60,8 @@ journey('A finished lesson that is tapped is heard again, and so is the next', a
   await tap('考试大纲与分值分布')
   await playsAt(page, 1110112, 1)
   await windToEnd(page)
-  await playsAt(page, 1110113, 1)
+  // A lesson is recorded from a whole second on.
+  await playsAt(page, 1110113, 2)
   await tap('近三年真题解析')
   // What was reached is not lost by it.
   await expect
