@@ -1,12 +1,15 @@
 import { basename } from 'node:path'
-import type { Plugin } from 'vite'
+import type { Plugin, Rolldown } from 'vite'
 
 const source =
   /url\("?data:font\/woff2;[^,]*,([^")]+)"?\) ?format\("woff2"\)(?:,url\([^)]*\) ?format\("woff"\))?/
 
+const iconRule = /\.van-icon-([\w-]+):+before\{content:[^}]*\}/g
+
 /**
  * The UI kit's icon font comes inside its style sheet, which the first page waits for. As a file of
- * its own it is fetched once one of its icons shows.
+ * its own it is fetched once one of its icons shows. Of the rules for single icons, only those stay
+ * that a part of the kit names.
  */
 export function iconFont(): Plugin {
   return {
@@ -15,9 +18,14 @@ export function iconFont(): Plugin {
     enforce: 'post',
     generateBundle(_options, bundle) {
       let wasFound = false
+      const words = new Set(Object.values(bundle).flatMap(wordsOfKit))
+
       for (const file of Object.values(bundle)) {
         if (file.type !== 'asset' || !file.fileName.endsWith('.css')) continue
-        file.source = String(file.source).replace(source, (_text, font: string) => {
+        const used = String(file.source).replace(iconRule, (rule, name: string) =>
+          words.has(name) ? rule : '',
+        )
+        file.source = used.replace(source, (_text, font: string) => {
           wasFound = true
           const reference = this.emitFile({
             type: 'asset',
@@ -30,4 +38,10 @@ export function iconFont(): Plugin {
       if (!wasFound) this.error('No style sheet holds the icon font in the form that is known')
     },
   }
+}
+
+function wordsOfKit(file: Rolldown.OutputAsset | Rolldown.OutputChunk) {
+  const modules = file.type === 'chunk' ? Object.entries(file.modules) : []
+  const code = modules.filter(([id]) => id.includes('/vant/')).map(([, module]) => module.code)
+  return code.join().match(/(?<=[`'"])[a-z\d-]+(?=[`'"])/g) ?? []
 }

@@ -1,12 +1,14 @@
-import dayjs from 'dayjs'
+const namesZone = /:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/i
 
 /** A date as the services write it ("2024-05-01 09:00:00", also with "/" or "T"), in local time. */
 export function readDate(text?: string | null): Date | undefined {
-  const date = dayjs(text || null)
-  return date.isValid() ? date.toDate() : undefined
+  const given = text ?? ''
+  // With slashes, all browsers take it for local time.
+  const date = new Date(
+    namesZone.test(given) ? given : given.replaceAll('-', '/').replace(/T|\.\d+$/g, ' '),
+  )
+  return Number.isNaN(date.getTime()) ? undefined : date
 }
-
-const namesZone = /:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/i
 
 /** The moment that such a text means where the services stand, wherever the phone is. */
 export function readMoment(text?: string | null): Date | undefined {
@@ -16,19 +18,18 @@ export function readMoment(text?: string | null): Date | undefined {
   return new Date(Date.UTC(...day, date.getHours() - 8, date.getMinutes(), date.getSeconds()))
 }
 
+const day = 24 * 3_600_000
+
 /** The day of a moment where the services stand, as a number. */
-export const serviceDay = (moment: number) => Math.floor(moment / 3_600_000 / 24 + 8 / 24)
+export const serviceDay = (moment: number) => Math.floor(moment / day + 8 / 24)
 
 /** Midnights from today until the date: 0 on the day itself, when it is past and without one. */
 export function dayCount(text?: string | null): number {
   const date = readDate(text)
-  return date ? Math.max(0, dayjs(date).startOf('day').diff(dayjs().startOf('day'), 'day')) : 0
-}
-
-/** A moment in local time, by a pattern such as "YYYY-MM-DD HH:mm:ss". Without one, an empty text. */
-export function writeDate(moment?: Date | number | string | null, pattern = 'YYYY-MM-DD'): string {
-  const date = dayjs(moment || null)
-  return date.isValid() ? date.format(pattern) : ''
+  // A day on which the clocks change is an hour shorter or longer.
+  const days =
+    date && Math.round((date.setHours(0, 0, 0, 0) - new Date().setHours(0, 0, 0, 0)) / day)
+  return Math.max(0, days ?? 0)
 }
 
 /** What a service wrote, with its moments to the minute ("2024-05-01 09:00"): the seconds tell nobody anything. */

@@ -1,4 +1,5 @@
-import { readDate, writeDate } from '@/util/dates'
+import { readDate } from '@/util/dates'
+import { writeDate } from '@/util/writeDate'
 import type { TimingExam, TimingRules } from './timingExam'
 
 /** Names the year only when it is not the current one. */

@@ -5,7 +5,7 @@ import { weekEnding } from '@/domain/study/week'
 import { memberCall, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
-import { writeDate } from '@/util/dates'
+import { writeDate } from '@/util/writeDate'
 
 /** Seconds on each day of the week that ends on `date`. */
 const getStudyRecord = memberCall<{ time?: number | null }[]>(

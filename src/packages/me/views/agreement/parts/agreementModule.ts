@@ -6,7 +6,7 @@ import { definePageModule, topPage } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
-import { writeDate } from '@/util/dates'
+import { writeDate } from '@/util/writeDate'
 
 export const [signed, waiting] = [0, 1]
 
