@@ -1,13 +1,21 @@
-import { hideLoadingMask } from '@/platform/feedback'
+import { topPage } from '@/platform/pages'
 import { useRootStore } from '.'
 
 const settleTime = 100
 
-/** Shows the small loader on the page on top. Only requests turn it on and off. */
-export const showLoadingCustom = () => useRootStore().setIsLoadding(true)
+/** The page that shows the loader, and how many of its calls are on their way. */
+let shown = { page: '', calls: 0 }
 
-/** Ends it a moment later, so that a call that follows at once does not flicker. */
-export function hideLoadingCustom() {
-  hideLoadingMask()
-  setTimeout(() => useRootStore().setIsLoadding(false), settleTime)
+/** Shows the small loader on the page on top, until each of its calls has called what is returned. */
+export function showLoadingCustom() {
+  const page = topPage()?.route ?? ''
+  if (page !== shown.page) shown = { page, calls: 0 }
+  const own = shown
+  own.calls++
+  useRootStore().setIsLoadding(true)
+  return () => {
+    own.calls--
+    // A moment later, so that it does not flicker before a call that follows at once.
+    setTimeout(() => own === shown && !own.calls && useRootStore().setIsLoadding(false), settleTime)
+  }
 }

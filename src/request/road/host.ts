@@ -1,7 +1,7 @@
 /** What the request layers need of the app around them. They know nothing of its store and pages. */
 interface RequestHost {
-  showLoader(): void
-  hideLoader(): void
+  /** Shows that a call is on its way. What it returns says that the call has ended. */
+  showLoader(): () => void
   renewSignIn(): Promise<void>
   signOut(): void
   /** Each of the two services has its own way to the login page. */
@@ -12,8 +12,7 @@ const nothing = () => {}
 
 /** Until the app has filled it in, calls go out and come back without anybody being told. */
 export const host: RequestHost = {
-  showLoader: nothing,
-  hideLoader: nothing,
+  showLoader: () => nothing,
   renewSignIn: async () => {},
   signOut: nothing,
   askForSignIn: nothing,

@@ -3,6 +3,7 @@ import { toast } from '@/platform/feedback'
 import { navigateTo } from '@/platform/pages/navigate'
 import { getStorage, setStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
+import { pause } from '@/util/pause'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { holdRequests } from '../signIn/authWait'
@@ -80,6 +81,19 @@ test.each([
   expect(calls).toHaveLength(2)
   expect(navigateTo).toHaveBeenCalledTimes(1)
   expect(useRootStore()).toMatchObject({ isLogin: !forgets, loadding: { isLoadding: false } })
+})
+
+test('The loader stands until the slowest of a page’s calls has its answer', async () => {
+  const waits = { '/quick': 50, '/slow': 3000, '/next': 500 }
+  answerWith(({ path }) => pause(waits[path as keyof typeof waits]).then(() => ({ code: 200 })))
+  const isShown = async (milliseconds: number) => {
+    await vi.advanceTimersByTimeAsync(milliseconds)
+    return useRootStore().loadding.isLoadding
+  }
+  for (const path of Object.keys(waits).slice(0, 2)) void request(path)
+  expect([await isShown(2900), await isShown(150)]).toEqual([true, true])
+  void request('/next')
+  expect([await isShown(400), await isShown(300)]).toEqual([true, false])
 })
 
 test.each([

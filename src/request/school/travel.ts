@@ -33,12 +33,12 @@ const attempts = 5
 
 /** Waits its turn, shows the loader, tries again, tells of a failure, and always resolves. */
 export async function travel(call: Call, flags: RequestFlags): Promise<SchoolAnswer> {
-  if (!isHeld() && !flags.noLoading) host.showLoader()
+  const hideLoader = isHeld() || flags.noLoading ? undefined : host.showLoader()
   if (isHeld()) await waitForRelease()
   try {
     return await callUntilAnswered(call, flags, followsSilence())
   } finally {
-    if (!flags.noLoading) host.hideLoader()
+    hideLoader?.()
   }
 }
 

@@ -53,7 +53,7 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store)
   async loadUserData() {
     const { isZk, zkMajorData } = store()
     await Promise.all([
-      loadFavourites(store(), {}),
+      loadFavourites(store()),
       isZk && zkMajorData.majorId && loadZkMajor(store(), zkMajorData),
     ])
   },
@@ -76,12 +76,12 @@ async function takeMember(store: RootStore, member: UserInfo, asked: number) {
   const record = await withLastChoice(member)
   if (token !== storedToken()) return
   takeRecord(store, record, asked)
-  await loadFavourites(store, quiet)
+  await loadFavourites(store)
 }
 
-async function loadFavourites(store: RootStore, flags: { noLoading?: boolean }) {
+async function loadFavourites(store: RootStore) {
   const { userId } = store.userInfo
-  const { code, data } = await getFavorMajors({ userId }, flags)
+  const { code, data } = await getFavorMajors({ userId }, quiet)
   const untold = await untoldFavourites(userId)
   if (userId != store.uid || code !== 200) return
   if (untold) store.setFavorMajors(untold)
@@ -93,7 +93,7 @@ async function loadFavourites(store: RootStore, flags: { noLoading?: boolean }) 
 async function loadZkMajor(store: RootStore, major: ZkMajor) {
   const regionId = major.ancestors?.split(',')[2]
   const loadRegion = async () => {
-    const tree = await zKGetMajorTree({})
+    const tree = await zKGetMajorTree({}, quiet)
     const region = tree.data?.[0]?.children?.find(({ value }) => value == regionId)
     if (region) store.setAdress({ label: region.label, value: region.value })
   }
