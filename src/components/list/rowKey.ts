@@ -7,12 +7,22 @@ export type RowKey<Row> = (keyof Row & string) | ((row: Row) => PropertyKey)
 const ownKeys = new WeakMap<object, string>()
 let keysGiven = 0
 
-/** A row without a key of the service's is known by itself: it never takes a neighbour's state. */
-export function keyOf<Row>(row: Row, rowKey?: RowKey<Row>): PropertyKey {
-  const key = typeof rowKey === 'function' ? rowKey(row) : rowKey && row[rowKey]
-  if (key !== undefined && key !== null) return key as PropertyKey
-  if (typeof row !== 'object' || row === null) return String(row)
+function ownKey(row: object) {
   const record = toRaw(row)
   if (!ownKeys.has(record)) ownKeys.set(record, `own-${++keysGiven}`)
   return ownKeys.get(record)!
+}
+
+/**
+ * A key for each row. Without one of the service's, or with that of a row before it, a row is known by
+ * itself: it never takes a neighbour's state, and of two alike none stays behind when both should go.
+ */
+export function keysOf<Row extends object>(rows: readonly Row[], rowKey?: RowKey<Row>) {
+  const given = new Set<unknown>([undefined, null])
+  return rows.map((row) => {
+    const key = typeof rowKey === 'function' ? rowKey(row) : rowKey && row[rowKey]
+    if (given.has(key)) return ownKey(row)
+    given.add(key)
+    return key as PropertyKey
+  })
 }
