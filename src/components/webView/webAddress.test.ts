@@ -19,6 +19,7 @@ test.each([
   'blob:https://school.example/1',
   'file:///etc/passwd',
   'hybrid/html/../../prod-api/upload/a.html',
+  'hybrid/html/..%2f..%2f..%2fprod-api/upload/a.html',
   '/prod-api/upload/a.html',
   '&scene=1',
   'https://',
@@ -30,6 +31,7 @@ test('A file on the app’s own host that is no shipped page runs without its st
   const keeps = (text: string) => webAddress(text, base)?.keepsOrigin
   expect(keeps('https://school.example/upload/a.html')).toBe(false)
   expect(keeps('https://school.example/mobile/../upload/a.html')).toBe(false)
+  expect(keeps(`${base}hybrid/html/..%2F..%2F..%2Fupload/a.html`)).toBe(false)
   expect(keeps('https://school.example/mobile/packages/shop/index')).toBe(false)
 })
 

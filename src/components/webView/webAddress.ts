@@ -41,7 +41,9 @@ export function ownPage(text: string, base = appBase()) {
   return withQuery(findPage(path) ? path : entryPage, withoutLaunchValues(parseQuery(url.search)))
 }
 
-const isShipped = (url: URL, base: string) => url.href.startsWith(`${base}hybrid/html/`)
+/** Servers take an escaped slash for one, and would follow `..%2f` out of that folder. */
+const isShipped = ({ href, pathname }: URL, base: string) =>
+  href.startsWith(`${base}hybrid/html/`) && !/%2f|%5c/i.test(pathname)
 
 const appBase = () => new URL(import.meta.env.BASE_URL, location.origin).href
 
