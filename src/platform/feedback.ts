@@ -44,29 +44,81 @@ export interface ModalOptions {
   cancelText?: string
   confirmColor?: string
   cancelColor?: string
-  /** The back key takes any other dialog away, and it gets no answer. */
-  outlastsBack?: boolean
 }
 
-let decline = () => {}
+interface Dialog {
+  options: ModalOptions
+  answer: (isConfirmed: boolean) => void
+}
 
-/** For a question that was put to somebody else: the answer is no. One that outlasts the back key stays. */
-export const declineModal = () => decline()
+/** The screen holds one at a time: what the learner's own step has asked, else the newest other. */
+let own: Dialog | undefined
+let unasked: Dialog[] = []
+let shown: Dialog | undefined
 
-/** True when the learner agrees. */
-export async function modal(options: ModalOptions): Promise<boolean> {
-  const show = options.showCancel === false ? showDialog : showConfirmDialog
-  const declined = new Promise<boolean>((answer) => {
-    decline = () => {
-      if (options.outlastsBack) return
-      closeDialog()
-      answer(false)
-    }
+/**
+ * True when the learner agrees. The back key takes the dialog away: a notice has been read then, a
+ * question gets no answer.
+ */
+export const modal = (options: ModalOptions) =>
+  new Promise<boolean>((answer) => {
+    endNotice()
+    own = { options, answer }
+    showDialogs()
   })
-  const answered = show({
+
+/**
+ * A dialog that comes unasked and must get its answer. It waits for the end of the learner's own, and
+ * the back key leaves it standing. It gets no answer once `signal` ends.
+ */
+export const lastingModal = (options: ModalOptions, signal?: AbortSignal) =>
+  new Promise<boolean>((answer) => {
+    if (signal?.aborted) return
+    const dialog = { options, answer }
+    signal?.addEventListener('abort', () => remove(dialog))
+    unasked.push(dialog)
+    showDialogs()
+  })
+
+const endNotice = () => own?.options.showCancel === false && own.answer(false)
+
+/** Takes back a question that no longer matters. */
+export function hideModal() {
+  endNotice()
+  remove(own)
+}
+addEventListener('popstate', hideModal)
+
+/** For a question that was put to somebody else: the answer is no. */
+export function declineModal() {
+  own?.answer(false)
+  remove(own)
+}
+
+function remove(dialog?: Dialog) {
+  if (own === dialog) own = undefined
+  unasked = unasked.filter((other) => other !== dialog)
+  showDialogs()
+}
+
+function showDialogs() {
+  const next = own ?? unasked.at(-1)
+  if (next === shown) return
+  shown = next
+  if (!next) return closeDialog()
+  const answered = (isConfirmed: boolean) => () => {
+    next.answer(isConfirmed)
+    shown = undefined
+    remove(next)
+  }
+  void ask(next.options).then(answered(true), answered(false))
+}
+
+const ask = (options: ModalOptions) =>
+  (options.showCancel === false ? showDialog : showConfirmDialog)({
     title: options.title ?? '',
     message: options.content,
-    closeOnPopstate: !options.outlastsBack,
+    closeOnPopstate: false,
     // Who taps on at one spot must not answer the next question: it gets buttons of its own.
     destroyOnClose: true,
     // The kit names a dialog by an element that does not exist. What it does not know it hands on.
@@ -75,15 +127,7 @@ export async function modal(options: ModalOptions): Promise<boolean> {
     cancelButtonText: options.cancelText ?? '取消',
     ...(options.confirmColor && { confirmButtonColor: options.confirmColor }),
     ...(options.cancelColor && { cancelButtonColor: options.cancelColor }),
-  }).then(
-    () => true,
-    () => false,
-  )
-  return Promise.race([answered, declined])
-}
-
-/** Takes back a question that no longer matters. It gets no answer. */
-export const hideModal = () => closeDialog()
+  })
 
 /** A mask over everything while something must not be interrupted. */
 export function showLoadingMask(title = '加载中') {

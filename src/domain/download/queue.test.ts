@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'
-import { modal } from '@/platform/feedback'
+import { lastingModal } from '@/platform/feedback'
 import { removeVideo, removeVideosBut } from '@/platform/files/removeSaved'
 import { saveVideo } from '@/platform/files/saveVideo'
 import type { Ending } from '@/platform/files/types'
@@ -132,7 +132,7 @@ test('A lesson whose address gives out on the way goes on under a new one', asyn
 })
 
 test('Failed records that are declined leave the queue with their bytes', async () => {
-  vi.mocked(modal).mockResolvedValue(false)
+  vi.mocked(lastingModal).mockResolvedValue(false)
   downloadVideo(item('a'))
   ;(await transfer(1)).end({ kind: 'refused', reason: 'Status 404' })
   await idle()

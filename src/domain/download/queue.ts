@@ -1,7 +1,6 @@
 import { emitAppEvent } from '@/platform/events'
-import { toast } from '@/platform/feedback'
+import { lastingModal, toast } from '@/platform/feedback'
 import { canKeepFiles } from '@/platform/files/folders'
-import { lastingModal } from '@/platform/lastingModal'
 import { useRootStore } from '@/store'
 import type { DownloadItem } from '@/store/types'
 import { downloadFile, type Outcome } from './downloadFile'

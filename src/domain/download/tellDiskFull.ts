@@ -1,4 +1,4 @@
-import { lastingModal } from '@/platform/lastingModal'
+import { lastingModal } from '@/platform/feedback'
 import { navigateTo } from '@/platform/pages'
 import type { DownloadItem } from '@/store/types'
 import { offlineCachePage } from './offlinePages'

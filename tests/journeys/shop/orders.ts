@@ -52,6 +52,21 @@ journey('Waiting orders are paid through the sheet, or cancelled', async (help) 
   expect(channels).toEqual(['appAliPay', 'appAliPay', 'weixinAppAndroid'])
 })
 
+journey('Who goes back from a failed payment can pay again', async (help) => {
+  const { page, open, tap, see, gone, signedIn } = help
+  await signedIn()
+  await open(orderList)
+  await tap(page.getByText('立即付款').first())
+  await tap('微信支付')
+  await tap('模拟失败')
+  await see('支付失败')
+  await page.goBack()
+  await gone('支付失败')
+  await gone('选择付款方式')
+  await tap(page.getByText('立即付款').first())
+  await see('选择付款方式')
+})
+
 journey('A deleted order leaves no gap before the next page', async (help) => {
   const { page, open, tap, see, signedIn } = help
   await signedIn()

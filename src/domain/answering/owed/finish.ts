@@ -1,5 +1,5 @@
 import { emitAppEvent } from '@/platform/events'
-import { lastingModal } from '@/platform/lastingModal'
+import { lastingModal } from '@/platform/feedback'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { goodAnswer } from '@/request/outcome/failure'
 import { dropOwed, stillOwed } from '@/request/owed'

@@ -1,6 +1,5 @@
 import { onScopeDispose } from 'vue'
-import type { ModalOptions } from '@/platform/feedback'
-import { lastingModal } from '@/platform/lastingModal'
+import { lastingModal, type ModalOptions } from '@/platform/feedback'
 
 export type Tell = (dialog: ModalOptions, confirmed?: () => void) => void
 

@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { declineModal, hideModal, lastingModal, modal } from './feedback'
+
+const texts = () =>
+  [...document.querySelectorAll<HTMLElement>('.van-dialog')]
+    .filter(({ style }) => style.display !== 'none')
+    .map((dialog) => dialog.querySelector('.van-dialog__message')?.textContent)
+const shows = (text?: string) => vi.waitFor(() => expect(texts()).toEqual(text ? [text] : []))
+const tap = (button: 'cancel' | 'confirm') =>
+  document.querySelector<HTMLElement>(`.van-dialog__${button}`)!.click()
+const pressBack = () => dispatchEvent(new PopStateEvent('popstate'))
+
+let answers: [content: string, isConfirmed: boolean][]
+const ask = (content: string, show: typeof modal = modal, showCancel = true) =>
+  void show({ content, showCancel }).then((answer) => answers.push([content, answer]))
+
+beforeEach(() => void (answers = []))
+afterEach(async () => {
+  hideModal()
+  await shows()
+})
+
+test("What comes unasked waits for the end of the learner's own question", async () => {
+  ask('first', lastingModal)
+  ask('second', lastingModal)
+  await shows('second')
+  ask('own')
+  await shows('own')
+  ask('third', lastingModal)
+  await shows('own')
+  for (const text of ['own', 'third', 'second', 'first']) {
+    await shows(text)
+    tap('confirm')
+  }
+  await shows()
+  expect(answers).toEqual(['own', 'third', 'second', 'first'].map((text) => [text, true]))
+})
+
+test('The back key ends a notice, leaves a question without an answer, and no other alone', async () => {
+  ask('unasked', lastingModal)
+  for (const showCancel of [false, true]) {
+    ask('own', modal, showCancel)
+    await shows('own')
+    pressBack()
+    await shows('unasked')
+  }
+  pressBack()
+  await shows('unasked')
+  tap('cancel')
+  await shows()
+  expect(answers).toEqual([
+    ['own', false],
+    ['unasked', false],
+  ])
+})
+
+test('A question to a member who has gone is declined, and a withdrawn one forgotten', async () => {
+  const room = new AbortController()
+  void lastingModal({ content: 'room' }, room.signal).then(() => answers.push(['room', true]))
+  ask('own')
+  await shows('own')
+  room.abort()
+  await shows('own')
+  declineModal()
+  await shows()
+  expect(answers).toEqual([['own', false]])
+})
