@@ -34,20 +34,26 @@ journey('A shared video stays one', async (help) => {
   await expect.poll(() => links[0]?.href).toContain('?id=1102&type=video&spread=1001')
 })
 
-journey('A poster is drawn and saved, also when its pictures do not come', async (help) => {
-  const { page, open, tap, see, signedIn, school } = help
-  await school.order({ path: '/api-pro/common/convertToStream', status: 500 })
-  await signedIn()
-  await open(`${product}?id=1101`)
-  await tap('分享')
-  const poster = page.getByAltText('分享海报')
-  await expect.poll(() => poster.evaluate((img: HTMLImageElement) => img.naturalHeight)).toBe(1190)
-  const saved = page.waitForEvent('download')
-  await tap('保存海报')
-  await see('保存成功')
-  expect((await saved).suggestedFilename()).toBe('分享海报.jpg')
-  await poster.waitFor({ state: 'hidden' })
-})
+journey(
+  'A poster is drawn and saved, also when its pictures or its code were lost',
+  async (help) => {
+    const { page, open, tap, see, signedIn, school } = help
+    await school.order({ path: '/api-pro/common/convertToStream', status: 500 })
+    await school.order({ path: '/api-shop/front/qrcode/page', status: 502, times: 1 })
+    await signedIn()
+    await open(`${product}?id=1101`)
+    await tap('分享')
+    const poster = page.getByAltText('分享海报')
+    await expect
+      .poll(() => poster.evaluate((img: HTMLImageElement) => img.naturalHeight))
+      .toBe(1190)
+    const saved = page.waitForEvent('download')
+    await tap('保存海报')
+    await see('保存成功')
+    expect((await saved).suggestedFilename()).toBe('分享海报.jpg')
+    await poster.waitFor({ state: 'hidden' })
+  },
+)
 
 journey('Without a code there is no poster, and the sheet says why', async (help) => {
   const { open, tap, see, signedIn, school } = help

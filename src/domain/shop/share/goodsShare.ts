@@ -62,6 +62,8 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
 
   async function drawPoster() {
     const { storeName, image, price, otPrice } = goods()
+    // One that the line has lost is asked for anew.
+    if ((await code)?.failure?.isUnheard) loadCode()
     const { picture: given, failure } = (await code) ?? {}
     const picture = given || own.spareCode?.()
     if (!picture || !image) throw failure ?? refusal(noPoster)
