@@ -1,0 +1,20 @@
+import { expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import type { StoreSeckill } from '@/domain/promotion/seckill/calls'
+import { onOpenPage } from '@tests/unit/openPage'
+import { followStart } from './followStart'
+
+const waiting = { seckillStatus: 1, startTime: '2027-05-01 10:00:00' }
+
+test.each([
+  ['a sale that waits for its start', waiting, 3],
+  ['one that has begun', { ...waiting, seckillStatus: 2 }, 0],
+  ['one whose start was long ago', { ...waiting, startTime: '2027-04-01 10:00:00' }, 0],
+])('From 9:59 to 10:02 %s is loaded anew %3$d times', async (_, offer, loads) => {
+  vi.useFakeTimers({ now: new Date('2027-05-01T09:59:00+08:00') })
+  const load = vi.fn()
+  await onOpenPage(() => effectScope().run(() => followStart(() => offer as StoreSeckill, load)))
+  await vi.advanceTimersByTimeAsync(180_000)
+  vi.useRealTimers()
+  expect(load).toHaveBeenCalledTimes(loads)
+})
