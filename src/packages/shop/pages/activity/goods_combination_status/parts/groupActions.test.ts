@@ -11,7 +11,8 @@ test.each([
   [{ userBool: 1 }, 3000, ['expired']],
   [{}, 3000, ['expired']],
   [{ isOk: 1 }, 3000, []],
-  [{ pinkBool: 1, isOk: 1 }, 3000, ['again', 'order']],
+  [{ pinkBool: 1, isOk: 1, currentPinkOrder: 'W7' }, 3000, ['again', 'order']],
+  [{ pinkBool: 1, isOk: 1, currentPinkOrder: null }, 3000, ['again']],
   [{ pinkBool: -1, userBool: 1 }, 1000, ['again']],
 ])('A group that ends at 2000 with %o offers at %d: %j', (state, now, expected) => {
   expect(groupActions({ ...running, ...state }, now)).toEqual(expected)

@@ -1,6 +1,9 @@
 import type { CombinationPink } from '@/domain/promotion/groupBuy/calls'
 
-type Group = Pick<CombinationPink, 'pinkBool' | 'userBool' | 'isOk' | 'count'> & {
+type Group = Pick<
+  CombinationPink,
+  'pinkBool' | 'userBool' | 'isOk' | 'count' | 'currentPinkOrder'
+> & {
   pinkT: Pick<CombinationPink['pinkT'], 'stopTime'>
 }
 
@@ -8,8 +11,8 @@ type GroupAction = 'invite' | 'expired' | 'join' | 'again' | 'cancel' | 'order'
 
 /** What the viewer of a group is offered at a moment, in the order in which it stands. */
 export function groupActions(group: Group, now: number): GroupAction[] {
-  const { pinkBool, userBool, isOk, count, pinkT } = group
-  if (pinkBool == 1) return ['again', 'order']
+  const { pinkBool, userBool, isOk, count, currentPinkOrder, pinkT } = group
+  if (pinkBool == 1) return currentPinkOrder ? ['again', 'order'] : ['again']
   if (pinkBool == -1) return ['again']
   if (Number(pinkT.stopTime) <= now) return isOk == 0 ? ['expired'] : []
   if (userBool == 1) return isOk == 0 ? ['invite', 'cancel'] : ['cancel']
