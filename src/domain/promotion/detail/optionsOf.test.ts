@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import type { ProductOptions } from '@/domain/shop/product/types'
 import { optionsOf } from './optionsOf'
-import type { OfferInfo } from './types'
 
-const offer = { price: '9.90', quota: 3 } as OfferInfo
+const offer = { price: '9.90', quota: 3 }
 const productValue = { 默认: { id: 5, suk: '默认', price: '49.00', quota: 80 } }
 
 test.each([

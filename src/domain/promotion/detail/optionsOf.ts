@@ -1,8 +1,10 @@
 import type { ProductOptions } from '@/domain/shop/product/types'
 import type { OfferInfo } from './types'
 
+type Offered = Pick<OfferInfo, 'price' | 'image' | 'quota' | 'quotaShow' | 'stock'>
+
 /** What the picker is given. The only SKU of a product without options goes by the offer. */
-export function optionsOf(offer: OfferInfo, options: ProductOptions): ProductOptions {
+export function optionsOf(offer: Partial<Offered>, options: ProductOptions): ProductOptions {
   const [only] = Object.values(options.productValue ?? {})
   if (options.productAttr?.length || !only) return options
 

@@ -73,7 +73,7 @@ test.each<[Page, string, number]>([
   })
 })
 
-test.each<Page>(['product', 'cart', 'category', 'seckill'])(
+test.each<Page>(['product', 'cart', 'category', 'seckill', 'groupStatus'])(
   'Without options the %s sends the SKU',
   (page) => {
     const { picker } = pickerOf(page, [sku(7, '默认', 5, 5)], [])

@@ -27,8 +27,7 @@ export function useSkuPicker(page: keyof typeof variants) {
 
   /** The chosen SKU. A combination that has none is a choice too, but cannot be bought. */
   const selectSku = computed(() => {
-    if (!hasOptions.value)
-      return variant.needsOptions ? undefined : (productValue.value['默认'] ?? skuArr.value[0])
+    if (!hasOptions.value) return productValue.value['默认'] ?? skuArr.value[0]
     const sku = productValue.value[key.value]
     return variant.skipsSoldOut && !isLeft(sku) ? undefined : sku
   })
@@ -37,14 +36,13 @@ export function useSkuPicker(page: keyof typeof variants) {
   const productSelect = computed(() => {
     const sku = selectSku.value
     const { image, price, otPrice, vipPrice } = sku ?? offered.value
-    const isPlain = !hasOptions.value && !variant.needsOptions
     return {
       storeName: offered.value.storeName,
       image: image || offered.value.image,
       price,
       otPrice,
       vipPrice,
-      stock: Number(sku ? sku.stock : isPlain && offered.value.stock) || 0,
+      stock: Number(sku ? sku.stock : !hasOptions.value && offered.value.stock) || 0,
       quota: Number(sku?.quota) || 0,
       quotaShow: Number(sku?.quotaShow) || 0,
       /** What an order or the cart is sent. */

@@ -27,8 +27,6 @@ export interface Variant {
   beginsWithFirstValues?: boolean
   /** A sold-out SKU is as good as none. */
   skipsSoldOut?: boolean
-  /** Nothing is ever chosen of a product without options. */
-  needsOptions?: boolean
   /** The quantity after a tap on a combination that no SKU has. */
   withoutSku: 0 | 1
   /** Where "+" stops. */
@@ -86,7 +84,6 @@ export const variants = {
   },
   groupStatus: {
     counts: 'quota',
-    needsOptions: true,
     withoutSku: 0,
     most: ({ quota, stock }, { num }) => Math.min(limit(num), quota, stock) || 1,
     perOrder: ({ onceNum }) => limit(onceNum),

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { getCombinationPink, postCombinationRemove } from '@/domain/promotion/groupBuy/calls'
+import { optionsOf } from '@/domain/promotion/detail/optionsOf'
 import { loadOrLeave } from '@/domain/promotion/loadOrLeave'
 import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { toLogin } from '@/domain/session/guard/toLogin'
@@ -30,7 +31,10 @@ export const groupModule = definePageModule('groupModule', (page) => {
     timestamp.value = Date.now()
     if (!(await loadOrLeave(page, group, () => switchTab('/views/homes/home/home')))) return false
     const offer = group.content?.storeCombination
-    if (offer) picker.retake({ ...offer, storeName: offer.title, num: offer.totalNum }, offer)
+    if (offer) {
+      const offered = { ...offer, storeName: offer.title, num: offer.totalNum }
+      picker.retake(offered, optionsOf(offer, offer))
+    }
     return true
   }
 
