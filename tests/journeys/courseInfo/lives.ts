@@ -1,5 +1,6 @@
 import { expect, journey } from '../../browser/journey'
 import { coursePage, courseInfoPath } from '../../browser/steps/coursePage'
+import { callsOf, roomPage } from '../../browser/steps/liveClass'
 
 /** This year's version of a course that has one of last year too. */
 const versionWith = (chapters: object[], courseId = 11106) => ({
@@ -50,4 +51,14 @@ journey('A claimed course that has no lessons yet still leads to last year’s',
   await see('领课成功')
   await expect.poll(lastYears).toBe(2)
   await page.getByRole('tabpanel').getByText('基本概念与常用术语').waitFor()
+})
+
+journey('An impatient learner is logged in to a class once', async (help) => {
+  const { page, signedIn, open, tapTwice, at, school } = help
+  await signedIn()
+  await open(`${coursePage}?id=11201`)
+  await school.order({ path: '/demo/live/rooms', delay: 1500 })
+  await tapTwice('进入直播间', 700)
+  await at(roomPage)
+  expect(await callsOf(page, 'init')).toHaveLength(1)
 })

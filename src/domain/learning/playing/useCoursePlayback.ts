@@ -206,9 +206,11 @@ export function useCoursePlayback(rules: PlaybackRules) {
     fullScreen,
     awaited,
     playChapter,
-    /** For a chapter that the learner has tapped. */
-    choose: (chapter: Chapter, second?: number) =>
-      awaiting(chapter, async () => (await rules.awaitLogs()) && start(chapter, { second })),
+    /** For a chapter that the learner has tapped. A class throws out who logs in to it twice. */
+    async choose(chapter: Chapter, second?: number) {
+      if (!isVideo(chapter) && awaited.value?.chapterId == chapter.chapterId) return
+      await awaiting(chapter, async () => (await rules.awaitLogs()) && start(chapter, { second }))
+    },
     clear,
     /** Gives up a start that is on its way. The loaded video plays on. */
     dropStart() {
