@@ -1,4 +1,6 @@
+import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
+import { courseInfoPath } from '../../browser/steps/coursePage'
 import { playPage, playsAt } from '../../browser/steps/lesson'
 
 journey('A note is kept with its second, and leads back to it', async (help) => {
@@ -50,6 +52,24 @@ journey('The words of an earlier note are kept again at another place', async (h
   await see(/502/)
   await tap('发表')
   await expect.poll(() => notes.getByText('必考', { exact: true }).count()).toBe(2)
+})
+
+journey('A note that was just written outlasts an older answer', async (help) => {
+  const { page, signedIn, open, see, tap, school } = help
+  const notes = page.getByRole('tabpanel')
+  await signedIn()
+  await open(`${playPage}?id=11101`)
+  await playsAt(page, 1110121, 45)
+  await tap('笔记')
+  await school.order({ path: courseInfoPath, answerAfter: 3000, times: 1 })
+  const asking = page.waitForRequest(/course\/info/)
+  await comeBack(page)
+  await notes.getByRole('textbox').fill('必考')
+  await tap('发表')
+  await notes.getByText('必考', { exact: true }).waitFor()
+  await (await (await asking).response())!.finished()
+  await page.waitForTimeout(100)
+  await see('必考')
 })
 
 journey('A question takes up to three pictures along', async (help) => {

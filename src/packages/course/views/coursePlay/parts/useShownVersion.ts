@@ -21,6 +21,8 @@ export function useShownVersion(query: Query) {
   /** Counts as owned: through a package, or through another year's version. */
   let canplay = false
   let askedVersions: Promise<Answer> | undefined
+  /** Of the questions about the version that shows, and of the latest one whose answer was taken. */
+  let [asked, taken] = [0, 0]
 
   const ask = ({ courseId, goodsId }: Version) =>
     loadData(
@@ -93,9 +95,12 @@ export function useShownVersion(query: Query) {
     async getCourseInfo() {
       const shown = course.content
       if (!shown) return undefined
+      const number = ++asked
       const answer = await ask(shown)
       const info = isGood(answer) && answer.data
-      if (!info || course.content?.courseId != shown.courseId) return undefined
+      // An overtaken answer would take away the note that has just been written.
+      if (!info || number < taken || course.content?.courseId != shown.courseId) return undefined
+      taken = number
       course.content = asOwned(info)
       return info
     },
