@@ -87,8 +87,11 @@ journey('What is written at a lecture stays typed until the school has it', asyn
   await school.order({ path: '/api-pro/school/member/courseQuestion/add', body: refusal, times: 1 })
   await tap('发布问题')
   await see('提问太频繁')
+  await school.order({ path: '/api-pro/school/member/courseQuestion/add', delay: 1000, times: 1 })
   await tap('发布问题')
+  await fill('请输入问题…', '<b>要带安全帽吗</b>几点开始')
   await see('<b>要带安全帽吗</b>')
+  expect(await page.getByPlaceholder('请输入问题…').inputValue()).toBe('几点开始')
 
   await tap(page.getByRole('radio', { name: '4星' }))
   await tap('发布评价')
