@@ -7,7 +7,7 @@ export const posterbackgd = `${config.cdnUrl}/static/images/posterbackgd.png`
 const patience = 10_000
 
 /** Fetches a picture through the school service: a canvas with a foreign one cannot be read. */
-export const streamedPicture = (address: string) =>
+const streamedPicture = (address: string) =>
   convertToStream(encodeURIComponent(address), { signal: AbortSignal.timeout(patience) })
 
 /** The picture's address goes into the query as it is given. */

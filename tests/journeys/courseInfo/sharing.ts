@@ -4,7 +4,7 @@ import { expect, journey } from '../../browser/journey'
 const posterPage = '/packages/course/views/shareCourse/shareCourse'
 
 journey('A course is passed on as a link and as a poster', async (help) => {
-  const { page, signedIn, open, tap, see, at } = help
+  const { page, signedIn, open, tap, see, at, school } = help
   await page.addInitScript(() => {
     navigator.share = async (link) => void (document.body.dataset.shared = link?.url)
   })
@@ -19,6 +19,8 @@ journey('A course is passed on as a link and as a poster', async (help) => {
     `https://learn.example/mobile${coursePage}?id=11101&spread=1002&orgDeptId=697`,
   )
 
+  // The poster does without the cover.
+  await school.order({ path: '/api-pro/common/convertToStream', status: 502, times: 1 })
   await tap('预览发图')
   await at(posterPage)
   expect(queryOf(page)).toMatchObject({ courseId: '11101', price: '299', tempPrice: '289' })

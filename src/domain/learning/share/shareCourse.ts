@@ -1,15 +1,8 @@
 import { config } from '@/config'
 import type { CourseInfo } from '@/domain/course/courseInfo'
-import { posterbackgd, streamedPicture } from '@/domain/poster/pictures'
+import { posterbackgd } from '@/domain/poster/pictures'
 import { toast } from '@/platform/feedback'
-import {
-  navigateTo,
-  pagePath,
-  topPage,
-  withQuery,
-  type OpenPage,
-  type SharePayload,
-} from '@/platform/pages'
+import { pagePath, withQuery, type OpenPage, type SharePayload } from '@/platform/pages'
 import { stringifyQuery } from '@/platform/pages/address'
 import { shareLink, type ShareScene } from '@/platform/vendors/share'
 import { useRootStore } from '@/store'
@@ -17,8 +10,6 @@ import { schoolSite } from '@/store/schoolSite'
 import type { Id } from '@/store/types'
 
 export const defaultSharePicture = `${config.cdnUrl}/static/images/distribution/share.png`
-
-const tellNotShared = () => toast('分享失败', { duration: 2000 })
 
 /** The page's address for somebody else, who owns nothing by it and is not signed in by it. */
 export function linkTo(
@@ -36,7 +27,7 @@ export const appShare = (scene: ShareScene, course: CourseInfo, href: string) =>
     title: course.courseName,
     summary: course.className ?? undefined,
     imageUrl: course.icon || course.iconZfx || defaultSharePicture,
-  }).catch(tellNotShared)
+  }).catch(() => toast('分享失败', { duration: 2000 }))
 
 /** What the phone's own share menu passes on of a course: the way to the page that offers it. */
 export function courseMessage(
@@ -53,25 +44,17 @@ export function courseMessage(
   }
 }
 
-/** Opens the poster page. */
-export async function getpreviewImage(
-  course: CourseInfo,
+/** The page that draws a course as a poster, and fetches its cover for it. */
+export const posterPath = (
+  { courseId, courseName, icon, iconZfx }: CourseInfo,
   price?: Id | null,
   tempPrice: Id | null | undefined = price,
-) {
-  const page = topPage()
-  const address = course.iconZfx || course.icon || defaultSharePicture
-  const cover = await streamedPicture(address).catch(() => undefined)
-  if (page !== topPage()) return
-  if (!cover) return tellNotShared()
-  await navigateTo(
-    pagePath('/packages/course/views/shareCourse/shareCourse', {
-      courseId: course.courseId,
-      courseName: course.courseName,
-      icon: URL.createObjectURL(cover),
-      posterbackgd,
-      price,
-      tempPrice,
-    }),
-  )
-}
+) =>
+  pagePath('/packages/course/views/shareCourse/shareCourse', {
+    courseId,
+    courseName,
+    icon: iconZfx || icon || defaultSharePicture,
+    posterbackgd,
+    price,
+    tempPrice,
+  })
