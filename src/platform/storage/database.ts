@@ -25,8 +25,14 @@ export function openTable(databaseName: string, table: string): UseStore {
   }
 
   return async (mode, use) => {
-    const database = await (connection ??= connect())
-    const transaction = database.transaction(table, mode)
+    let transaction: IDBTransaction
+    try {
+      transaction = (await (connection ??= connect())).transaction(table, mode)
+    } catch (error) {
+      // The next use tries anew: after a stay in the background a phone may need a second attempt.
+      connection = undefined
+      throw error
+    }
     try {
       return use(transaction.objectStore(table))
     } finally {

@@ -135,7 +135,10 @@ export async function whenSaved(...keys: string[]): Promise<boolean> {
   return keys.length > 0 ? !keys.some((key) => refused.has(key)) : refused.size === 0
 }
 
-/** Changes of one step go to the disk together. A full disk costs the next start, not this one. */
+/**
+ * Changes of one step go to the disk together. What a full disk does not take counts until the end
+ * of the visit, and is kept as soon as there is room.
+ */
 async function save() {
   const keys = [...unsaved]
   unsaved.clear()
@@ -145,6 +148,7 @@ async function save() {
   underWay.add(end)
   try {
     await write(keys, database)
+    if (refused.size > 0) await write([...refused], database).catch(() => {})
   } catch {
     // One value that the disk has no room for must not take the others along.
     for (const key of keys)

@@ -42,9 +42,9 @@ test('Nobody shares a record with the storage', () => {
   expect(getStorage('record')).toEqual({ list: [1] })
 })
 
-test('A value that the disk has no room for harms neither the step nor its other values', async () => {
+test('A value that the disk has no room for harms no other, and is kept once there is some', async () => {
   const put = IDBObjectStore.prototype.put
-  vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(function (
+  const full = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(function (
     this: IDBObjectStore,
     ...given
   ) {
@@ -61,8 +61,11 @@ test('A value that the disk has no room for harms neither the step nor its other
     true,
   ])
   expect(await getFreshStorage('huge')).toBe('x')
+  full.mockRestore()
+  setStorage('token', 'renewed')
+  await whenSaved()
   await openStorage()
-  expect(getStorage('token')).toBe('t')
+  expect([getStorage('token'), getStorage('huge')]).toEqual(['renewed', 'x'])
   expect(warn).toHaveBeenCalledTimes(1)
 })
 
@@ -83,6 +86,17 @@ test('What cannot be read is dropped, and the rest stands', async () => {
   await openStorage()
   expect(['torn', 'foreign', 'whole'].map((key) => getStorage(key))).toEqual(['', '', 1])
   expect([wasStorageRead('whole', 'missing'), wasStorageRead('torn')]).toEqual([true, false])
+})
+
+test('A connection that was ended is made anew, also where the first attempt fails', async () => {
+  const upgrade = indexedDB.open('learner', 99)
+  await new Promise((resolve) => upgrade.addEventListener('success', resolve))
+  upgrade.result.close()
+  vi.spyOn(indexedDB, 'open').mockImplementationOnce(() => {
+    throw new DOMException('Internal error', 'UnknownError')
+  })
+  setStorage('a', 1)
+  expect(await whenSaved()).toBe(true)
 })
 
 test('A database that does not answer is given up in the end', async () => {
