@@ -46,10 +46,14 @@ export function setFullScreen(on: boolean) {
   screen.setFullScreen(on)
 }
 
+let isFilled = false
+
 /** A browser turns only a full screen, and many can't turn it at all. */
 async function fillBrowser(on: boolean) {
-  if (!on) return document.fullscreenElement ? document.exitFullscreen() : undefined
-  await document.documentElement.requestFullscreen()
+  isFilled = on
+  if (on) await document.documentElement.requestFullscreen()
+  // Who has left again before it came must not be left in it.
+  if (!isFilled) return document.fullscreenElement ? document.exitFullscreen() : undefined
   const { orientation } = window.screen as { orientation: { lock?: (to: string) => unknown } }
   await orientation.lock?.('landscape-primary')
 }

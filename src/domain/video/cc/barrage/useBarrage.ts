@@ -51,7 +51,8 @@ export function useBarrage(call: CallView, currentTime: () => number) {
       barrageError: log.warn,
       sendBarrageSuccess() {
         if (sending) add(sending)
-        barrage.barrageText = ''
+        // The next one may be half written by now.
+        if (barrage.barrageText.trim() === sending?.content) barrage.barrageText = ''
       },
       sendBarrageError: (reason: string) => toast(reason || '弹幕发送失败'),
     } satisfies Partial<CCViewEvents>,

@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { useBarrage } from './useBarrage'
+
+test('A comment that is taken late leaves the next one alone, which is half written', () => {
+  const barrage = useBarrage(
+    () => true,
+    () => 5,
+  )
+  barrage.barrageText = ' 听懂了 '
+  barrage.send()
+  barrage.barrageText = '老师，'
+  barrage.events.sendBarrageSuccess()
+  expect(barrage.flying).toMatchObject([{ content: '听懂了', pt: 5000 }])
+  expect(barrage.barrageText).toBe('老师，')
+
+  barrage.send()
+  barrage.events.sendBarrageSuccess()
+  expect(barrage.barrageText).toBe('')
+})

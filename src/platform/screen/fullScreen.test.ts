@@ -1,0 +1,19 @@
+import { expect, test, vi } from 'vitest'
+import { setFullScreen } from './fullScreen'
+
+test('A full screen that comes after it was left is left again, and the phone is not turned', async () => {
+  let come = () => {}
+  const lock = vi.fn()
+  const exitFullscreen = vi.fn(async () => {})
+  const asked = new Promise<void>((resolve) => (come = resolve))
+  Object.assign(document, { exitFullscreen })
+  Object.assign(document.documentElement, { requestFullscreen: () => asked })
+  Object.assign(screen, { orientation: { lock } })
+
+  setFullScreen(true)
+  setFullScreen(false)
+  Object.assign(document, { fullscreenElement: document.documentElement })
+  come()
+  await vi.waitFor(() => expect(exitFullscreen).toHaveBeenCalledOnce())
+  expect(lock).not.toHaveBeenCalled()
+})
