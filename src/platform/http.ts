@@ -22,8 +22,7 @@ const defaultTimeout = 60_000
 
 export async function httpRequest<Body = unknown>(options: HttpOptions): Promise<HttpAnswer<Body>> {
   const method = (options.method ?? 'GET').toUpperCase()
-  const headers = new Headers()
-  for (const [name, value] of Object.entries(options.header ?? {})) headers.set(name, String(value))
+  const headers = headersOf(options)
   const inAddress = method === 'GET' || method === 'HEAD'
   const response = await fetchAtOnce(
     inAddress ? withQuery(options.url, options.data) : options.url,
@@ -35,11 +34,7 @@ export async function httpRequest<Body = unknown>(options: HttpOptions): Promise
       signal: limitedBy(options.timeout ?? defaultTimeout, options.signal),
     },
   )
-  return {
-    statusCode: response.status,
-    data: parsed(await response.text()) as Body,
-    errMsg: response.ok ? 'request:ok' : `request:fail ${response.statusText}`.trim(),
-  }
+  return answerOf('request', response)
 }
 
 const unanswered: string[] = []
@@ -67,20 +62,26 @@ export async function uploadFile<Body = unknown>(
   const form = new FormData()
   for (const [name, value] of Object.entries(options.formData ?? {})) form.append(name, value)
   form.append(options.name, options.file)
-  const headers = new Headers()
-  for (const [name, value] of Object.entries(options.header ?? {})) headers.set(name, String(value))
   const response = await fetch(options.url, {
     method: 'POST',
-    headers,
+    headers: headersOf(options),
     body: form,
     signal: limitedBy(defaultTimeout, options.signal),
   })
-  return {
-    statusCode: response.status,
-    data: parsed(await response.text()) as Body,
-    errMsg: response.ok ? 'uploadFile:ok' : `uploadFile:fail ${response.statusText}`.trim(),
-  }
+  return answerOf('uploadFile', response)
 }
+
+function headersOf({ header = {} }: Pick<HttpOptions, 'header'>) {
+  const headers = new Headers()
+  for (const [name, value] of Object.entries(header)) headers.set(name, String(value))
+  return headers
+}
+
+const answerOf = async <Body>(call: string, response: Response): Promise<HttpAnswer<Body>> => ({
+  statusCode: response.status,
+  data: parsed(await response.text()) as Body,
+  errMsg: response.ok ? `${call}:ok` : `${call}:fail ${response.statusText}`.trim(),
+})
 
 function withQuery(url: string, data: HttpOptions['data'] = {}) {
   const query = formOf(data).toString()

@@ -99,6 +99,16 @@ test('A paused video reports nothing, and a finished one starts again from its b
   expect(await play(2)).toEqual([1, 2])
 })
 
+test('A video that has failed does not count as playing, and goes on at its place', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const { playback, events, play } = await player({ from: 100 })
+  await play(3)
+  events.onPlayError('网络异常')
+  expect(playback).toMatchObject({ isPlaying: false, hasFailed: true })
+  playback.start()
+  expect(await play(3)).toEqual([103, 104])
+})
+
 test('A view that tells whole seconds reports every second at half speed, but no stall', async () => {
   const { playback, state, play } = await player({ told: Math.floor })
   await play(0)

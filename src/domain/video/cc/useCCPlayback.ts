@@ -183,7 +183,7 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
       if (playback.isPlaying) call('start')
     },
     onPlayError(reason) {
-      playback.hasFailed = true
+      Object.assign(playback, { isPlaying: false, hasFailed: true })
       toast(reason)
       emit('error', reason)
     },
