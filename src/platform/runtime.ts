@@ -26,11 +26,11 @@ export function isInsideItself() {
   }
 }
 
-/** Installs a package that was downloaded. Only the phone's shell can. */
-export async function installPackage(file: Blob, options: { force: boolean }) {
+/** What installs a downloaded package. Only the phone's shell can: throws without one. */
+export function packageInstaller() {
   const runtime = plugin('runtime')
   if (!runtime) throw new Error('当前设备不支持安装更新')
-  await runtime.install(file, options)
+  return runtime
 }
 
 /** Opens an address outside the app. */

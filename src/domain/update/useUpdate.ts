@@ -3,7 +3,7 @@ import { config } from '@/config'
 import { emitAppEvent } from '@/platform/events'
 import { modal, toast } from '@/platform/feedback'
 import { fetchFile } from '@/platform/files/fetchFile'
-import { installPackage, openInSystem, restartApp } from '@/platform/runtime'
+import { openInSystem, packageInstaller, restartApp } from '@/platform/runtime'
 import { getStorage, setStorage } from '@/platform/storage'
 import type { UpdateAnswer } from './checkUpdate'
 import { getH5Url } from '@/request/road/serverAddress'
@@ -32,9 +32,11 @@ export function useUpdate() {
 
   async function install() {
     const { pkgUrl, wgtUrl } = updateData
+    // Nobody is to wait for a package that cannot be installed here.
+    const installer = packageInstaller()
     const file = await fetchPackage(pkgUrl || wgtUrl)
     if (!pkgUrl) phase.value = 'fetched'
-    await installPackage(file, { force: Boolean(pkgUrl) })
+    await installer.install(file, { force: Boolean(pkgUrl) })
   }
 
   async function update() {

@@ -65,6 +65,17 @@ journey('A package from an insecure address is not installed', async (help) => {
   expect(await installed(page)).toBeNull()
 })
 
+journey('A browser that installs nothing says so before it downloads anything', async (help) => {
+  const { page, school, open, tap, see } = help
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(request.url()))
+  await offer(school, { pkgUrl: updatePackage })
+  await open()
+  await tap('立即更新')
+  await see('当前设备不支持安装更新')
+  expect(asked).not.toContain(updatePackage)
+})
+
 journey('A learner reads on where the update dialog came between', async (help) => {
   const { page, school, open, tap, see, gone } = help
   await offer(school, { wgtUrl: updatePackage })
