@@ -1,13 +1,21 @@
+import type { Page } from 'playwright-core'
 import { subjectTile } from '../../browser/steps/bank'
 import { comeBack } from '../../browser/comeBack'
 import { cachePage, download } from '../../browser/steps/downloads'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsPath } from '../../browser/steps/lesson'
 import { loginPage } from '../../browser/steps/signIn'
-import { playing } from '../../browser/steps/video'
+import { playing, videoState } from '../../browser/steps/video'
 
 const meal = '/packages/me/views/myCourse/mealInfo/mealInfo'
 const records = '/packages/me/views/lectureRecord/lectureRecord'
+
+/** Enough for a record, wherever the lesson goes on. */
+async function hearSome(page: Page) {
+  await playing(page, 0, 1000)
+  const { second } = await videoState(page)
+  await playing(page, second + 2)
+}
 
 journey('A package goes on with the course that was watched last', async (help) => {
   const { page, open, tap, see, at, signedIn } = help
@@ -32,6 +40,36 @@ journey('A package shows the lesson whose record arrives after the return', asyn
   await page.goBack()
   await see('继续播放：设施保养精讲')
 })
+
+journey('The home tab names the lesson whose record arrives after the return', async (help) => {
+  const { page, open, tap, signedIn, school } = help
+  await signedIn()
+  await open()
+  await tap('学习')
+  await tap(page.getByRole('button', { name: /设施操作精讲/ }))
+  await hearSome(page)
+  await school.order({ path: recordsPath, delay: 1500 })
+  await page.goBack()
+  await tap('首页')
+  const lastWatched = page.locator('.record .name')
+  await expect.poll(() => lastWatched.innerText()).toBe('设施操作精讲')
+})
+
+journey(
+  'Lecture records begin with the lesson whose record arrives after the return',
+  async (help) => {
+    const { page, open, tap, signedIn, school } = help
+    await signedIn()
+    await open(records)
+    const lessons = page.locator('.record .last')
+    const watched = /学至.*/.exec(await lessons.nth(2).innerText())![0]
+    await tap(lessons.nth(2))
+    await hearSome(page)
+    await school.order({ path: recordsPath, delay: 1500 })
+    await page.goBack()
+    await expect.poll(() => lessons.first().innerText()).toContain(watched)
+  },
+)
 
 journey('The year of a package holds over a return, and goes with a second tap', async (help) => {
   const { page, open, tap, see, gone, at, signedIn, school } = help
