@@ -12,9 +12,23 @@ test('two quick taps start one attempt, without an empty filter', async () => {
   await startPhone()
   const calls = answerWith(() => ({ code: 200, data: 55 }))
   const started = [startAttempt({ ...paper, filterType: '' }), startAttempt(paper)]
-  expect(await Promise.all(started)).toEqual([55, undefined])
+  expect(await Promise.all(started)).toEqual([55, 55])
   expect(calls).toHaveLength(1)
   expect(calls[0]!.body).not.toHaveProperty('filterType')
+})
+
+test('a start that is slow does not keep another paper from being started', async () => {
+  await startPhone()
+  let answerFirst = (_answer: unknown) => {}
+  answerWith(({ body }) =>
+    body!.paperId === 7
+      ? new Promise((resolve) => (answerFirst = resolve))
+      : { code: 200, data: 56 },
+  )
+  const slow = startAttempt(paper)
+  expect(await startAttempt({ ...paper, paperId: 8 })).toBe(56)
+  answerFirst({ code: 200, data: 55 })
+  expect(await slow).toBe(55)
 })
 
 test.each([

@@ -35,36 +35,45 @@ export interface StartAnswerRequest {
 
 const sentOnce = { once: true, noToast: true }
 const slowAfter = 1000
-let isStarting = false
+/** Starts that are on their way, by what they ask for. */
+const underWay = new Map<string, Promise<Id | undefined>>()
 
 /**
  * The id of a new attempt, or nothing when the learner has been told why not. Every start that
- * arrives uses up an attempt: it is sent once, and one that comes while another is on its way is
- * dropped. After one of which nothing was heard, `findStarted` looks for its attempt first, without
- * a loader: the end of that would take the mask away.
+ * arrives uses up an attempt: it is sent once, and who leaves and asks for the same again takes what
+ * that brings. After one of which nothing was heard, `findStarted` looks for its attempt first.
  */
-export async function startAttempt(
+export function startAttempt(
+  { filterType, ...given }: StartAnswerRequest,
+  findStarted?: () => Promise<Id | undefined>,
+) {
+  const asked = { ...given, filterType: filterType === '' ? undefined : filterType }
+  const key = JSON.stringify(asked)
+  const starting = start(asked, underWay.get(key), findStarted).finally(() => {
+    if (underWay.get(key) === starting) underWay.delete(key)
+  })
+  underWay.set(key, starting)
+  return starting
+}
+
+async function start(
   asked: StartAnswerRequest,
+  former: Promise<Id | undefined> | undefined,
   findStarted = () => untouchedAttempt(asked),
 ): Promise<Id | undefined> {
-  if (isStarting) return undefined
-  isStarting = true
   const page = topPage()
   const doubt = doubtAbout<true>(`start/${asked.paperType}/${asked.paperId}`)
   try {
     // A start that a reload cut off gets ten seconds to arrive. Who has left by then starts nothing.
-    const findOut = () => doubt.findOut(findStarted)
+    const findOut = async () => (await former) ?? doubt.findOut(findStarted)
     const started = await underMask('正在确认上次是否已开始', findOut, { after: slowAfter })
     if (started || topPage() !== page) return started
-    const filterType = asked.filterType === '' ? undefined : asked.filterType
-    const answer = await doubt.during(true, () => startAnswer({ ...asked, filterType }, sentOnce))
+    const answer = await doubt.during(true, () => startAnswer(asked, sentOnce))
     if (isGood(answer) && answer.data) return answer.data
     tellFailure(isGood(answer) ? refusal('开始失败，请重试') : answer)
   } catch (reason) {
     if (reason === noNetwork) tellFailure(reason)
     else toast('尚未确认是否已开始，请稍后重试')
-  } finally {
-    isStarting = false
   }
   return undefined
 }
