@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { blankTexts, judgeChoices, judgeExact, judgeWritten } from './judge'
+import { blankTexts, joinedBlanks, judgeChoices, judgeExact, judgeWritten } from './judge'
 
 const key = { correct: 'D,A,C', score: '4', lessScore: 1 }
 
@@ -33,6 +33,11 @@ test.each([
   ['预防,a,b', ['预防', 'a,b']],
 ])('two blanks that were answered "%s"', (joined, texts) => {
   expect(blankTexts(joined, 2)).toEqual(texts)
+  expect(joinedBlanks(texts)).toBe(joined)
+})
+
+test('two blanks that were emptied again hold no answer', () => {
+  expect(joinedBlanks(['', ''])).toBe('')
 })
 
 test.each([

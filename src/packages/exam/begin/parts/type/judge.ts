@@ -48,6 +48,9 @@ export const judgeWritten = (
     ? judged(answer, 1, marks(score), isHidden)
     : judged(answer, 2, marks(ownScore), isHidden)
 
+/** Blanks that were all emptied again are no answer. */
+export const joinedBlanks = (texts: string[]) => (texts.some(Boolean) ? texts.join() : '')
+
 /** The texts of so many blanks. A comma that was typed can only be told from the others in the last. */
 export function blankTexts(joined: string, blanks: number) {
   const parts = answerParts(joined)
