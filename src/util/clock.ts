@@ -1,4 +1,5 @@
-import { onScopeDispose, readonly, ref } from 'vue'
+import { onScopeDispose, readonly, ref, watch } from 'vue'
+import { serviceDay } from './dates'
 
 const now = ref(0)
 let watchers = 0
@@ -14,4 +15,10 @@ export function useClock() {
     if (--watchers === 0) clearInterval(ticking)
   })
   return readonly(now)
+}
+
+/** For who leaves a page open over midnight where the services stand: what it says of today is old. */
+export function onNewDay(step: () => unknown) {
+  const clock = useClock()
+  watch(() => serviceDay(clock.value), step)
 }

@@ -11,6 +11,7 @@ import { isGood } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
+import { onNewDay } from '@/util/clock'
 import { stripOf, type ClockDay } from './clockDays'
 
 const getClockList = (subjectId: Id | null) =>
@@ -56,6 +57,11 @@ export const everyDayModule = definePageModule('everyDayModule', () => {
     return { examType: 'test', paperKnowId: paperId, answerId } as const
   }
 
+  function refresh() {
+    if (subject.id) for (const part of [clockList, everyDayData, rankingData]) void part.load()
+  }
+  onNewDay(refresh)
+
   return {
     subject,
     clockList,
@@ -64,10 +70,7 @@ export const everyDayModule = definePageModule('everyDayModule', () => {
     today,
     isStarting,
     hasPunchedIn: computed(() => (everyDayData.content.isClock ?? -1) != -1),
-
-    refresh() {
-      if (subject.id) for (const part of [clockList, everyDayData, rankingData]) void part.load()
-    },
+    refresh,
     punchIn: membersOnly(() => openAttempt(startToday)),
   }
 })

@@ -1,4 +1,4 @@
-import { computed, ref, watch } from 'vue'
+import { computed, ref } from 'vue'
 import { getSignConfig, getSignList, postSignUser, setSignIntegral } from '@/domain/points/calls'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
@@ -7,8 +7,7 @@ import { loadable } from '@/request/load/loadable'
 import { useDeed } from '@/request/outcome/useDeed'
 import { useRootStore } from '@/store'
 import { momentOfAsking } from '@/store/sums'
-import { useClock } from '@/util/clock'
-import { serviceDay } from '@/util/dates'
+import { onNewDay } from '@/util/clock'
 import { $h } from '@/util/decimal'
 import { oneAtATime } from '@/util/oneAtATime'
 import { dayAfter, PrefixInteger } from './counting'
@@ -59,10 +58,7 @@ export const signModule = definePageModule('signModule', () => {
     signInfo.fill({ isDaySign: true, ...counted })
   }
 
-  // Who leaves the page open over the shop's midnight can sign in for the new day.
-  const clock = useClock()
-  const day = computed(() => serviceDay(clock.value))
-  watch(day, () => store.isLogin && load())
+  onNewDay(() => store.isLogin && load())
 
   const deed = useDeed(doubtAbout<true>('dailySignIn'), {
     ask: async () => (await postSignUser()).data?.isDaySign,
