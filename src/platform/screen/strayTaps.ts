@@ -7,6 +7,8 @@ const doubleTap = 300
 
 const controls = 'a, button, input, label, select, textarea, [tabindex]'
 const backArrow = '[aria-label="返回"]'
+/** The page that another one is still sliding over. It has done what it was tapped for. */
+const covered = '[data-page].covered'
 
 interface Burst {
   /** What lay under the first tap, and the control that the browser found for it nearby. */
@@ -43,7 +45,8 @@ export function ignoreStrayTaps() {
     if (!burst || event.detail === 0) return
     const control = controlAt(event.target as Element)
     if (burst.taps === 1 || hasStayed(burst)) burst.owners.push(control)
-    if (burst.owners.includes(control) || isNextStepBack(burst, control)) return
+    const isMeant = burst.owners.includes(control) || isNextStepBack(burst, control)
+    if (isMeant && !control.closest(covered)) return
     event.preventDefault()
     event.stopImmediatePropagation()
   }

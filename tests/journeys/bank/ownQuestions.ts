@@ -30,6 +30,21 @@ journey(
   },
 )
 
+journey(
+  'Two quick taps open the questions once',
+  async (help) => {
+    const { page, open, tapTwice, see, at, signedIn } = help
+    await signedIn()
+    await open(errorBook)
+    await see(/的人做错了/)
+    await tapTwice('查看全部解析', 60)
+    await answering(help).isAt(1)
+    await page.goBack()
+    await at(errorBook)
+  },
+  { atLearnersPace: true },
+)
+
 journey('Figures of the error book that failed come again with its list', async (help) => {
   const { open, tap, see, gone, signedIn, school } = help
   await signedIn()
