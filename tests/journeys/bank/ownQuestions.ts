@@ -1,6 +1,7 @@
 import { answering, examBegin, sentTo } from '../../browser/steps/answering'
 import { subjectTile } from '../../browser/steps/bank'
 import { comeBack } from '../../browser/comeBack'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const errorBook = '/packages/exam/error/error'
@@ -29,6 +30,24 @@ journey(
     await see('全部重做(0)')
   },
 )
+
+journey('A question that was put right leaves the error book, however late', async (help) => {
+  const { page, open, tap, gone, at, signedIn } = help
+  const { slide } = answering(help)
+  await signedIn()
+  await open(errorBook)
+  await tap(page.getByRole('radio', { name: '判断题' }))
+  await tap(page.getByText(/的人做错了/).first())
+  await tap('查看答案')
+  const correct = slide.getByText(/正确答案：/).last()
+  const letThrough = await hold(page, /delErrorQuestion/)
+  await tap(slide.getByRole('radio', { name: (await correct.innerText()).at(-1) }))
+  await tap('返回')
+  await at(errorBook)
+  const all = (await page.getByRole('button', { name: /^全部重做/ }).innerText()).trim()
+  letThrough()
+  await gone(all)
+})
 
 journey(
   'Two quick taps open the questions once',

@@ -3,8 +3,9 @@ import { delErrorQuestion } from '@/domain/answering/api'
 import { owedAnswer } from '@/domain/answering/owed/owedCalls'
 import { inputOf } from '@/domain/answering/questionKinds'
 import type { AnswerCardItem, AnswerChange, Judged } from '@/domain/answering/types'
-import { useAppEvent } from '@/platform/events'
+import { emitAppEvent, useAppEvent } from '@/platform/events'
 import { quiet } from '@/request/school/calls'
+import { isGood } from '@/request/outcome/failure'
 import { isRefusal, owe, owedDraft } from '@/request/owed'
 import { useRootStore } from '@/store'
 import type { Opening } from './opening'
@@ -75,7 +76,13 @@ export function useAnswers(
     refused.delete(item)
     if (isNew && isAttempt) void send(item, change)
     if (isNew && examType === 'error' && userResult === 1 && store.examPreview != 1)
-      void delErrorQuestion({ userId: store.userInfo.userId, questionId: item.id }, quiet)
+      void clearError(item)
+  }
+
+  /** Who is back in the error book by then sees it without the question. */
+  async function clearError({ id: questionId }: AnswerCardItem) {
+    const cleared = delErrorQuestion({ userId: store.userInfo.userId, questionId }, quiet)
+    if (isGood(await cleared)) emitAppEvent('practiceTaken')
   }
 
   function takeTyped() {
