@@ -106,3 +106,14 @@ journey('A result shows no more than the rules of its exam allow', async (help) 
   await at(examBegin)
   expect(queryOf(page).examType).toBe('paperOnlyError')
 })
+
+journey(
+  'A guest at the list of exams finds the way to sign in, and is not sent there',
+  async (help) => {
+    const { page, open, see, at } = help
+    await open(list)
+    await see('去登录')
+    await page.waitForLoadState('networkidle')
+    await at(list)
+  },
+)

@@ -39,7 +39,7 @@ export const timingExamListModule = definePageModule('timingExamListModule', (pa
         title: isAnswered(counts) ? `${tab.label}(${counts.content[tab.value] ?? 0})` : tab.label,
       })),
     ),
-    reload: () => Promise.all([counts.load(), exams.load()]),
+    reload: () => Promise.all([store.isLogin ? counts.load() : counts.clear(), exams.load()]),
     changeDetailTab(chosen: number) {
       type.value = chosen
       page.scroller?.scrollTo(0, 0)
