@@ -15,7 +15,7 @@ export function useTips(
 ) {
   const waiting = ref<(typeof aboutNext)[]>()
   watch(curQuestion, (question) => {
-    if (question?.questionType === multipleChoice && !title && !settings.isMemory.value)
+    if (question?.questionType == multipleChoice && !title && !settings.isMemory.value)
       waiting.value ??= isExam ? [aboutNext] : [aboutVerdict, aboutNext]
   })
   return { tip: computed(() => waiting.value?.[0]), nextTip: () => void waiting.value?.shift() }
