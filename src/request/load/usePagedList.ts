@@ -77,7 +77,7 @@ export function usePagedList<Row>(
     let isFull = true
     while (isFull && (num === wanted || fresh.length < atLeast)) {
       if (isDropped()) return
-      const page = await rowsOf({ num, size })
+      const page = await answerTo({ num, size })
       if (isDropped()) return
       if ('reason' in page) return fail(page)
       fresh.push(...page.rows)
@@ -95,7 +95,7 @@ export function usePagedList<Row>(
     phase.value = isFull ? 'more' : 'ended'
   }
 
-  async function rowsOf(page: ListPage): Promise<{ rows: Row[]; total?: number } | Failure> {
+  async function answerTo(page: ListPage): Promise<{ rows: Row[]; total?: number } | Failure> {
     try {
       const given = await load(page)
       return Array.isArray(given) ? { rows: given } : (given ?? failureOf(undefined))

@@ -1,4 +1,6 @@
 import { markWindow, thisWindow } from '@/platform/storage/locks'
+import { groupedBy } from '@/util/groupedBy'
+import { within } from '@/util/within'
 import type { SchoolAnswer } from '../school/types'
 import { presentMember } from '../signIn/presentMember'
 import { entryOf, keepEntry, readEntries, removeEntries } from './list'
@@ -80,33 +82,24 @@ export function pauseOwed() {
  * all of it was taken or refused.
  */
 export const sendOwed = (about: string) =>
-  soon(settleAll(about).then((worst) => worst === 'taken' || worst === 'refused'))
+  inTime(settleAll(about).then((worst) => worst === 'taken' || worst === 'refused'))
 
 /**
  * The same before a call about the whole. True when that has nothing left to wait for: a piece on
  * which the service breaks down at every try stays owed, and does not hold it up.
  */
 export const sendPieces = async (about: string) =>
-  (await soon(insist(() => settleAll(about)).then((worst) => !holdsUp(worst)))) ||
+  (await inTime(insist(() => settleAll(about)).then((worst) => !holdsUp(worst)))) ||
   (await readEntries(presentMember(), about)).every(isGivenUp)
 
-function soon(isSettled: Promise<boolean>) {
-  return new Promise<boolean>((resolve) => {
-    const timer = setTimeout(resolve, longestWait, false)
-    void isSettled.then(resolve).finally(() => clearTimeout(timer))
-  })
-}
+const inTime = (isSettled: Promise<boolean>) => within(longestWait, isSettled).catch(() => false)
 
 /** What the service does not have yet about a thing and its pieces: one call for each and path. */
 export async function stillOwed<Data extends object>(about: string) {
-  const alike = new Map<string, Entry[]>()
-  for (const entry of await readEntries(presentMember(), about)) {
-    const name = `${entry.about} ${entry.path}`
-    alike.set(name, [...(alike.get(name) ?? []), entry])
-  }
-  return [...alike.values()].map((entries) => {
-    const { path, data, about: thing, name: called, refusedAt } = merged(entries)
-    return { path, data, about: thing, name: called, refusedAt } as StillOwed<Data>
+  const all = await readEntries(presentMember(), about)
+  return groupedBy(all, (entry) => `${entry.about} ${entry.path}`).map(([, alike]) => {
+    const { path, data, about: thing, name, refusedAt } = merged(alike)
+    return { path, data, about: thing, name, refusedAt } as StillOwed<Data>
   })
 }
 

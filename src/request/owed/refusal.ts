@@ -1,10 +1,8 @@
 import { failureOf, isGood, isUnheard } from '../outcome/failure'
+import { asksForPatience } from '../road/patience'
 import type { SchoolAnswer } from '../school/types'
 
-/** These ask for patience, and say nothing of the call. */
-const tooEarly = [408, 429]
-
-const blamesTheCall = (status = 0) => status >= 400 && status < 500 && !tooEarly.includes(status)
+const blamesTheCall = (status = 0) => status >= 400 && status < 500 && !asksForPatience(status)
 
 /** The service itself said no, in its answer or by its status. A fault of its own may pass. */
 export const isRefusal = (answer: SchoolAnswer) =>

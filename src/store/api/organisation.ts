@@ -1,3 +1,4 @@
+import { asksForPatience } from '@/request/road/patience'
 import { getServerUrl } from '@/request/road/serverAddress'
 import { settlingCall } from '@/request/signIn/settlingCall'
 import type { CCPlay, Id, MajorCategory, OrgInfo } from '../types'
@@ -23,7 +24,7 @@ export async function findOrganisation(asked: Record<string, unknown>) {
     url: `${getServerUrl()}/api-pro/school/org/${path}`,
     data: asked,
   })
-  if (statusCode >= 500 || statusCode === 429 || body.code === undefined) return undefined
+  if (statusCode >= 500 || asksForPatience(statusCode) || body.code === undefined) return undefined
   if (body.code !== 200 || !body.data) return false
   return { ...body.data, ccPlay: await videoAccounts(body.data.orgConfig ?? {}) }
 }

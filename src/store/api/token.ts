@@ -3,6 +3,7 @@ import type { HttpAnswer } from '@/platform/http'
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 import { request } from '@/request/school/request'
+import { asksForPatience } from '@/request/road/patience'
 import { isOwnWord } from '@/request/road/ownWord'
 import { getServerUrl } from '@/request/road/serverAddress'
 import { settlingCall } from '@/request/signIn/settlingCall'
@@ -41,16 +42,13 @@ export async function refreshGrant(): Promise<TokenAnswer | 'refused' | undefine
   return refusesGrant(answer) ? 'refused' : undefined
 }
 
-/** These ask for patience. */
-const tooEarly = [408, 429]
-
 /**
  * Whatever the service itself says without a grant is its refusal: often `code` 500 under a good
  * status. One that is busy or broken says nothing about the learner, nor does a network's own page.
  */
 function refusesGrant(answer: HttpAnswer<TokenAnswer>) {
   const { statusCode } = answer
-  if (statusCode >= 500 || tooEarly.includes(statusCode)) return false
+  if (statusCode >= 500 || asksForPatience(statusCode)) return false
   return statusCode === 400 || statusCode === 401 || isOwnWord(answer)
 }
 
