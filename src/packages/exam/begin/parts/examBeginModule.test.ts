@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { effectScope, nextTick, reactive, type EffectScope } from 'vue'
 import type { Result } from '@/domain/answering/types'
-import { modal, toast } from '@/platform/feedback'
+import { lastingModal, modal, toast } from '@/platform/feedback'
 import { closePage, redirectTo, topPage } from '@/platform/pages'
 import { parseQuery } from '@/platform/pages/address'
 import { setStorage } from '@/platform/storage'
@@ -417,7 +417,7 @@ describe('submits', () => {
     end(attempt)
     for (let tries = 0; tries < 3; tries++) await pass(500)
     expect(sent('paperSubmit')).toMatchObject([{ isEnd: 1, userScore: 5, rightNum: 1 }])
-    expect(vi.mocked(modal).mock.lastCall![0].content).toContain('第2题')
+    expect(vi.mocked(lastingModal).mock.lastCall![0].content).toContain('第2题')
     expect(await stillOwed('attempt/7')).toEqual([])
   })
 
