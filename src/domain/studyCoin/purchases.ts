@@ -17,7 +17,7 @@ const mostKept = 20
 export const begunPurchases = keptByRecord<BegunPurchase>('begunPurchases', mostKept)
 
 /** Has the store finish what was left open, and keeps the receipts of what was paid for. */
-export async function recoverPurchases() {
+async function recoverPurchases() {
   for (const { productid, username, transactionReceipt: receipt } of await restorePurchases()) {
     const purchase = begunPurchases
       .all()

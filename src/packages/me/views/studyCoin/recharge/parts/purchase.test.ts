@@ -49,13 +49,20 @@ test.each([
   expect(hideLoadingMask).toHaveBeenCalled()
 })
 
-test('after a failed payment the store is asked to restore, until the next order', async () => {
-  const payment = phoneWith()
+test('what the store took in spite of a failure is credited, and asked for until the next order', async () => {
+  await startPhone({ userInfo: { userId: 57 } })
+  const paid = { productid: 'coin30', username: '57', transactionReceipt: 'paid' }
+  const payment = phoneWith({ restore: vi.fn(async () => [paid]).mockResolvedValueOnce([]) })
   payment.pay.mockImplementationOnce(fails)
-  schoolThat({ code: 200 })
-  const { buy, restore } = usePurchase(() => {})
+  const calls = schoolThat({ code: 200 })
+  const credited = vi.fn()
+  const { buy, restore } = usePurchase(credited)
   await buy(product, 57)
   await restore()
+  expect(credited).not.toHaveBeenCalled()
+  await restore()
+  expect(credited).toHaveBeenCalledOnce()
+  expect(calls.at(-1)).toMatchObject({ body: { appleRechargeId: '9', receipt: 'paid' } })
   await buy(product, 57)
   await restore()
   expect(payment.restore).toHaveBeenCalledTimes(2)

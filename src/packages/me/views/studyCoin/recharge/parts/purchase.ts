@@ -1,5 +1,5 @@
 import { appleRecharge, type CoinProduct } from '@/domain/studyCoin/coinApi'
-import { begunPurchases, recoverPurchases } from '@/domain/studyCoin/purchases'
+import { begunPurchases, creditPurchases } from '@/domain/studyCoin/purchases'
 import { keepReceipt, sendReceipt } from '@/domain/studyCoin/receipts'
 import { toast } from '@/platform/feedback'
 import { useHasClosed } from '@/platform/pages/hasClosed'
@@ -19,9 +19,11 @@ const succeeds = (step: Promise<unknown>) =>
 /** Buys coins in the phone's store. `credited` is called once the school has taken the receipt. */
 export function usePurchase(credited: () => unknown) {
   const hasClosed = useHasClosed()
-  /** After a failed payment the store may hold a transaction that it has not finished. */
-  let restoreFlag = false
-  const restore = () => restoreFlag && succeeds(recoverPurchases())
+  /** Whose last payment has failed: the store may have taken the money all the same. */
+  let failedFor: Id | undefined
+  async function restore() {
+    if (failedFor && (await creditPurchases(failedFor))) credited()
+  }
 
   async function purchase({ appleProductId, productid }: CoinProduct, userId: Id) {
     // Money that is paid without a record could be credited to nobody.
@@ -34,7 +36,7 @@ export function usePurchase(credited: () => unknown) {
     if (hasClosed()) return
     if (!channels?.includes('appleiap')) return toast('支付通道失败')
     if (!(await succeeds(requestOrder([productid]))) || hasClosed()) return
-    restoreFlag = false
+    failedFor = undefined
 
     const order = { productid, username: String(userId), optimize: true }
     begunPurchases.add({ appleRechargeId, productid, userId })
@@ -42,7 +44,7 @@ export function usePurchase(credited: () => unknown) {
       if (wasCancelled(reason)) begunPurchases.drop(appleRechargeId)
     })
     if (!payment?.transactionReceipt) {
-      restoreFlag = true
+      failedFor = userId
       void restore()
       return toast('支付失败')
     }
