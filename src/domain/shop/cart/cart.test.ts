@@ -58,6 +58,12 @@ test('loads that overlap show every line once', async () => {
   expect([cart.lines.length, cart.cartCount]).toEqual([25, 50])
 })
 
+test('many pieces of one thing do not ask for pages that cannot be', async () => {
+  vi.mocked(getCartCounts).mockResolvedValue(answer({ count: 999 }))
+  await loadedCart()
+  expect(getCartList).toHaveBeenCalledTimes(3)
+})
+
 test('the lines before a refused page stay', async () => {
   vi.mocked(getCartList)
     .mockResolvedValueOnce(answer({ list: [line(1)] }))

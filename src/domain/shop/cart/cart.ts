@@ -12,7 +12,7 @@ import { useQuantities } from './quantities'
 
 const countPieces = () => getCartCounts(true, 'sum')
 
-/** The count comes first: there are never more lines than pieces. */
+/** The count comes first: there are never more lines than pieces, and mostly far fewer. */
 async function wholeCart(pageSize?: number) {
   const counted = await countPieces()
   const count = Number(counted.data.count) || 0
@@ -20,7 +20,9 @@ async function wholeCart(pageSize?: number) {
   const lines: CartLine[] = []
   for (let page = 1; (page - 1) * limit < count; page++) {
     try {
-      lines.push(...((await getCartList({ page, limit, isValid: true })).data?.list ?? []))
+      const { data } = await getCartList({ page, limit, isValid: true })
+      if (!data?.list?.length) break
+      lines.push(...data.list)
     } catch (reason) {
       if (page === 1) throw reason
       tellFailure(reason)
