@@ -61,13 +61,20 @@ journey(
 )
 
 journey('A pickup is paid by WeChat at the store that was chosen', async (help) => {
-  const { at, tap, see, fill } = help
+  const { page, at, tap, see, fill } = help
   await checkOut(help, 'id=1102')
   await see('￥57.00')
   await tap('到店自提')
+  await see('西湖学习中心')
+  await tap('快递配送')
+  const letThrough = await hold(page, `**${shop}/store/list*`, { times: 1 })
+  await tap('到店自提')
   await tap('西湖学习中心')
-  await tap(help.page.getByRole('button', { name: '上城学习中心', exact: true }))
+  await tap(page.getByRole('button', { name: '上城学习中心', exact: true }))
   await at(checkout)
+  const late = page.waitForResponse(`**${shop}/store/list*`)
+  letThrough()
+  await late
   await tap('立即结算')
   await see('请填写联系人或联系人电话')
   await tap('支付宝支付')

@@ -121,8 +121,11 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   }
 
   async function loadStores() {
-    if (await stores.load()) choices.system_store = stores.content?.list?.[0]
-    else if (stores.failure) toast(stores.failure.reason)
+    const before = choices.system_store
+    const hasCome = await stores.load()
+    if (stores.failure) toast(stores.failure.reason)
+    // Meanwhile the buyer may have chosen one.
+    if (hasCome && choices.system_store === before) choices.system_store = stores.content?.list?.[0]
   }
 
   function ChangeIntegral() {
