@@ -34,6 +34,7 @@ export function faultOf(choices: Choices, listedWays: PayType[]) {
   if (shippingType === 0) return addressInfo ? undefined : '请选择收货地址'
   if (!contacts || !contactsTel) return '请填写联系人或联系人电话'
   if (!isPhone(contactsTel)) return '请填写正确的手机号'
-  if (!/^[\u4E00-\u9FA5\w]{2,16}$/.test(contacts)) return '请填写您的真实姓名'
+  // Names such as 阿依古丽·买买提 have a dot.
+  if (!/^[\u4E00-\u9FA5\w·]{2,16}$/.test(contacts)) return '请填写您的真实姓名'
   return system_store ? undefined : '暂无门店,请选择其他方式'
 }
