@@ -32,7 +32,7 @@ test.each([
   [{ payWeixinOpen: 0, aliPayStatus: 0, yuePayStatus: 1 }, undefined],
 ])('A way that is switched off never pays: %j', async (switches, way) => {
   const choices = useRechargeChoices()
-  choices.payItem('weixin')
+  choices.payType = 'weixin'
   shopOffers(switches)
   await choices.load()
   expect(choices.payType).toBe(way)

@@ -32,7 +32,10 @@ export function useRechargeChoices() {
   const ways = computed(() =>
     bothWays.filter((way) => !switches.content || openWays(switches.content).includes(way)),
   )
-  const payType = computed(() => ways.value.find((way) => way === tappedWay.value) ?? ways.value[0])
+  const payType = computed({
+    get: () => ways.value.find((way) => way === tappedWay.value) ?? ways.value[0],
+    set: (way) => (tappedWay.value = way),
+  })
 
   async function load() {
     void switches.load()
@@ -56,6 +59,5 @@ export function useRechargeChoices() {
     load,
     picCharge,
     addMoney: () => (money.value = wholeYuan(money.value)),
-    payItem: (way: RechargeWay) => (tappedWay.value = way),
   })
 }
