@@ -12,7 +12,8 @@ journey('A first address is added on the way through the checkout, and deleted',
   await tap('添加新地址')
 
   await fill('请输入姓名', '新同学')
-  await fill('请输入联系电话', '13800138001')
+  // As the phone's own contacts copy it.
+  await fill('请输入联系电话', '138 0013 8001')
   await tap('立即保存')
   await see('请选择所在地区')
   await tap('省，市，区')
@@ -25,7 +26,9 @@ journey('A first address is added on the way through the checkout, and deleted',
   await tap('立即保存')
   await at(checkout)
   await see(/北京市北京市朝阳区文三路阳光小区3号楼/)
-  expect((await posted(help, 'address/edit'))[0].address.cityId).toBe(110105)
+  expect(await posted(help, 'address/edit')).toMatchObject([
+    { phone: '13800138001', address: { cityId: 110105 } },
+  ])
 
   await tap('新同学')
   await tap('选择其他地址')
