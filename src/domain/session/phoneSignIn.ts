@@ -10,10 +10,14 @@ import { takeMember } from './takeMember'
 import { takeShopToken } from './takeShopToken'
 import { tellSignInFailure } from './tellSignInFailure'
 
+export function lacksPhone() {
+  const { isLogin, userInfo } = useRootStore()
+  return isLogin && !userInfo.phone
+}
+
 /** A member without a phone gets one; anybody else signs in by phone and binds a WeChat account. */
 export async function confirmPhone(given: PhoneCode, authKey: string, page: OpenPage) {
-  const { isLogin, userInfo } = useRootStore()
-  const isBinding = isLogin && !userInfo.phone
+  const isBinding = lacksPhone()
   const step = isBinding ? () => bindPhone(given, page) : () => signInByPhone(given, authKey, page)
   await underMask(isBinding ? '正在绑定中' : '正在登录中', step).catch(tellSignInFailure)
 }
