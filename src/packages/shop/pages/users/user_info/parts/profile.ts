@@ -2,6 +2,7 @@ import { modal } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
 import { closePage, type OpenPage } from '@/platform/pages'
 import { failureOf } from '@/request/outcome/failure'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { shopUserApi } from '@/domain/session/shopUser'
 import { signOut } from '@/domain/session/signOut'
 import { useRootStore } from '@/store'
@@ -18,8 +19,8 @@ export async function saveProfile(profile: Profile, page: OpenPage) {
     await shopUserApi.userEdit(profile)
   } catch (cause) {
     const { kind, reason } = failureOf(cause, '保存失败，您并没有修改')
-    // What was typed waits below the login page.
-    return kind === 'signedOut' ? undefined : leadOn(page, reason, back)
+    // Without a no, what was typed stays: to be sent again, or below the login page.
+    return kind === 'refused' ? leadOn(page, reason, back) : tellFailure(cause)
   }
   void useRootStore().getUserInfo()
   await leadOn(page, '保存成功', back, { icon: 'success' })
