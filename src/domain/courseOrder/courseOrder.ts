@@ -1,4 +1,6 @@
+import { emitAppEvent } from '@/platform/events'
 import { memberCall, memberDeed, silent } from '@/request/school/calls'
+import { isGood } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
@@ -25,9 +27,13 @@ export const getOrderList = memberCall<{ data?: CourseOrder[] }>('/api-pro/schoo
 export const getOrderDetail = memberCall<CourseOrder>('/api-pro/school/corder/detail')
 const escOrder = memberDeed('/consume2/order/escOrder', 'POST', 'form')
 
-/** False, and says why, when the order still stands. */
+/**
+ * False, and says why, where the school does not say that it has cancelled the order. It may have done
+ * so all the same, or earlier: whatever shows orders asks anew.
+ */
 export async function cancelOrder(orderId: Id) {
   const answer = await escOrder({ userId: useRootStore().uid, orderId }, silent)
-  if (answer.code !== 200) tellFailure(answer)
-  return answer.code === 200
+  if (!isGood(answer)) tellFailure(answer)
+  emitAppEvent('updateOrderData')
+  return isGood(answer)
 }

@@ -29,6 +29,21 @@ journey('Unpaid orders are cancelled in the list and in their details', async (h
   await see('~ 暂无记录 ~')
 })
 
+journey('An order whose cancelling was not heard shows what became of it', async (help) => {
+  const { page, open, tap, see, gone, signedIn, school } = help
+  const path = '/consume2/order/escOrder'
+  await signedIn()
+  await open(orders)
+  await school.order({ path, lose: 'gateway', times: 2 })
+  await tap(page.getByText('取消订单').first())
+  await see('订单编号 5001 已取消')
+  await tap(/订单编号 5004/)
+  await tap('取消订单')
+  await see('已取消')
+  await gone('取消订单')
+  expect(await school.requests(path)).toHaveLength(2)
+})
+
 journey('The customer service of an order closes when its agreement opens', async (help) => {
   const { page, open, tap, see, signedIn } = help
   await signedIn()

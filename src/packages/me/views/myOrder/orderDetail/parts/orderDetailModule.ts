@@ -1,6 +1,6 @@
 import { signingPath } from '@/domain/agreement/agreementPaths'
 import { cancelOrder, getOrderDetail, type CourseOrder } from '@/domain/courseOrder/courseOrder'
-import { emitAppEvent, useAppEvent } from '@/platform/events'
+import { useAppEvent } from '@/platform/events'
 import { closePage, definePageModule, navigateTo } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
@@ -27,9 +27,7 @@ export const orderDetailModule = definePageModule('orderDetailModule', (page) =>
     },
 
     cancel: alone(async (order: CourseOrder) => {
-      if (!(await cancelOrder(order.orderId))) return
-      emitAppEvent('updateOrderData')
-      await closePage(page)
+      await ((await cancelOrder(order.orderId)) ? closePage(page) : orderInfo.load())
     }),
   }
 })
