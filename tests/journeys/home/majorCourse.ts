@@ -58,6 +58,16 @@ journey('A coupon is received once', async (help) => {
   expect((await school.requests('/api-shop/front/coupon/receive')).length).toBe(4)
 })
 
+journey('A coupon whose receipt was not heard is no longer offered', async (help) => {
+  const { page, open, tap, signedIn, school } = help
+  const coupon = page.getByRole('button').filter({ hasText: '满99可用' })
+  await signedIn()
+  await open(tab)
+  await school.order({ path: '/api-shop/front/coupon/receive', lose: 'gateway', times: 1 })
+  await tap(coupon)
+  await coupon.filter({ hasText: '已领取' }).waitFor()
+})
+
 journey('Each return to the tab brings the promotions up to date', async (help) => {
   const { open, tap, see, gone, signedIn, school } = help
   const asked = async () =>
