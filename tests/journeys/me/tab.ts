@@ -24,8 +24,9 @@ journey('A guest signs in from the me tab, which then shows what waits', async (
 journey(
   'A notice that was read lowers the badge, and the list keeps its later pages',
   async (help) => {
-    const { page, open, tap, see, signedIn } = help
+    const { page, open, tap, see, signedIn, school } = help
     await signedIn()
+    await school.order({ path: '/api-pro/school/member/readNotice', delay: 4000 })
     await open(me)
     const row = page.getByRole('button', { name: '我的消息' })
     await expect.poll(() => row.textContent()).toContain('3')
