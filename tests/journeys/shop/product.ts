@@ -76,6 +76,24 @@ journey('Who has bought the last pieces finds the product sold out', async (help
   await see('已售罄')
 })
 
+journey('A favourite outlasts an answer from before it', async (help) => {
+  const { page, open, at, tap, signedIn, school } = help
+  await signedIn()
+  await open(`${product}?id=1102`)
+  await tap('购物车')
+  await at('/pages/order_addcart/order_addcart')
+  await school.order({ path: `${shop}/product/detail`, answerAfter: 2000, times: 1 })
+  const late = page.waitForResponse(/product\/detail/)
+  await page.goBack()
+  await at(product)
+  await tap('收藏')
+  const heart = page.getByRole('button', { name: '收藏', pressed: true })
+  await heart.waitFor()
+  await (await late).finished()
+  await page.waitForTimeout(300)
+  expect(await heart.count()).toBe(1)
+})
+
 journey('A late coupon shows and is received, and a favourite is kept', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
   await school.order({ path: `${shop}/coupons`, delay: 1500, times: 1 })
