@@ -8,7 +8,7 @@ import { checkout, payResult, posted, shop } from '../../browser/steps/checkout'
 import { expect, journey } from '../../browser/journey'
 import { signIn } from '../../browser/steps/signIn'
 
-journey('A guest signs in, starts a bargain once and asks friends for help', async (help) => {
+journey('A guest signs in, starts a bargain at the second try and asks for help', async (help) => {
   const { page, open, tap, see, gone, school } = help
   const links = await sharedLinks(help)
   await open(bargainList)
@@ -16,11 +16,15 @@ journey('A guest signs in, starts a bargain once and asks friends for help', asy
   await tap('立即参与砍价')
   await signIn(help)
 
-  await school.order({ path: `${shop}/bargain/start`, delay: 600 })
   await see(/已有\d+位好友砍价成功/)
+  const path = `${shop}/bargain/start`
+  await school.order({ path, body: { code: 500, msg: '活动太火爆' }, times: 1 })
+  await tap('立即参与砍价')
+  await see('活动太火爆')
+  await school.order({ path, delay: 600 })
   await page.getByRole('button', { name: '立即参与砍价' }).dblclick()
   await see('您已砍掉18.00元')
-  expect(await posted(help, 'bargain/start')).toHaveLength(1)
+  expect(await posted(help, 'bargain/start')).toHaveLength(2)
 
   await tap(page.getByRole('dialog').getByRole('button', { name: '邀请好友帮砍价' }))
   await page.getByAltText('分享海报').waitFor()

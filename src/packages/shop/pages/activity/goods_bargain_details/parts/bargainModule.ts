@@ -13,7 +13,7 @@ import {
   onPageShow,
   redirectTo,
 } from '@/platform/pages'
-import { failureOf, isUnheard } from '@/request/outcome/failure'
+import { isUnheard } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
@@ -83,10 +83,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   }
 
   async function start() {
-    const { data } = await shop.postBargainStart(id).catch((reason) => {
-      if (failureOf(reason).kind === 'refused') startBargainUid.value = 0
-      throw reason
-    })
+    const { data } = await shop.postBargainStart(id)
     storeBargainId.value = Number(data.storeBargainUserId)
     await help()
   }
