@@ -16,7 +16,7 @@ const placesOf = (courseId: Id, memberId?: Id): Place[] =>
 /** The present member's places in a course. */
 export const knownPlaces = (courseId: Id) => placesOf(courseId, useRootStore().uid)
 
-/** Remembers how far a member has got, also for the day without a network. Returns all their places. */
+/** Remembers how far a member has got, also for the day without a network. True when that is further. */
 export function keepPlaces(courseId: Id, reached: Place[], memberId = useRootStore().uid) {
   const former = placesOf(courseId, memberId)
   const further = reached.flatMap(({ moduleId, playTime, playProcess }) => {
@@ -25,8 +25,8 @@ export function keepPlaces(courseId: Id, reached: Place[], memberId = useRootSto
       ? []
       : { moduleId, playTime, playProcess }
   })
-  if (further.length === 0) return former
-  const places = [...further, ...former.filter(({ moduleId }) => !logOf(further, moduleId))]
-  setStorage(keyOf(courseId, memberId), places)
-  return places
+  if (further.length === 0) return false
+  const others = former.filter(({ moduleId }) => !logOf(further, moduleId))
+  setStorage(keyOf(courseId, memberId), [...further, ...others])
+  return true
 }

@@ -40,7 +40,9 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
     const moduleId = video.value!.chapter.chapterId
     const playTime = Math.floor(currentTime)
     const playProcess = Math.floor((playTime * 100) / (Math.floor(duration) || 1))
-    places.value = keepPlaces(info!.courseId, [{ moduleId, playTime, playProcess }])
+    // Each new list has the whole outline drawn anew, and a player reports several times a second.
+    if (keepPlaces(info!.courseId, [{ moduleId, playTime, playProcess }]))
+      places.value = knownPlaces(info!.courseId)
   }
 
   function playChapterHandle(chapter: Chapter) {
