@@ -1,5 +1,5 @@
 import { failed, type Applicant } from '@/domain/certificate/applicant'
-import { drawText } from '@/domain/poster/lettering'
+import { drawText, lookWithin } from '@/domain/poster/lettering'
 import { createSurface, exportPicture, type Surface } from '@/domain/poster/surface'
 
 /** In units of which 375 span the screen; each gets enough pixels for the small print. */
@@ -50,10 +50,13 @@ function drawRow(surface: Surface, cells: string[], top: number) {
   cells.forEach((text, column) => {
     const [from, to] = [table.edges[column]!, table.edges[column + 1]!]
     surface.strokeRect(from, top, to - from, table.rowHeight)
-    drawText(surface, text, (from + to) / 2, top + 17, {
-      size: 8,
-      align: 'center',
-      color: text === failed ? red : ink,
-    })
+    const look = { size: 8, align: 'center', color: text === failed ? red : ink } as const
+    drawText(
+      surface,
+      text,
+      (from + to) / 2,
+      top + 17,
+      lookWithin(surface, to - from - 4, [text], look),
+    )
   })
 }

@@ -25,7 +25,7 @@ export const activityKinds: Record<string, Kind | undefined> = {
     terms({ storeSeckill: sale }) {
       if (!sale) return {}
       const left = Number(sale.quota ?? NaN) - count(sale.num)
-      const badge = Number.isNaN(left) ? undefined : `仅剩${left}名`
+      const badge = Number.isNaN(left) ? undefined : `仅剩${Math.max(0, left)}名`
       return { price: sale.price, original: sale.otPrice, badge }
     },
   },
