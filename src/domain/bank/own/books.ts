@@ -21,6 +21,8 @@ export interface KnowledgeStatRow {
   subjectName?: string | null
   num: number
   child?: KnowledgeStatRow[] | null
+  /** Unfolded by a tap. Kept here, since a long list takes away what is far from the screen. */
+  isOpen?: boolean
 }
 
 /** In what the two books of a learner's own questions differ. */

@@ -68,6 +68,7 @@ export function useOwnQuestions(book: Book) {
     filters,
     choice,
     renew,
+    toggle: (chapter: KnowledgeStatRow) => void (chapter.isOpen = !chapter.isOpen),
     /** All questions that pass the filters, from the first or from the one named. */
     openAll: (how: Pick<AnsweringQuery, 'questionId' | 'lookAnalysis'> = {}) =>
       open({ subjectId: subject.id, ...how, questionType: questionType.value }),
