@@ -1,6 +1,7 @@
 import { memberCall } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
+import { readDate } from '@/util/dates'
 
 export interface PastAttempt {
   id: Id
@@ -10,6 +11,11 @@ export interface PastAttempt {
   answerTime?: number | null
   createTime?: string | null
 }
+
+const momentOf = ({ createTime }: PastAttempt) => readDate(createTime)?.getTime() ?? 0
+
+export const newestFirst = <Attempt extends PastAttempt>(attempts: Attempt[]) =>
+  attempts.toSorted((a, b) => momentOf(b) - momentOf(a))
 
 export interface PaperInfo {
   id: Id

@@ -2,15 +2,12 @@ import { computed } from 'vue'
 import { answeringPath } from '@/domain/answering/answeringPath'
 import { noRules, readExamConfig } from '@/domain/answering/examConfig'
 import { mayReview, reviewMode } from '@/domain/answering/examReview'
-import { getPaperInfo, type PastAttempt } from '@/domain/answering/paper'
+import { getPaperInfo, newestFirst, type PastAttempt } from '@/domain/answering/paper'
 import { definePageModule, navigateTo } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
-import { readDate } from '@/util/dates'
 import { oneAtATime } from '@/util/oneAtATime'
 import { beginExam, type Mode } from './beginExam'
-
-const momentOf = ({ createTime }: PastAttempt) => readDate(createTime)?.getTime() ?? 0
 
 export const examInfoModule = definePageModule('examInfoModule', (page) => {
   const { query } = page
@@ -28,9 +25,7 @@ export const examInfoModule = definePageModule('examInfoModule', (page) => {
     info,
     isStarting: isBusy,
 
-    history: computed(
-      () => info.content?.history?.toSorted((a, b) => momentOf(b) - momentOf(a)) ?? [],
-    ),
+    history: computed(() => newestFirst(info.content?.history ?? [])),
     mayReview: () => !isTimed || mayReview(examConfig, info.content?.maxUserScore),
 
     getPaperInfo: () => (id ? info.load({ clear: true }) : info.fill(undefined)),

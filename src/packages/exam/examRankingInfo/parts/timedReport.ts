@@ -1,10 +1,9 @@
 import type { ExamConfig } from '@/domain/answering/examConfig'
-import type { PastAttempt } from '@/domain/answering/paper'
+import { newestFirst, type PastAttempt } from '@/domain/answering/paper'
 import { calculatePercentage } from '@/domain/answering/report/percentage'
 import type { PaperReport } from '@/domain/answering/report/report'
 import { examStatus } from '@/domain/bank/timed/timingExam'
 import type { Id } from '@/store/types'
-import { readDate } from '@/util/dates'
 import { getNoteTime } from '@/util/noteTime'
 
 export interface TimingAttempt extends PastAttempt {
@@ -24,7 +23,6 @@ export interface TimedReport extends PaperReport {
   history?: TimingAttempt[] | null
 }
 
-const momentOf = ({ createTime }: TimingAttempt) => readDate(createTime)?.getTime() ?? 0
 const scoreOf = ({ userScore }: TimingAttempt) => Number(userScore ?? 0)
 
 /** The attempts as they are listed. The first is the one that the result features. */
@@ -32,10 +30,10 @@ export function listedAttempts(
   history: TimingAttempt[],
   rules: Pick<ExamConfig, 'examStatus' | 'examLog'>,
 ) {
-  const newestFirst = history
-    .filter(({ status }) => rules.examStatus != examStatus.marking || status != 1)
-    .toSorted((a, b) => momentOf(b) - momentOf(a))
-  return rules.examLog == 1 ? newestFirst : newestFirst.toSorted((a, b) => scoreOf(b) - scoreOf(a))
+  const attempts = newestFirst(
+    history.filter(({ status }) => rules.examStatus != examStatus.marking || status != 1),
+  )
+  return rules.examLog == 1 ? attempts : attempts.toSorted((a, b) => scoreOf(b) - scoreOf(a))
 }
 
 export const accuracyOf = ({ answerNum, rightNum, questionNum }: Partial<TimingAttempt>) =>
