@@ -80,7 +80,11 @@ export const lastingModal = (options: ModalOptions, signal?: AbortSignal) =>
     showDialogs()
   })
 
-const endNotice = () => own?.options.showCancel === false && own.answer(false)
+/** What comes next may depend on the page on top, which follows the back key a moment later. */
+function endNotice() {
+  const notice = own?.options.showCancel === false ? own : undefined
+  if (notice) setTimeout(() => notice.answer(false))
+}
 
 /** Takes back a question that no longer matters. */
 export function hideModal() {
