@@ -204,23 +204,27 @@ test('A 401 to the token check leads to a renewal, not out', async () => {
 })
 
 test.each([
-  ['was due', due],
-  ['seemed good', fresh],
-])('A sign-in that %s ends silently at the start; the next tap may ask', async (_name, stored) => {
-  const store = await start(stored)
-  answerWith(unauthorised)
-  void store.checkToken()
-  const refused = vi.fn()
-  void request(list).then(refused)
-  // Step by step: on a busy machine a clock that leaps ends every patience before an answer is read.
-  await vi.waitFor(() => expect(refused).toHaveBeenCalled(), { timeout: 20_000, interval: 5 })
-  expect(store.isLogin).toBe(false)
-  expect(navigateTo).not.toHaveBeenCalled()
+  ['was due', due, 401],
+  ['seemed good', fresh, 401],
+  ['was ended after its check', fresh, 200],
+])(
+  'A sign-in that %s ends silently at the start; the next tap may ask',
+  async (_, stored, code) => {
+    const store = await start(stored)
+    answerWith(({ path }) => (path === check && code === 200 ? { active: true } : unauthorised()))
+    void store.checkToken()
+    const refused = vi.fn()
+    void request(list).then(refused)
+    // Step by step: on a busy machine a clock that leaps ends every patience before an answer is read.
+    await vi.waitFor(() => expect(refused).toHaveBeenCalled(), { timeout: 20_000, interval: 5 })
+    expect(store.isLogin).toBe(false)
+    expect(navigateTo).not.toHaveBeenCalled()
 
-  dispatchEvent(new Event('pointerdown'))
-  await request(list)
-  expect(navigateTo).toHaveBeenCalledOnce()
-})
+    dispatchEvent(new Event('pointerdown'))
+    await request(list)
+    expect(navigateTo).toHaveBeenCalledOnce()
+  },
+)
 
 const inAnotherWindow = async (values: Record<string, unknown>) => {
   for (const [key, value] of Object.entries(values))

@@ -1,6 +1,6 @@
 import { getStorage } from '@/platform/storage'
 import { isRenewalDue, isRenewable, storedToken, untilChecked } from '@/request/signIn/renewal'
-import { restSignInGuard } from '@/request/signIn/signInGuard'
+import { awaitFirstTap } from '@/request/signIn/signInGuard'
 import { checkToken as askForToken } from '../api/token'
 import { renew } from './renew'
 import type { ActionsFor, RootStore } from './types'
@@ -10,7 +10,8 @@ export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) =
   return {
     async checkToken() {
       const token = getStorage<string>('token')
-      await Promise.all([token && untilChecked(checkQuietly(token, store())), store().getOrgInfo()])
+      if (token) awaitFirstTap()
+      await Promise.all([token && untilChecked(check(token, store())), store().getOrgInfo()])
     },
 
     /** A second call joins the first: a refresh token serves only once. */
@@ -19,12 +20,6 @@ export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) =
       return renewing
     },
   }
-}
-
-/** The learner has asked for nothing yet: a sign-in that has ended leads to no login page. */
-async function checkQuietly(token: string, store: RootStore) {
-  await check(token, store)
-  if (!storedToken()) restSignInGuard()
 }
 
 async function check(token: string, store: RootStore) {

@@ -4,7 +4,7 @@ import { journey } from '../../browser/journey'
 const prompt = '您有一份协议待签署'
 
 journey('The prompt to sign a contract leaves with the member', async (help) => {
-  const { page, school, signedIn, open, see, gone } = help
+  const { page, school, signedIn, open, tap, see, gone } = help
   await signedIn('liangxiao')
   await open()
   await see(prompt)
@@ -13,8 +13,8 @@ journey('The prompt to sign a contract leaves with the member', async (help) => 
     await school.order({ path, status: 401 })
   await school.order({ path: '/auth/oauth/token', body: { code: 401 } })
   await comeBack(page)
-  await see('立即登录')
-  await page.goBack()
-  await see('首页')
   await gone(prompt)
+  // The learner has tapped nothing since, and is not led away to sign in.
+  await tap('我的')
+  await see('去登录')
 })

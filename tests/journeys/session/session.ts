@@ -81,8 +81,7 @@ journey(
     const { open, at, tap, signedIn } = help
     await signedIn('xiaoman', { token: 'unknown', refresh_token: 'unknown' })
     await open('/packages/shop/pages/users/user_info/index')
-    // The page asks for a sign-in, or a call of its own that was refused does so before it.
-    await Promise.any([at(login), tap('去登录')])
+    await tap('去登录')
     await at(login)
   },
 )
