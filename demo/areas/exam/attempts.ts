@@ -5,7 +5,6 @@ import {
   attemptWithId,
   begin,
   keepAnswer,
-  now,
   questionsOf,
   type Answer,
   type Attempt,
@@ -16,6 +15,7 @@ import { paperTypes, paperWithId } from '../../data/exam/papers'
 import { questionWithId, type Question } from '../../data/exam/questions'
 import { obstacleTo } from '../../data/exam/standing'
 import { timedExamWithId } from '../../data/exam/timedExams'
+import { now } from '../../dates'
 
 const isOfChapter = ({ paperType }: Attempt) =>
   paperType === paperTypes.chapter || paperType === paperTypes.chapterReal

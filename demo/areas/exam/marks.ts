@@ -1,8 +1,8 @@
 import { Hono } from 'hono'
 import { forMember, ok, parametersOf, refuse } from '../../answers'
-import { now } from '../../data/exam/learner'
 import { learnerOf } from '../../data/exam/learners'
 import { questionWithId } from '../../data/exam/questions'
+import { now } from '../../dates'
 
 /** What a learner does to single questions: favourites, the error book, reports of mistakes. */
 export default new Hono()

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { hoursAgo } from '../../dates'
 import type { Course } from '../courses'
 import { courseWithId, membersOf } from './catalogue'
 
@@ -14,7 +15,7 @@ export interface Owned {
 const bought = (userId: number, courseId: number, daysAgo: number, agreementStatus: 0 | 1 = 0) => ({
   userId,
   courseId,
-  since: dayjs().subtract(daysAgo, 'day').format('YYYY-MM-DD HH:mm:ss'),
+  since: hoursAgo(daysAgo * 24),
   agreementStatus,
 })
 

@@ -1,6 +1,5 @@
-import dayjs from 'dayjs'
 import type { CourseNote, CourseQuestion } from '../../../src/domain/course/remarks/types'
-import { dayAhead } from '../../dates'
+import { dayAhead, now } from '../../dates'
 import { courseTypes, type Course } from '../courses'
 import { memberWithId, type Member } from '../members'
 import { picture } from '../pictures'
@@ -12,7 +11,6 @@ interface Filed {
 }
 
 const by = ({ userId, nickname, avatar }: Member) => ({ memberId: userId, name: nickname, avatar })
-const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss')
 
 /** What was written while the school has been running, the newest first. */
 const notes: (CourseNote & Filed)[] = []

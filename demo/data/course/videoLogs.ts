@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import type { SentVideoLog } from '../../../src/domain/learning/records/videoLog'
+import { hoursAgo, now } from '../../dates'
 import { courseTypes, type Course } from '../courses'
 import { lessonSeconds } from '../video/playAddresses'
 import { membersOf } from './catalogue'
@@ -23,7 +23,6 @@ interface StoredLog {
   createTime: string
 }
 
-const timeAgo = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss')
 const percent = (part: number, whole: number) => Math.min(100, Math.floor((part * 100) / whole))
 
 const watched: [memberId: number, chapterId: number, at: number, daysAgo: number, meal?: number][] =
@@ -63,7 +62,7 @@ let logs = watched.map(([memberId, moduleId, playTime, daysAgo, mealId], place):
   maxPlayProcess: percent(playTime, lessonSeconds),
   playEnd: playTime === lessonSeconds ? 1 : 0,
   countTimePlay: playTime,
-  createTime: timeAgo(daysAgo),
+  createTime: hoursAgo(daysAgo * 24),
 }))
 
 export const logsOf = (userId?: number) => logs.filter(({ memberId }) => memberId === userId)
@@ -84,7 +83,7 @@ export function saveLog(memberId: number, sent: SentVideoLog, former?: StoredLog
     maxPlayProcess: Math.max(playProcess, former?.maxPlayProcess ?? 0),
     playEnd: former?.playEnd || playTime >= totalTime - 1 ? 1 : 0,
     countTimePlay: (former?.countTimePlay ?? 0) + countTimePlay,
-    createTime: timeAgo(0),
+    createTime: now(),
   }
   logs = [saved, ...logs.filter((log) => log !== former)]
   addStudyTime(memberId, countTimePlay)

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import { now } from '../../dates'
 import { paperWithId, type Paper } from './papers'
 import type { Question } from './questions'
 import { subjectWithId } from './subjects'
@@ -47,8 +47,6 @@ export interface Learner {
   cleared: Question[]
   favourites: Map<number, Kept>
 }
-
-export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss')
 
 export function begin(learner: Learner, paper: Paper, given: Partial<Attempt> = {}): Attempt {
   const attempt: Attempt = {

@@ -1,5 +1,4 @@
-import dayjs from 'dayjs'
-import { dayAhead } from '../../dates'
+import { dayAhead, hoursAgo } from '../../dates'
 import { studied } from '../studied'
 import { chaptersOf } from './chapters'
 import { begin, keepAnswer, type Answer, type Attempt, type Learner } from './learner'
@@ -95,7 +94,7 @@ function exams(majorId: number): Sitting[] {
     status: all[place]!.rules.seePaperType === 1 ? 2 : 1,
     slips,
   })
-  const justNow = dayjs().subtract(5, 'minute').format('YYYY-MM-DD HH:mm:ss')
+  const justNow = hoursAgo(5 / 60)
   return [
     { ...at(2, 0, 3), createTime: justNow, stopsAt: 3 },
     at(3, -9, 6),

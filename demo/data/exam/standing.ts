@@ -1,4 +1,5 @@
-import { now, type Learner } from './learner'
+import { now } from '../../dates'
+import type { Learner } from './learner'
 import type { TimedExam } from './timedExams'
 
 export const examStatus = {
