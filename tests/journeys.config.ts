@@ -6,6 +6,8 @@ export default defineConfig({
   test: {
     root: fileURLToPath(new URL('..', import.meta.url)),
     include: ['tests/journeys/**/*.ts'],
+    // The school's years and days are those of China, wherever the journeys run.
+    env: { TZ: 'Asia/Shanghai' },
     globalSetup: ['tests/browser/serve.ts'],
     // Every journey has a phone and a school of its own; the files can share the rest.
     isolate: false,

@@ -5,6 +5,7 @@ import {
   sharedLinks,
 } from '../../browser/steps/activities'
 import { checkout, payResult, posted, shop } from '../../browser/steps/checkout'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { signIn } from '../../browser/steps/signIn'
 
@@ -21,8 +22,9 @@ journey('A guest signs in, starts a bargain at the second try and asks for help'
   await school.order({ path, body: { code: 500, msg: '活动太火爆' }, times: 1 })
   await tap('立即参与砍价')
   await see('活动太火爆')
-  await school.order({ path, delay: 600 })
+  const letThrough = await hold(page, path)
   await page.getByRole('button', { name: '立即参与砍价' }).dblclick()
+  await letThrough()
   await see('您已砍掉18.00元')
   expect(await posted(help, 'bargain/start')).toHaveLength(2)
 

@@ -6,6 +6,7 @@ import {
   sharedLinks,
 } from '../../browser/steps/activities'
 import { checkout, posted, shop } from '../../browser/steps/checkout'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { loginPage, signIn } from '../../browser/steps/signIn'
 
@@ -88,7 +89,7 @@ journey('A group that the learner has filled no longer looks for members', async
 })
 
 journey('A guest’s choice outlasts the sign-in, and a slow purchase shows', async (help) => {
-  const { page, open, at, tap, see, school } = help
+  const { page, open, at, tap, see } = help
   await open(`${groupBuyPage}?id=7204`)
   await tap('立即开团')
   await tap('暖橙')
@@ -97,9 +98,10 @@ journey('A guest’s choice outlasts the sign-in, and a slow purchase shows', as
   const reloaded = page.waitForResponse(/qrcode\/page/)
   await signIn(help)
   await reloaded
-  await school.order({ path: `${shop}/order/pre`, delay: 1000 })
+  const letThrough = await hold(page, `${shop}/order/pre`)
   await tap('立即开团')
   await see('加载中')
+  await letThrough()
   await at(checkout)
   expect((await posted(help, 'order/pre'))[0].orderDetails).toMatchObject([
     { attrValueId: 410102, productNum: 2 },

@@ -1,19 +1,19 @@
 import { seckillList, seckillPage } from '../../browser/steps/activities'
 import { checkout, posted, shop } from '../../browser/steps/checkout'
 import { comeBack } from '../../browser/comeBack'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 journey('Late rows stay out of another slot, and refused slots load again', async (help) => {
   const { page, open, tap, see, school } = help
   const body = { code: 500, msg: '系统维护中' }
   await school.order({ path: `${shop}/seckill/header`, body, times: 1 })
-  await school.order({ path: `${shop}/seckill/list`, delay: 1500, times: 1 })
+  const letThrough = await hold(page, `${shop}/seckill/list`, { times: 1 })
   await open(seckillList)
-  const late = page.waitForResponse(/seckill\/list.*timeId=10/)
   await tap('重新加载')
   await tap(page.getByRole('tab').nth(1))
   await see('直播课连麦话筒')
-  await late
+  await letThrough()
   await see('未开始')
   expect(await page.getByText('题海刷题营').count()).toBe(0)
 

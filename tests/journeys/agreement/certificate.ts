@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { changeMember } from '../../browser/steps/signIn'
 
@@ -44,12 +45,12 @@ journey(
 )
 
 journey('A late record leaves alone what the applicant has typed', async (help) => {
-  const { page, open, fill, signedIn, school } = help
+  const { page, open, fill, signedIn } = help
   await signedIn()
-  const path = '/api-pro/school/member/selectProofLearningMemberInfo'
-  await school.order({ path, answerAfter: 2000 })
+  const letThrough = await hold(page, '/api-pro/school/member/selectProofLearningMemberInfo')
   await open(application)
   await fill('请填写您的姓名', '林大满')
+  await letThrough()
   const card = page.getByPlaceholder('请填写您的身份证')
   await expect.poll(() => card.inputValue()).toBe('430111199603180024')
   expect(await page.getByPlaceholder('请填写您的姓名').inputValue()).toBe('林大满')

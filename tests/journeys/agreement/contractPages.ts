@@ -98,7 +98,7 @@ journey('The pad takes the last character at once, and a signature goes out once
   await see('签名需要2个字以上')
 
   await write(page)
-  await school.order({ path: `${service}/sign`, status: 502, delay: 800, times: 1 })
+  await school.order({ path: `${service}/sign`, status: 502, delay: 2000, times: 1 })
   await page.getByText('签字完成').dblclick()
   await see('签约失败')
   expect(await characters.count()).toBe(2)

@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import type { Phone } from '../../browser/phone'
 import { signIn } from '../../browser/steps/signIn'
@@ -66,14 +67,15 @@ journey('Who has signed for a single course begins it', async (help) => {
 })
 
 journey('Whoever leaves while the signature is on its way has signed, and stays', async (help) => {
-  const { page, open, tap, gone, at, signedIn, school } = help
+  const { page, open, tap, gone, at, signedIn } = help
   await signedIn()
   await open(list)
   await fillInSigner(help)
-  await school.order({ path: `${service}/sign`, delay: 1500 })
+  const letThrough = await hold(page, `${service}/sign`)
   await tap('提交')
   await page.goBack()
   await at(list)
+  await letThrough()
   await gone('协议保障班学习协议')
   expect(page.url()).toContain(list)
 })

@@ -141,7 +141,7 @@ journey('A start that answers after its page was left opens nothing', async (hel
   await page.goBack()
   await at('/views/exam/home/home')
   await page.getByText('试卷详情').waitFor({ state: 'detached' })
-  letThrough()
+  await letThrough()
   await see('考试已开始，请尽快进入考试')
   await at('/views/exam/home/home')
 })

@@ -1,5 +1,6 @@
 import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
 import { buttonOf, onTop, queryOf, subjectPage } from '../../browser/steps/bank'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const chapters = '/packages/exam/chapter/chapter?curSubjectId=1103&curSubjectName=设施保养'
@@ -50,15 +51,14 @@ journey('The drawer acts on 确定 alone, and a new tree takes no late children'
   await gone('确定')
   await see('0/60')
 
-  await school.order({ path: knowList, delay: 2000, times: 1 })
-  const late = page.waitForResponse(/knowledgeId=/)
+  const letThrough = await hold(page, knowList, { times: 1 })
   await tap(/^第一章/)
   await tap('筛选')
   expect(await chip.getAttribute('aria-checked')).toBe('false')
   await tap(chip)
   await tap('确定')
   await see('0/6')
-  await (await late).finished()
+  await letThrough()
   await tap(/^第二章/)
   await see('第一节 核心理论')
   await gone('第一节 基本概念')

@@ -1,5 +1,6 @@
 import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
 import { bankTab, buttonOf, onTop, queryOf } from '../../browser/steps/bank'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const list = '/packages/exam/timingExamList/timingExamList'
@@ -57,16 +58,15 @@ journey('A timed exam leads from its card to result, ranking, review and retake'
 })
 
 journey('The list keeps each tab with its own exams, and opens a result once', async (help) => {
-  const { page, open, tap, see, at, signedIn, school } = help
+  const { page, open, tap, see, at, signedIn } = help
   await signedIn('kaosheng')
   await open(list)
   for (const status of ['待考', '待阅卷', '及格', '不及格', '缺考', '考试中']) await see(status)
 
-  await school.order({ path: '/api-pro/exam/timing/byType', delay: 800, times: 1 })
-  const late = page.waitForResponse(/byType.*status=1/)
+  const letThrough = await hold(page, '/api-pro/exam/timing/byType', { times: 1 })
   await tap('待考(5)')
   await tap('缺考(1)')
-  await (await late).finished()
+  await letThrough()
   await tap(/入学测试/)
   expect(await onTop(page).locator('article').count()).toBe(1)
 

@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const views = '/packages/course/views'
@@ -17,8 +18,9 @@ journey('A course is evaluated once, and its list goes on after a failed page', 
   await see('请选择评分')
 
   await tap(page.getByRole('radio', { name: '5星' }))
-  await school.order({ path: addComment, delay: 500 })
+  const letThrough = await hold(page, addComment)
   await page.getByRole('button', { name: '提交' }).dblclick()
+  await letThrough()
   await see('我的评价')
   await see('共13条评价')
   await gone('提交')

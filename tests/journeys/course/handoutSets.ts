@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const handouts = '/packages/course/views/pagesCourse/pagesCourse'
@@ -43,11 +44,10 @@ journey('Of two sets tapped in a row the second one is shown and ordered', async
   await tap(buttonOf('考前三页纸'))
   await see('商品已下架')
 
-  await school.order({ path: product, delay: 1500, times: 1 })
-  const late = page.waitForResponse(/product\/detail.*511703/)
+  const letThrough = await hold(page, product, { times: 1 })
   await tap(buttonOf('考前三页纸'))
   await tap(buttonOf('近五年真题与解析'))
-  await late
+  await letThrough()
   await see('近五年真题与解析：讲义.pdf')
   const ordering = page.waitForRequest(/order\/pre/)
   await tap('立即购买')

@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const views = '/packages/course/views'
@@ -14,8 +15,9 @@ journey('A free course counts as claimed only when the school says so', async (h
   await see('领取失败！')
   await gone('已领取')
 
-  await school.order({ path: claim, delay: 500 })
+  const letThrough = await hold(page, claim)
   await button.dblclick()
+  await letThrough()
   await see('领课成功')
   expect(await school.requests(claim)).toHaveLength(2)
   await open(`${views}/freeCourses/freeCourses`)

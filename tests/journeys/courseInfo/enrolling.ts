@@ -5,6 +5,7 @@ import {
   queryOf,
   refusal,
 } from '../../browser/steps/coursePage'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsPath } from '../../browser/steps/lesson'
 
@@ -20,8 +21,9 @@ journey('A free course is claimed once, and can be studied at once', async (help
   await see('领取失败！')
   await playsAt(page, 1115101, 2)
 
-  await school.order({ path: claimPath, delay: 500 })
+  const letThrough = await hold(page, claimPath)
   await page.getByRole('button', { name: '免费领课' }).dblclick()
+  await letThrough()
   await see('领课成功')
   expect(await school.requests(claimPath)).toHaveLength(2)
   await expect.poll(() => school.requests(courseInfoPath)).toHaveLength(3)
@@ -43,12 +45,11 @@ journey('The SKU that is ordered is the one whose course shows', async (help) =>
   await tap('立即报名')
   await playsAt(page, 1110111, 2)
   // The answer for the first choice comes last, and counts for nothing.
-  await school.order({ path: courseInfoPath, delay: 2000, times: 1 })
-  const late = page.waitForResponse(/course\/info.*courseId=11501/)
+  const letThrough = await hold(page, courseInfoPath, { times: 1 })
   await tap(sku('精讲班'))
-  await expect.poll(() => school.requests(courseInfoPath)).toHaveLength(2)
   await tap(sku('督学班'))
-  await late
+  await see('¥3980')
+  await letThrough()
   await see('¥3980')
   const [record] = await school.requests(recordsPath)
   expect(JSON.parse(record!.body)).toMatchObject({ courseId: 11101, goodsId: 511101 })

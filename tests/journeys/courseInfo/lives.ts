@@ -1,3 +1,4 @@
+import { nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { coursePage, courseInfoPath } from '../../browser/steps/coursePage'
 import { callsOf, roomPage } from '../../browser/steps/liveClass'
@@ -25,10 +26,9 @@ journey('Last year’s room does not open without a tap', async (help) => {
   await signedIn()
   await school.order(versionWith([]))
   await school.order(versionWith([{ ...live, liveStatus: 3 }], 11176))
-  const records = page.waitForResponse(/getLogByCourseId.*11176/)
+  const records = nextAnswer(page, /getLogByCourseId.*11176/)
   await open(`${coursePage}?id=11106&tabIndex=1`)
   await records
-  await page.waitForTimeout(500)
   expect(page.url()).toContain(coursePage)
   await see('答疑')
 })

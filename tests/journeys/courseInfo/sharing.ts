@@ -1,4 +1,5 @@
 import { coursePage, queryOf } from '../../browser/steps/coursePage'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const posterPage = '/packages/course/views/shareCourse/shareCourse'
@@ -36,13 +37,16 @@ journey(
   'A poster cannot be saved before it is drawn, and needs none of its pictures',
   async (help) => {
     const { page, open, tap, see, school, expectError } = help
-    await school.order({ path: '/api-pro/common/convertToStream', status: 500, delay: 4000 })
+    const path = '/api-pro/common/convertToStream'
+    await school.order({ path, status: 500 })
+    const letThrough = await hold(page, path)
     expectError(/Failed to load resource.*blob:|Not allowed to load local resource/)
     await open(`${posterPage}?courseId=11101&courseName=课&icon=blob:gone&posterbackgd=ground.png`)
     await tap('保存相册')
     await see('保存失败')
     await tap('海报生成中')
     await see('您的海报尚未生成')
+    await letThrough()
     await page.getByAltText('分享海报').waitFor()
   },
 )

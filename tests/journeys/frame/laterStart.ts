@@ -33,7 +33,7 @@ journey('A later start shows the home tab before any answer, and nothing jumps',
   const place = () => page.getByText('精品课程').boundingBox()
   const before = await place()
 
-  letThrough()
+  await letThrough()
   await see(body.msg)
   expect(await page.getByText('周敏', { exact: true }).count()).toBe(0)
   expect(await place()).toEqual(before)
@@ -52,7 +52,7 @@ journey(
     const letThrough = await hold(page, /assets\/index-.*\.js/)
     await page.goto('/mobile/', { waitUntil: 'commit' })
     await expect.poll(() => page.locator('#still h2').first().boundingBox()).toEqual(place)
-    letThrough()
+    await letThrough()
     await page.locator('#still').waitFor({ state: 'detached' })
 
     await open('/packages/me/pages/setting/setting')

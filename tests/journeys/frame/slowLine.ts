@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, journey } from '../../browser/journey'
+import { balancePage } from '../../browser/steps/wallet'
 
 const slow = '网络加载缓慢'
 const product = '/api-shop/front/product/detail'
@@ -86,7 +87,7 @@ journey('Sums that are still dashes get it too', async (help) => {
   const { open, tap, see, gone, school, signedIn } = help
   await signedIn()
   await school.order({ path: '/api-shop/front/user/balance', ...silence, times: 1 })
-  await open('/packages/shop/pages/users/user_money/index')
+  await open(balancePage)
   await see(slow)
   await tap('重试')
   await see('128.00')

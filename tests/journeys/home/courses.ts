@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const catalogue = '/packages/home/pages/courses/courses'
@@ -33,14 +34,12 @@ journey('The catalogue shows one type and one subject, down to its end', async (
 })
 
 journey('An answer for the tab that was left does not mix into the next one', async (help) => {
-  const { page, open, tap, see, school } = help
-  await school.order({ path: courseList, delay: 1500, times: 1 })
-  const late = page.waitForResponse(/course\/list.*courseType=5/)
+  const { page, open, tap, see } = help
+  const letThrough = await hold(page, courseList, { times: 1 })
   await open(`${catalogue}?type=5`)
   await tap('精选课堂')
   await see('基础知识精讲')
-  await late
-  await page.waitForTimeout(100)
+  await letThrough()
   await see('基础知识精讲')
   expect(await page.getByText('全程通关班').count()).toBe(0)
 })

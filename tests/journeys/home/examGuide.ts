@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const guide = '/packages/home/pages/examination/examination'
@@ -7,11 +8,11 @@ const newsList = '/api-pro/school/org/news/list'
 journey('The guide shows what the marked tab is about, however late answers come', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
   await signedIn()
-  await school.order({ path: newsList, delay: 1500, times: 1 })
+  const letThrough = await hold(page, newsList, { heard: true, times: 1 })
   await open(`${guide}?tab=1`)
   await tap('政策解读')
   await see('持证上岗新规解读')
-  await page.waitForTimeout(1500)
+  await letThrough()
   await see('持证上岗新规解读')
   await gone('成绩复核申请入口已开放')
   const asked = (await school.requests(newsList)).map(({ query }) => query.typeId)
@@ -26,11 +27,12 @@ journey('The guide shows what the marked tab is about, however late answers come
   // The dates of a region may not pass for those of another one.
   await tap('考试时间')
   await see(countdown)
-  await school.order({ path: '/api-pro/school/org/getTimeAxis', delay: 1000, times: 1 })
+  const letDatesThrough = await hold(page, '/api-pro/school/org/getTimeAxis', { times: 1 })
   await tap('新疆')
   await tap('天津')
   await tap('确定')
   await gone(countdown)
+  await letDatesThrough()
   await see(countdown)
 })
 

@@ -16,7 +16,6 @@ journey('Only a notice that was subscribed to asks for consent', async (help) =>
   await school.order({ path, body: { code: 500, msg: '该消息暂停订阅' }, times: 1 })
   await tap(subscribe)
   await see('该消息暂停订阅')
-  await page.waitForLoadState('networkidle')
   await gone('演示：订阅消息')
 
   await tap(subscribe)

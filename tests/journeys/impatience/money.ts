@@ -3,12 +3,13 @@ import { bargainPage, bargainRecords, groupPage } from '../../browser/steps/acti
 import { doubleTaps } from '../../browser/doubleTaps'
 import { shop } from '../../browser/steps/checkout'
 import { lotteryPage, promotionCentre, withdrawalPage } from '../../browser/steps/promoter'
+import { rechargePage } from '../../browser/steps/wallet'
 
 const users = '/packages/shop/pages/users'
 
 doubleTaps({
   'on a transfer of commission makes none unasked': {
-    on: `${users}/user_payment/index`,
+    on: rechargePage,
     prepare: async ({ tap, fill }) => {
       await tap('佣金转入')
       await fill('0.00', '6.5')
@@ -18,7 +19,7 @@ doubleTaps({
     deed: `${shop}/recharge/transfer`,
   },
   'on a recharge orders it once': {
-    on: `${users}/user_payment/index`,
+    on: rechargePage,
     prepare: ({ tap }) => tap('赠送：20 元'),
     button: '立即充值',
     brings: '完成支付',

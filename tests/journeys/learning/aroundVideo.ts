@@ -1,4 +1,5 @@
 import { comeBack } from '../../browser/comeBack'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { courseInfoPath } from '../../browser/steps/coursePage'
 import { playPage, playsAt } from '../../browser/steps/lesson'
@@ -89,12 +90,13 @@ journey('A question takes up to three pictures along', async (help) => {
   await tap(pane.getByLabel('删除图片').first())
   await pane.getByRole('textbox').fill('这两张图有什么区别？')
   await tap(pane.getByLabel('删除图片').first())
-  await help.school.order({ path: '/api-pro/common/uploadIcon', delay: 1500 })
+  const letThrough = await hold(page, '/api-pro/common/uploadIcon')
   const choosing = page.waitForEvent('filechooser')
   await tap(pane.getByRole('button', { name: '添加图片' }))
   await (await choosing).setFiles('public/favicon.svg')
   await tap('发表')
   await see('正在上传，请稍候')
+  await letThrough()
   await gone('上传中')
   await tap('发表')
 

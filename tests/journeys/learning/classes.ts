@@ -6,46 +6,48 @@ import { roomPage } from '../../browser/steps/liveClass'
 import { signIn } from '../../browser/steps/signIn'
 import { videoState } from '../../browser/steps/video'
 
-const halfHour = 1800
+const halfHour = 30 * 60_000
 
 /**
- * Sets the school's clock so many minutes after a half hour, from which its weekly classes count, and
- * the phone's so many seconds ahead of it.
+ * Begins so many minutes after a half hour, from which the school's weekly classes count, on a phone
+ * that is so many seconds ahead. The step that comes back takes both clocks to a later minute,
+ * however long the steps between have taken.
  */
 async function startAt({ page, school }: Help, minutes: number, phoneAhead: number) {
-  const now = Date.now() / 1000
-  const before = Math.ceil(now / halfHour) * halfHour + minutes * 60 - now
-  await school.setAhead(before)
-  await setAhead(page, before + phoneAhead)
-  let ahead = before
-  return async (later: number) => {
-    ahead += later * 60
+  const halfPast = Math.ceil(Date.now() / halfHour) * halfHour
+  async function turnSchoolTo(minute: number) {
+    const ahead = (halfPast - Date.now()) / 1000 + minute * 60
     await school.setAhead(ahead)
-    await page.clock.fastForward(later * 60_000)
+    return ahead + phoneAhead
+  }
+  await setAhead(page, await turnSchoolTo(minutes))
+  return async (minute: number) => {
+    const time = Date.now() + (await turnSchoolTo(minute)) * 1000
+    await page.clock.fastForward(Math.max(0, time - (await page.evaluate(() => Date.now()))))
   }
 }
 
 journey('Who waits for a late class gets its door, and then the next one’s', async (help) => {
   const { page, signedIn, open, see, gone, tap, at } = help
-  const pass = await startAt(help, 4.5, 40)
+  const passTo = await startAt(help, 4.5, 40)
   await signedIn()
   await open(`${playPage}?id=11202`)
   await see('直播即将开始，请稍候')
   await see(/每周答疑（第二周）/)
-  await pass(2)
+  await passTo(6)
   await see('直播即将开始，请稍候')
   await gone('进入直播间')
-  await pass(1)
+  await passTo(7.5)
   await see(/直播结束还有/)
   await tap('进入直播间')
   await at(roomPage)
   await page.goBack()
   await at(playPage)
   await see('进入直播间')
-  await pass(6)
+  await passTo(13.5)
   await gone('进入直播间')
   await see(/直播开始还有/)
-  await pass(2)
+  await passTo(15.5)
   await see('进入直播间')
   await tap(page.getByRole('button', { name: /每周直播（第二周）.*直播中/ }))
   await at(roomPage)
@@ -53,7 +55,7 @@ journey('Who waits for a late class gets its door, and then the next one’s', a
 
 journey('Nothing plays behind the door, and a lesson leaves it open', async (help) => {
   const { page, signedIn, open, see, gone, tap, at, school } = help
-  const pass = await startAt(help, 16, -40)
+  const passTo = await startAt(help, 16, -40)
   await signedIn()
   const records = page.waitForResponse(/getLogByCourseId/)
   await open(`${coursePage}?id=11202&tabIndex=1`)
@@ -67,7 +69,7 @@ journey('Nothing plays behind the door, and a lesson leaves it open', async (hel
   await at(roomPage)
   await page.goBack()
   await see('进入直播间')
-  await pass(8)
+  await passTo(24)
   await gone('进入直播间')
 })
 

@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
 import { playing, tapControl, videoState } from '../../browser/steps/video'
@@ -67,20 +68,22 @@ journey(
 )
 
 journey('A tapped chapter that is slow to come says so at the head', async (help) => {
-  const { page, signedIn, open, tap, school } = help
+  const { page, signedIn, open, tap } = help
   const ring = page.locator('.player-notice.waiting')
   await signedIn()
-  await school.order({ path: '/api-pro/school/member/videoLog', delay: 3000, times: 1 })
+  const letLogsThrough = await hold(page, '/api-pro/school/member/videoLog', { times: 1 })
   await open(`${playPage}?id=11101`)
   await tap('高频考点精讲（上）')
   await ring.waitFor()
+  await letLogsThrough()
   await playsAt(page, 1110122, 1)
   await ring.waitFor({ state: 'detached' })
 
-  await school.order({ path: '/api-pro/school/course/video/playUrls', delay: 3000, times: 1 })
+  const letThrough = await hold(page, '/api-pro/school/course/video/playUrls', { times: 1 })
   await tap('高频考点精讲（下）')
   await ring.waitFor()
   expect(await videoState(page)).toMatchObject({ isPlaying: true })
+  await letThrough()
   await playsAt(page, 1110123, 0)
   await ring.waitFor({ state: 'detached' })
 })

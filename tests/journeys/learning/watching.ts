@@ -1,4 +1,5 @@
 import { comeBack, goAway } from '../../browser/comeBack'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
 import { videoState } from '../../browser/steps/video'
@@ -98,9 +99,10 @@ journey('Nothing starts in a pocket, and a finished video not at a return', asyn
   await signedIn()
   await open(`${playPage}?id=11101`)
   await playsAt(page, 1110121, 45)
-  await school.order({ path, delay: 2000, times: 1 })
+  const letThrough = await hold(page, path, { times: 1 })
   await tap('高频考点精讲（上）')
   await goAway(page)
+  await letThrough()
   await expect.poll(async () => (await videoState(page)).address).toContain('1110122')
   await page.locator('[aria-current="true"]', { hasText: '高频考点精讲（上）' }).waitFor()
   expect(await videoState(page)).toMatchObject({ isPlaying: false })

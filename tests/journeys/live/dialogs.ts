@@ -13,7 +13,6 @@ journey('Back in full screen leaves a punch-in and a kick-out standing', async (
     await see(text)
     await page.evaluate(() => history.back())
     await fullScreen.waitFor({ state: 'detached' })
-    await page.waitForTimeout(500)
     await tap('确定')
   }
   await enterClass(help, chapters.video)

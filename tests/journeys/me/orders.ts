@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import type { Phone } from '../../browser/phone'
 
@@ -97,14 +98,15 @@ journey(
     const { page, open, tap, see, gone, fill, signedIn, school } = help
     await signedIn()
     await open(invoices)
-    await school.order({ path: `${service}/apply`, answerAfter: 3000, lose: 'gateway' })
+    await school.order({ path: `${service}/apply`, lose: 'gateway' })
+    const letThrough = await hold(page, `${service}/apply`, { heard: true })
     await applyForFirst(help)
     await tap('关闭')
     await gone('申请发票')
     await tap(page.getByText('发票申请').last())
     await fill('请输入姓名', '林')
+    await letThrough()
     await gone('未申请')
-    await page.waitForTimeout(500)
     await see('申请发票')
     expect(await page.getByPlaceholder('请输入姓名').inputValue()).toBe('林')
   },
@@ -142,9 +144,10 @@ journey('An invoice is applied for once, and a failure keeps the form', async (h
   await school.order({ path: `${service}/apply`, status: 502, times: 1 })
   await tap('申请')
   await see('申请失败')
-  await school.order({ path: `${service}/apply`, delay: 1500 })
+  const letThrough = await hold(page, `${service}/apply`)
   await tap('申请')
   await page.getByPlaceholder('请输入姓名').press('Enter')
+  await letThrough()
   await gone('申请发票')
   await gone('未申请')
   expect(await school.requests(`${service}/apply`)).toHaveLength(2)

@@ -4,6 +4,7 @@ import { expect, journey, type Help } from '../../browser/journey'
 import { mishaps } from '../../browser/mishaps'
 import { shop } from '../../browser/steps/checkout'
 import { lotteryPage, promotionCentre, withdrawalPage } from '../../browser/steps/promoter'
+import { balancePage, rechargePage } from '../../browser/steps/wallet'
 
 interface Deed {
   path: string
@@ -25,7 +26,7 @@ const deeds: Record<string, Deed> = {
   transfer: {
     path: `${shop}/recharge/transfer`,
     async prepare({ open, tap, fill }) {
-      await open(`${users}/user_payment/index`)
+      await open(rechargePage)
       await tap('佣金转入')
       await fill('0.00', '6.5')
     },
@@ -33,7 +34,7 @@ const deeds: Record<string, Deed> = {
     confirm: '确定',
     told: /^(转入成功|上次转入已成功)$/,
     old: '￥36.50',
-    books: [`${users}/user_money/index`, '134.50'],
+    books: [balancePage, '134.50'],
   },
   withdrawal: {
     path: `${shop}/extract/cash`,
@@ -143,10 +144,12 @@ journey('The doubt about a withdrawal outlasts a reload that cannot settle it', 
   const withdrawal = deeds.withdrawal!
   await signedIn()
   await withdrawal.prepare(help)
-  await school.order({ path: withdrawal.path, lose: 'gateway', answerAfter: 1000 })
+  await school.order({ path: withdrawal.path, lose: 'gateway' })
+  const letThrough = await hold(page, withdrawal.path, { heard: true })
   await carryOut(help, withdrawal)
   await expect.poll(() => school.requests(withdrawal.path)).toHaveLength(1)
   await school.order({ path: `${shop}/extract/records`, status: 504 })
+  await letThrough()
   await see('重新查询')
   await page.reload()
   await see('重新查询')
@@ -185,16 +188,13 @@ journey('Who goes back while the coins’ record is slow is asked for no payment
   await signedIn('xinren')
   await open('/views/me/me')
   await tap('我的学币')
-  const letThrough = await hold(page, `**${coins}/appleRecharge`, { heard: true })
-  const answered = page.waitForResponse(`**${coins}/appleRecharge`)
+  const letThrough = await hold(page, `${coins}/appleRecharge`, { heard: true })
   await tap('立即付款：6元')
   // The arrow is the one thing that the mask leaves open.
   await tap('返回')
   await at('/views/me/me')
   await page.locator('.van-toast--loading').waitFor({ state: 'hidden' })
-  letThrough()
-  await answered
-  await page.waitForTimeout(500)
+  await letThrough()
   expect(await page.getByText('完成支付').count()).toBe(0)
 })
 
@@ -202,7 +202,7 @@ journey('A recharge without its order pays nothing, and "12,5" is no 125', async
   const { open, tap, see, fill, signedIn, school } = help
   const path = `${shop}/recharge/wechat`
   await signedIn()
-  await open(`${users}/user_payment/index`)
+  await open(rechargePage)
   await see('赠送：20 元')
   await fill('其他', '12,5')
   await tap('立即充值')

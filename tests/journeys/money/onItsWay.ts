@@ -11,9 +11,9 @@ import {
   posted,
   shop,
 } from '../../browser/steps/checkout'
+import { balancePage, recharge } from '../../browser/steps/wallet'
 
 const users = '/packages/shop/pages/users'
-const balancePage = `${users}/user_money/index`
 const coins = '/api-pro/school/member/appleProduct'
 const lostNetwork = /ERR_INTERNET_DISCONNECTED/
 
@@ -25,10 +25,7 @@ journey(
     await checkOut(help, 'id=1404')
     await tap('立即结算')
     await see('余额不足！')
-    await tap('充值')
-    await tap('赠送：120 元')
-    await tap('立即充值')
-    await tap('已支付，5秒后通知商户')
+    await recharge(help, '已支付，5秒后通知商户', 120)
     await at(balancePage)
     await see('128.00')
     await see(/充值结果尚未确认/)
@@ -46,13 +43,10 @@ journey(
 )
 
 journey('The balance page follows a recharge until it has come', async (help) => {
-  const { open, tap, see, gone, at, signedIn } = help
+  const { open, see, gone, at, signedIn } = help
   await signedIn()
   await open(balancePage)
-  await tap('充值')
-  await tap('赠送：20 元')
-  await tap('立即充值')
-  await tap('已支付，5秒后通知商户')
+  await recharge(help, '已支付，5秒后通知商户')
   await at(balancePage)
   await see(/充值结果尚未确认/)
   await see('248.00')
@@ -63,10 +57,7 @@ journey('A recharge that the phone never reports is awaited, and comes', async (
   const { open, tap, see, gone, at, signedIn } = help
   await signedIn()
   await open(balancePage)
-  await tap('充值')
-  await tap('赠送：20 元')
-  await tap('立即充值')
-  await tap('已支付后离开，5秒后通知商户')
+  await recharge(help, '已支付后离开，5秒后通知商户')
   await tap('返回')
   await at(balancePage)
   await see(/充值结果尚未确认/)
@@ -78,10 +69,7 @@ journey('A recharge that is given up hides none that is on its way', async (help
   const { open, tap, see, at, signedIn } = help
   await signedIn()
   await open(balancePage)
-  await tap('充值')
-  await tap('赠送：20 元')
-  await tap('立即充值')
-  await tap('已支付但未通知商户')
+  await recharge(help, '已支付但未通知商户')
   await at(balancePage)
   await tap('充值')
   await see(/充值结果尚未确认/)
@@ -123,17 +111,13 @@ journey('A member’s record that comes late brings no old points back', async (
   const { page, open, tap, see, at, signedIn } = help
   await signedIn()
   await open('/views/study/study')
-  const record = new RegExp(`${shop}/user$`)
-  const letThrough = await hold(page, record, { heard: true, times: 1 })
+  const letThrough = await hold(page, /front\/user$/, { heard: true, times: 1 })
   await tap('我的')
   await tap('每日签到')
   await see('积分: 860')
   await tap('立即签到')
   await see('积分: 875')
-  const answered = page.waitForResponse(record)
-  letThrough()
-  await answered
-  await page.waitForTimeout(300)
+  await letThrough()
   await at(`${users}/user_sgin/index`)
   await see('积分: 875')
 })

@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { promoterPoster, promotionCentre, recordsPage } from '../../browser/steps/promoter'
 import { signIn } from '../../browser/steps/signIn'
@@ -27,8 +28,9 @@ journey(
     await tap('立即提现')
     await see('请填写账号')
     await fill('请填写账号', 'lin@mail.example')
-    await school.order({ path: extractCash, delay: 500 })
+    const letThrough = await hold(page, extractCash)
     await page.getByRole('button', { name: '立即提现' }).last().dblclick()
+    await letThrough()
     await see('提现成功')
     await at(promotionCentre)
     await see('16.00')
@@ -78,10 +80,11 @@ journey('Only a drawn poster can be saved, also after a background has failed', 
   await page.getByAltText('分销海报').waitFor()
   await gone('海报生成中')
 
-  await school.order({ path, delay: 1500, times: 1 })
+  const letThrough = await hold(page, path, { times: 1 })
   await swipeOn(page)
   await page.getByRole('button', { name: '保存海报', disabled: true }).waitFor()
   await see('海报生成中')
+  await letThrough()
   const second = page.locator('.van-swipe-item').nth(1).getByAltText('分销海报')
   await expect.poll(() => second.evaluate((img: HTMLImageElement) => img.naturalHeight)).toBe(1190)
   const saved = page.waitForEvent('download')

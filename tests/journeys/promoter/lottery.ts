@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { lotteryPage } from '../../browser/steps/promoter'
 import { signIn } from '../../browser/steps/signIn'
@@ -65,17 +66,16 @@ journey('A prize whose draw lost its answer stands among the own ones', async (h
 })
 
 journey('Who leaves during a draw is left in peace, and finds the prize', async (help) => {
-  const { page, open, at, tap, see, gone, signedIn, school } = help
+  const { page, open, at, tap, see, gone, signedIn } = help
   await signedIn()
   await open(pointsPage)
   await tap('积分抽大奖')
   await see('获得8次抽奖机会')
-  await school.order({ path: `${lottery}/draw`, delay: 2000, times: 1 })
-  const answered = page.waitForResponse(`**${lottery}/draw*`)
+  const letThrough = await hold(page, `${lottery}/draw`, { times: 1 })
   await draw(help)
   await see('抽奖中')
   await page.goBack()
-  await answered
+  await letThrough()
   await at(pointsPage)
 
   await tap('积分抽大奖')

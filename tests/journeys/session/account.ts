@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { smsCode } from '../../../demo/data/members'
 
@@ -73,9 +74,10 @@ journey('A phone is bound, and changed once the old one is proved', async (help)
   await fill('填写验证码', smsCode)
   // A code holds once: an impatient second tap must not use it again.
   await school.reset()
-  await school.order({ path: proof, delay: 300 })
+  const letThrough = await hold(page, proof)
   await tap('下一步')
   await page.keyboard.press('Enter')
+  await letThrough()
   await fill('填写手机号码', '13700002222')
   expect(await school.requests(proof)).toHaveLength(1)
   await fill('填写验证码', smsCode)
@@ -88,6 +90,7 @@ journey('A phone is bound, and changed once the old one is proved', async (help)
 journey('Who leaves while a new phone is on its way stays where they went', async (help) => {
   const { page, open, fill, tap, see, at, school, signedIn } = help
   const binding = '/api-shop/front/user/phone/change'
+  await page.clock.install()
   await signedIn()
   await open(`${users}/user_phone/index`)
   await fill('填写验证码', smsCode)
@@ -98,13 +101,15 @@ journey('Who leaves while a new phone is on its way stays where they went', asyn
   await tap('获取验证码')
   await see(/^剩余 \d+s$/)
   await fill('填写验证码', smsCode)
-  await school.order({ path: binding, answerAfter: 1000 })
+  const letThrough = await hold(page, binding, { heard: true })
   await tap('保存')
   await tap('绑定')
   await expect.poll(() => school.requests(binding)).toHaveLength(1)
   await tap('返回')
   await at(home)
-  await page.waitForTimeout(3000)
+  await letThrough()
+  // A success would lead on after its message.
+  await page.clock.runFor(3000)
   await at(home)
 })
 

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { comeBack } from '../../browser/comeBack'
+import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { shop } from '../../browser/steps/checkout'
 import { withdrawalPage } from '../../browser/steps/promoter'
@@ -8,18 +9,6 @@ import { changeMember, signIn } from '../../browser/steps/signIn'
 const me = '/views/me/me'
 const profile = '/packages/shop/pages/users/user_info/index'
 const agreements = '/packages/me/views/agreement/agreement'
-
-/** Keeps the next such call on its way, until the returned function lets it arrive. */
-async function hold(page: Page, address: string | RegExp) {
-  let arrive = () => {}
-  const isLate = new Promise<void>((resolve) => (arrive = resolve))
-  await page.route(address, (route) => isLate.then(() => route.continue()), { times: 1 })
-  return async () => {
-    const answered = page.waitForResponse(address)
-    arrive()
-    return (await answered).json()
-  }
-}
 
 /** Looks at the member's own page, by a way that sends several calls of theirs. */
 async function isCalled({ page, tap, at }: Help, name: string) {
@@ -59,11 +48,13 @@ journey('What a member has sent is not done to who signs in next', async (help) 
   await signedIn()
   await open(profile)
   await fill('昵称', '小满同学')
-  const arrive = await hold(page, '**/user/edit')
+  const letThrough = await hold(page, `${shop}/user/edit`, { times: 1 })
+  const answered = page.waitForResponse(/user\/edit/)
   await tap('保存修改')
   await tap('返回')
   await changeMember(help, 'xinren')
-  expect(await arrive()).toMatchObject({ code: 401 })
+  await letThrough()
+  expect(await (await answered).json()).toMatchObject({ code: 401 })
   await isCalled(help, '新同学')
   expect(await school.requests(`${shop}/user/edit`)).toHaveLength(1)
 })
@@ -76,7 +67,7 @@ for (const [late, address] of [
     const { page, open, tap, at, gone } = help
     await open(me)
     await tap('去登录')
-    const arrive = await hold(page, address)
+    const letThrough = await hold(page, address, { times: 1 })
     await signIn(help, 'xiaoman')
     await gone('同意并登录')
     await tap('关闭')
@@ -85,7 +76,7 @@ for (const [late, address] of [
     await signIn(help, 'xinren')
     await at(me)
     await gone('去登录')
-    await arrive()
+    await letThrough()
     await isCalled(help, '新同学')
   })
 

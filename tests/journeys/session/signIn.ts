@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { comeBack } from '../../browser/comeBack'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { signIn } from '../../browser/steps/signIn'
 import { schoolWithId } from '../../../demo/data/schools'
@@ -63,13 +64,14 @@ journey('A new learner signs in by SMS; one countdown holds further codes back',
 
 journey('A member of several schools chooses one before the sign-in is sent', async (help) => {
   const { page, open, at, fill, tap, see, school } = help
-  await school.order({ path: '/api-pro/school/org/getOrgInfoByMemberAccount', delay: 700 })
+  const letThrough = await hold(page, '/api-pro/school/org/getOrgInfoByMemberAccount')
   await open(profile)
   await fill(password, demoPassword)
   // Straight from the account field: what is known of the account comes later than the tap.
   await fill(account, 'liangxiao')
   await tap('同意用户协议和隐私政策')
   await tap('立即登录')
+  await letThrough()
   await see('请选择分校')
   expect(await school.requests(tokens)).toHaveLength(0)
 

@@ -221,15 +221,13 @@ journey('Goods whose payment is not confirmed are not paid again unasked', async
 journey('Of two tries on a slow line, the late answer renames no checkout', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   await signedIn()
-  const letThrough = await hold(page, `**${shop}/order/pre`, { times: 1 })
+  const letThrough = await hold(page, `${shop}/order/pre`, { times: 1 })
   await open(`${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`)
   await tap('重试')
   await see('[默认]')
   const preOrderNo = new URL(page.url()).searchParams.get('preOrderNo')
 
-  const late = page.waitForResponse(`**${shop}/order/pre`)
-  letThrough()
-  await late
+  await letThrough()
   await tap('余额支付')
   await tap('立即结算')
   await at(payResult)
@@ -278,7 +276,7 @@ journey('A coupon that has ended meanwhile does not hold up the goods', async (h
 })
 
 journey('Nothing is sent to another address than the one that was tapped for', async (help) => {
-  const { page, at, tap, see, school } = help
+  const { page, at, tap, see } = help
   const addresses = '/packages/shop/pages/users/user_address_list/index'
   await checkOut(help, 'id=1102')
   await tap('[默认]')
@@ -290,18 +288,14 @@ journey('Nothing is sent to another address than the one that was tapped for', a
   await tap('确定')
   await see('删除成功')
 
-  // The tap on "立即结算" comes before the addresses, which come before its price.
-  const priced = page.waitForRequest(`**${shop}/order/computed`)
-  await page.route(`**${shop}/address/list*`, async (route) => {
-    await priced
-    await route.continue()
-  })
-  await school.order({ path: `${shop}/order/computed`, answerAfter: 3000, times: 1 })
+  const letAddressesThrough = await hold(page, `${shop}/address/list`)
+  const letPriceThrough = await hold(page, `${shop}/order/computed`)
   await page.goBack()
   await see('林建国')
   await tap('立即结算')
-  await see('收货信息已更新，请确认后再结算')
+  await letAddressesThrough()
   await see('[默认]')
+  await Promise.all([see('收货信息已更新，请确认后再结算'), letPriceThrough()])
   expect(await posted(help, 'order/create')).toEqual([])
 })
 

@@ -10,6 +10,7 @@ import {
   posted,
   shop,
 } from '../../browser/steps/checkout'
+import { balancePage, rechargePage } from '../../browser/steps/wallet'
 
 interface Deed {
   path: 'order/create' | 'pay/order'
@@ -113,9 +114,9 @@ journey('After an unheard payment no page shows the balance from before it', asy
   await tap('立即结算')
   await see('支付确认中')
 
-  await open('/packages/shop/pages/users/user_payment/index')
+  await open(rechargePage)
   await see('￥--')
-  await open('/packages/shop/pages/users/user_money/index')
+  await open(balancePage)
   await see('重新加载')
   expect(await page.locator('dd.figures').allInnerTexts()).toEqual(['--', '--', '--'])
   await school.reset()
@@ -178,10 +179,12 @@ journey('An order that may stem from earlier choices is shown before it is paid'
 journey('Who leaves an unanswered order and buys again is shown that order', async (help) => {
   const { page, at, tap, see, gone, school } = help
   await checkOutByBalance(help)
-  await school.order({ path: `${shop}/order/create`, answerAfter: 1500, lose: true, times: 1 })
+  await school.order({ path: `${shop}/order/create`, lose: 'gateway', times: 1 })
+  const letThrough = await hold(page, `${shop}/order/create`, { heard: true, times: 1 })
   await tap('立即结算')
   await see('订单支付中')
   await page.goBack()
+  await letThrough()
   await gone('订单支付中')
   await tap('立即购买')
   await at(orderPage)
@@ -198,12 +201,12 @@ for (const [path, way] of [
       const { page, at, tap, see } = help
       await checkOut(help, 'id=1102')
       await tap(way)
-      const letThrough = await hold(page, `**${shop}/${path}`, { heard: true })
+      const letThrough = await hold(page, `${shop}/${path}`, { heard: true })
       await tap('立即结算')
       await expect.poll(() => posted(help, path)).toHaveLength(1)
       await page.goBack()
       await at('/packages/shop/pages/goods_details/index')
-      letThrough()
+      await letThrough()
       await see('订单已提交，尚未付款')
       expect(await booksOf(help)).toEqual({ unpaid: 4, balance: 128 })
     },

@@ -1,9 +1,9 @@
 import { posted, shop } from '../../browser/steps/checkout'
+import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { loginPage, signIn } from '../../browser/steps/signIn'
+import { balancePage, rechargePage } from '../../browser/steps/wallet'
 
-const balancePage = '/packages/shop/pages/users/user_money/index'
-const rechargePage = '/packages/shop/pages/users/user_payment/index'
 const billsPage = '/packages/shop/pages/users/user_bill/index'
 
 const openPages = ({ page }: Help, path: string) => page.locator(`[data-page="${path.slice(1)}"]`)
@@ -107,7 +107,7 @@ journey('A transfer without an answer ends as the shop’s sums say', async (hel
 journey('Who leaves during a transfer has the new balance to pay with', async (help) => {
   const { page, open, tap, see, fill, at, signedIn, school } = help
   const path = `${shop}/recharge/transfer`
-  await school.order({ path, delay: 3000 })
+  const letThrough = await hold(page, path)
   await school.order({ path: `${shop}/user/balance`, body: { code: 500, msg: '稍后再试' } })
   await signedIn()
   await open(balancePage)
@@ -115,10 +115,10 @@ journey('Who leaves during a transfer has the new balance to pay with', async (h
   await tap('佣金转入')
   await fill('0.00', '6.5')
   await tap('立即转入')
-  await tap('确定')
-  await expect.poll(() => school.requests(path)).toHaveLength(1)
+  await Promise.all([page.waitForRequest(/recharge\/transfer/), tap('确定')])
   await page.goBack()
   await at(balancePage)
+  await letThrough()
   await tap('充值')
   await see('￥134.50')
   await at(rechargePage)

@@ -55,7 +55,7 @@ journey('Below the floor the start screen says that the browser is too old', asy
   await page.addInitScript(() => Reflect.deleteProperty(Array.prototype, 'at'))
   await page.goto('about:blank')
   await school.reset()
-  await page.goto('/mobile/', { waitUntil: 'networkidle' })
+  await page.goto('/mobile/')
   await see(tooOld)
   expect(await page.locator('#still, [data-page]').count()).toBe(0)
   expect(await school.requests('/api-pro')).toEqual([])

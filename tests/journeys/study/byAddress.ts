@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { signIn } from '../../browser/steps/signIn'
 
@@ -48,11 +49,12 @@ journey('A slow certificate tells how far it is, and is given up with its page',
   const { page, open, tap, see, gone, signedIn, school } = help
   await page.clock.install()
   await signedIn()
-  await school.order({ path: '/api-pro/school/technical/generate', delay: 3000 })
+  const letThrough = await hold(page, '/api-pro/school/technical/generate')
   await open(prove)
   await see(/证书生成中/)
   await page.clock.fastForward(15_000)
   expect(await page.getByText('重试').count()).toBe(0)
+  await letThrough()
   await page.getByAltText('学时证书').waitFor()
   await school.order({ path: '/demo/year-certificates/', bytesPerSecond: 200 })
   await tap('保存相册')

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { subjectTile } from '../../browser/steps/bank'
 import { comeBack } from '../../browser/comeBack'
 import { cachePage, download } from '../../browser/steps/downloads'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsPath } from '../../browser/steps/lesson'
 import { loginPage } from '../../browser/steps/signIn'
@@ -30,14 +31,16 @@ journey('A package goes on with the course that was watched last', async (help) 
 })
 
 journey('A package shows the lesson whose record arrives after the return', async (help) => {
-  const { page, open, tap, see, signedIn, school } = help
+  const { page, open, tap, see, signedIn } = help
   await signedIn()
   await open(`${meal}?courseId=11501`)
   await see('继续播放：基础知识精讲')
   await tap(page.locator('.course', { hasText: '设施保养精讲' }))
   await playing(page, 2)
-  await school.order({ path: recordsPath, delay: 1000 })
+  const letThrough = await hold(page, recordsPath)
   await page.goBack()
+  await see('继续播放：基础知识精讲')
+  await letThrough()
   await see('继续播放：设施保养精讲')
 })
 

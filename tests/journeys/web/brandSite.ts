@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { passFor } from '../../browser/devices'
 import { drag } from '../../browser/drag'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { webPages } from '../../browser/steps/webPages'
 
@@ -49,9 +50,10 @@ journey('A trial request goes out once, and is kept without an answer', async (h
   await tap('提交')
   await see('今天的名额已满')
 
-  await school.order({ path: trial, delay: 1000 })
+  const letThrough = await hold(page, trial)
   await tap('提交')
   await page.getByPlaceholder('请输入你的姓名').press('Enter')
+  await letThrough()
   await gone('请填入你的个人信息')
   const sent = await school.requests(trial)
   expect(sent.map(({ body }) => decodeURIComponent(body))).toEqual(
