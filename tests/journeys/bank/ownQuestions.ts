@@ -45,7 +45,7 @@ journey('A question that was put right leaves the error book, however late', asy
   await tap('返回')
   await at(errorBook)
   const all = (await page.getByRole('button', { name: /^全部重做/ }).innerText()).trim()
-  letThrough()
+  await letThrough()
   await gone(all)
 })
 
