@@ -63,10 +63,7 @@ export function stepsOn(page: Page, mouse: boolean): PageSteps {
       await settle(found)
       await lookFirst(found, () => settle(found))
       const { x, y, width, height } = (await found.boundingBox())!
-      const spot = [x + width / 2, y + height / 2] as const
-      const pressSpot = () => (mouse ? page.mouse.click(...spot) : page.touchscreen.tap(...spot))
-      // An impatient finger does not wait until the app has dealt with its first tap.
-      await Promise.all([pressSpot(), setTimeout(apart).then(pressSpot)])
+      await pressTwice(page, { x: x + width / 2, y: y + height / 2 }, apart)
     },
     see: (text) => showing(text).first().waitFor(),
     gone: (text) => showing(text).first().waitFor({ state: 'hidden' }),
@@ -75,4 +72,27 @@ export function stepsOn(page: Page, mouse: boolean): PageSteps {
       await placeholder.or(labelled(field)).fill(text)
     },
   }
+}
+
+/**
+ * An impatient finger does not wait until the app has dealt with its first tap. Each tap tells when
+ * it was made: on a busy machine both reach the page later than that, and further apart.
+ */
+async function pressTwice(page: Page, spot: { x: number; y: number }, apart: number) {
+  const phone = await page.context().newCDPSession(page)
+  const begun = Date.now()
+  async function press(after: number) {
+    await setTimeout(after)
+    const timestamp = (begun + after) / 1000
+    await Promise.all([
+      phone.send('Input.dispatchTouchEvent', {
+        type: 'touchStart',
+        touchPoints: [spot],
+        timestamp,
+      }),
+      phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp }),
+    ])
+  }
+  await Promise.all([press(0), press(apart)])
+  await phone.detach()
 }

@@ -31,7 +31,12 @@ doubleTaps({
   },
   'on a course order leaves the next one alone': {
     on: `${views}/myOrder/myOrder`,
-    prepare: ({ page, tap }) => tap(page.getByRole('tab', { name: '待付款' })),
+    prepare: async ({ page, tap, gone, school }) => {
+      await tap(page.getByRole('tab', { name: '待付款' }))
+      await gone(/订单编号 5002/)
+      // The second tap comes before the list has heard of the first.
+      await school.order({ path: '/api-pro/school/corder/list', delay: 1000 })
+    },
     button: first('取消订单'),
     brings: /订单编号 5004/,
     deed: '/consume2/order/escOrder',
