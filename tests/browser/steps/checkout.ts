@@ -1,4 +1,5 @@
 import type { Help } from '../journey'
+import type { Phone } from '../phone'
 
 export const shop = '/api-shop/front'
 export const checkout = '/packages/shop/pages/users/order_confirm/index'
@@ -31,3 +32,15 @@ export async function askShop({ page, school }: Help, path: string) {
 /** What the app has posted to a path of the shop, oldest first. */
 export const posted = async ({ school }: Help, path: string) =>
   (await school.requests(`${shop}/${path}`)).map(({ body }) => JSON.parse(body))
+
+/** In the list of orders, opens one that a tab has: that of these goods, or the first. */
+export async function openOrder(
+  { page, tap, see }: Phone,
+  tab: string,
+  goods: string | RegExp = /件商品，总金额/,
+) {
+  await tap(page.getByRole('tab', { name: tab }))
+  await page.getByRole('tab', { name: tab, selected: true }).waitFor()
+  await tap(page.getByText(goods).first())
+  await see('订单编号：')
+}

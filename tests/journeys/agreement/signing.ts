@@ -1,20 +1,12 @@
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
-import type { Phone } from '../../browser/phone'
+import { fillInSigner } from '../../browser/steps/signer'
 import { signIn } from '../../browser/steps/signIn'
 
 const pages = '/packages/me/views/agreement'
 const list = `${pages}/agreement`
 const service = '/api-pro/school/member/agreement'
 const forMembers = '登录后即可查看'
-
-async function fillInSigner({ page, tap, fill }: Phone) {
-  await tap(page.getByText('去签署').first())
-  await tap('我已阅读并同意')
-  await fill('请输入真实姓名', ' 林小满 ')
-  await fill('请输入身份证号', '43011119960318002x')
-  await fill('请输入联系方式', '12345')
-}
 
 journey('An agreement is read and signed, and back leads to the list', async (help) => {
   const { page, open, tap, see, gone, fill, at, signedIn, school } = help
@@ -23,7 +15,9 @@ journey('An agreement is read and signed, and back leads to the list', async (he
   await signedIn()
   await open(list)
   await see('已失效')
+  await tap(page.getByText('去签署').first())
   await fillInSigner(help)
+  await fill('请输入真实姓名', ' 林小满 ')
   await fill('请输入联系方式', '138001380001')
   await tap('提交')
   await see('请输入正确的联系方式')
@@ -52,14 +46,11 @@ journey('An agreement is read and signed, and back leads to the list', async (he
 })
 
 journey('Who has signed for a single course begins it', async (help) => {
-  const { page, open, tap, fill, see, at, signedIn } = help
+  const { page, open, tap, see, at, signedIn } = help
   await signedIn()
   await open(list)
   await tap(page.locator('.waiting-card', { hasText: '基础知识精讲' }).getByText('去签署'))
-  await tap('我已阅读并同意')
-  await fill('请输入真实姓名', '林小满')
-  await fill('请输入身份证号', '43011119960318002x')
-  await fill('请输入联系方式', '13800138000')
+  await fillInSigner(help)
   await tap('提交')
   await tap('开始学习')
   await at('/packages/course/views/coursePlay/coursePlay')
@@ -70,6 +61,7 @@ journey('Whoever leaves while the signature is on its way has signed, and stays'
   const { page, open, tap, gone, at, signedIn } = help
   await signedIn()
   await open(list)
+  await tap(page.getByText('去签署').first())
   await fillInSigner(help)
   const letThrough = await hold(page, `${service}/sign`)
   await tap('提交')
@@ -128,7 +120,7 @@ journey(
 )
 
 journey('An agreement shows its struck-out clause, and a lost signature is found', async (help) => {
-  const { page, open, tap, see, fill, signedIn, school } = help
+  const { page, open, tap, see, signedIn, school } = help
   const long = '乙方应当按时完成全部课程。'.repeat(6)
   const detail = `<p style="text-decoration:line-through">不予退费</p><p style="white-space:nowrap">${long}</p>`
   const data = { agreement: { title: '协议', detail }, order: { orderId: 5002 } }
@@ -143,10 +135,7 @@ journey('An agreement shows its struck-out clause, and a lost signature is found
   expect(drawn).toBe('line-through')
   expect(await page.getByText(long).evaluate((line) => line.scrollWidth - line.clientWidth)).toBe(0)
 
-  await tap('我已阅读并同意')
-  await fill('请输入真实姓名', '林小满')
-  await fill('请输入身份证号', '43011119960318002x')
-  await fill('请输入联系方式', '12345')
+  await fillInSigner(help)
   await tap('提交')
   await see('签署成功！')
   expect(await school.requests(`${service}/sign`)).toHaveLength(1)

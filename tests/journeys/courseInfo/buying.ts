@@ -2,6 +2,7 @@ import { payResult } from '../../browser/steps/checkout'
 import { coursePage, refusal } from '../../browser/steps/coursePage'
 import { journey, type Help } from '../../browser/journey'
 import { playPage, playsAt } from '../../browser/steps/lesson'
+import { fillInSigner } from '../../browser/steps/signer'
 import { signIn } from '../../browser/steps/signIn'
 
 /** From the checkout to the page that led there. */
@@ -33,7 +34,7 @@ journey('A course that was bought is open on the page that sold it', async (help
 journey(
   'A guest hears a lesson, buys the class and signs for it, and then studies',
   async (help) => {
-    const { page, open, tap, fill, see, at } = help
+    const { page, open, tap, see, at } = help
     await open(`${coursePage}?id=11504&goodsId=511504`)
     await playsAt(page, 1110111, 2)
     await tap('立即报名')
@@ -47,10 +48,7 @@ journey(
     await open('/views/study/study')
     await tap(page.getByRole('button', { name: /全年督学班/ }))
     await tap(page.getByRole('button', { name: '去签署' }).first())
-    await tap('我已阅读并同意')
-    await fill('请输入真实姓名', '林小满')
-    await fill('请输入身份证号', '430111199603180024')
-    await fill('请输入联系方式', '13800138000')
+    await fillInSigner(help)
     await tap('提交')
     await see('督学班学习协议')
     await tap('开始学习')

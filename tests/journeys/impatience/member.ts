@@ -1,5 +1,6 @@
 import { doubleTaps, first } from '../../browser/doubleTaps'
 import { pick } from '../../browser/pick'
+import { fillInSigner } from '../../browser/steps/signer'
 import { smsCode } from '../../../demo/data/members'
 
 const pages = '/packages/me/pages'
@@ -51,12 +52,9 @@ doubleTaps({
   },
   'on an agreement signs it once': {
     on: `${views}/agreement/agreement`,
-    prepare: async ({ page, tap, fill }) => {
-      await tap(page.getByText('去签署').first())
-      await tap('我已阅读并同意')
-      await fill('请输入真实姓名', '林小满')
-      await fill('请输入身份证号', '43011119960318002x')
-      await fill('请输入联系方式', '13800138000')
+    prepare: async (help) => {
+      await help.tap(first('去签署')(help))
+      await fillInSigner(help)
     },
     button: '提交',
     brings: '签署成功！',

@@ -1,6 +1,6 @@
 import { doubleTaps, first } from '../../browser/doubleTaps'
 import type { Help } from '../../browser/journey'
-import { checkout, orderList, payResult, shop } from '../../browser/steps/checkout'
+import { checkout, openOrder, orderList, payResult, shop } from '../../browser/steps/checkout'
 
 const pages = '/packages/shop/pages'
 const product = `${pages}/goods_details/index?id=1102`
@@ -10,12 +10,6 @@ const addresses = `${pages}/users/user_address_list/index`
 const onTab = (tab: string) => async (help: Help) => {
   await help.tap(help.page.getByRole('tab', { name: tab }))
   await help.page.getByRole('tab', { name: tab, selected: true }).waitFor()
-}
-
-const openOrder = (tab: string, goods: string) => async (help: Help) => {
-  await onTab(tab)(help)
-  await help.tap(help.page.getByRole('button', { name: goods }))
-  await help.see('订单编号：')
 }
 
 async function choose({ tap, see }: Help) {
@@ -121,14 +115,14 @@ doubleTaps({
   },
   'on a parcel does not receive it unread': {
     on: orderList,
-    prepare: openOrder('待收货', '实训安全头盔'),
+    prepare: (help) => openOrder(help, '待收货', '实训安全头盔'),
     button: '确认收货',
     brings: /为保障权益/,
     deed: `${shop}/order/take`,
   },
   'for a refund’s form does not send it': {
     on: orderList,
-    prepare: openOrder('待发货', '教学听诊器'),
+    prepare: (help) => openOrder(help, '待发货', '教学听诊器'),
     button: '申请退款',
     brings: '不想要了',
     deed: `${shop}/refund/apply`,
@@ -136,7 +130,7 @@ doubleTaps({
   'on a refund’s form sends it once': {
     on: orderList,
     prepare: async (help) => {
-      await openOrder('待发货', '教学听诊器')(help)
+      await openOrder(help, '待发货', '教学听诊器')
       await help.tap('申请退款')
       await help.see('不想要了')
     },

@@ -1,6 +1,7 @@
 import { comeBack } from '../../browser/comeBack'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
+import { pick } from '../../browser/pick'
 import { courseInfoPath } from '../../browser/steps/coursePage'
 import { playPage, playsAt } from '../../browser/steps/lesson'
 
@@ -76,14 +77,13 @@ journey('A note that was just written outlasts an older answer', async (help) =>
 journey('A question takes up to three pictures along', async (help) => {
   const { page, signedIn, open, see, gone, tap } = help
   const pane = page.getByRole('tabpanel')
+  const addPicture = pane.getByRole('button', { name: '添加图片' })
   await signedIn()
   await open(`${playPage}?id=11102`)
   await tap('提问')
   await see('暂无提问')
   for (let count = 1; count <= 3; count++) {
-    const choosing = page.waitForEvent('filechooser')
-    await tap(pane.getByRole('button', { name: '添加图片' }))
-    await (await choosing).setFiles('public/favicon.svg')
+    await pick(help, addPicture, 'a.png')
     await expect.poll(() => pane.getByLabel('删除图片').count()).toBe(count)
   }
   expect(await pane.getByText('添加图片').count()).toBe(0)
@@ -91,9 +91,7 @@ journey('A question takes up to three pictures along', async (help) => {
   await pane.getByRole('textbox').fill('这两张图有什么区别？')
   await tap(pane.getByLabel('删除图片').first())
   const letThrough = await hold(page, '/api-pro/common/uploadIcon')
-  const choosing = page.waitForEvent('filechooser')
-  await tap(pane.getByRole('button', { name: '添加图片' }))
-  await (await choosing).setFiles('public/favicon.svg')
+  await pick(help, addPicture, 'a.png')
   await tap('发表')
   await see('正在上传，请稍候')
   await letThrough()

@@ -1,4 +1,5 @@
 import { expect, journey } from '../../browser/journey'
+import { pick } from '../../browser/pick'
 import { loginPage, signIn } from '../../browser/steps/signIn'
 
 const pages = '/packages/me/pages'
@@ -30,11 +31,7 @@ journey("A guest's feedback outlasts the sign-in and a refusal", async (help) =>
   await fill('请描述你的问题', '视频卡顿')
   await fill('请填写手机号，海外用户请填写邮箱', 'lin@mail.example')
   for (const count of [1, 2, 3]) {
-    const choosing = page.waitForEvent('filechooser')
-    await tap('添加图片')
-    await (
-      await choosing
-    ).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: Buffer.from('a') })
+    await pick(help, '添加图片', 'a.png')
     await expect.poll(() => pictures.count()).toBe(count)
   }
   expect(await page.getByText('添加图片').count()).toBe(0)

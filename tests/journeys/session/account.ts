@@ -1,5 +1,6 @@
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
+import { pick } from '../../browser/pick'
 import { smsCode } from '../../../demo/data/members'
 
 const home = '/views/homes/home/home'
@@ -16,10 +17,7 @@ journey('A member saves a new name and picture', async (help) => {
   await see('用户姓名不能为空')
   await gone('用户姓名不能为空')
 
-  const choosing = page.waitForEvent('filechooser')
-  await tap('更换头像')
-  const picture = { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from('picture') }
-  await (await choosing).setFiles(picture)
+  await pick(help, '更换头像', 'me.png')
   await fill('昵称', '小满同学')
   await expect.poll(() => school.requests('/api-shop/front/upload/image')).toHaveLength(1)
   await school.order({ path: '/api-shop/front/user/edit', status: 504, times: 1 })

@@ -1,15 +1,21 @@
-import { checkout, orderList, orderPage, posted, shop } from '../../browser/steps/checkout'
+import {
+  checkout,
+  openOrder,
+  orderList,
+  orderPage,
+  posted,
+  shop,
+} from '../../browser/steps/checkout'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey, type Help } from '../../browser/journey'
+import { pick } from '../../browser/pick'
 
 const tab = ({ page }: Help, name: string) => page.getByRole('tab', { name })
 
-async function openOrder(help: Help, tabName: string, goods: string) {
+async function openOrderFrom(help: Help, tabName: string, goods: string) {
   await help.signedIn()
   await help.open(orderList)
-  await help.tap(tab(help, tabName))
-  await help.tap(help.page.getByRole('button', { name: goods }))
-  await help.see('订单编号：')
+  await openOrder(help, tabName, goods)
 }
 
 journey('Waiting orders are paid through the sheet, or cancelled', async (help) => {
@@ -87,7 +93,7 @@ journey('A deleted order leaves no gap before the next page', async (help) => {
 
 journey('A parcel is followed, received, reviewed and bought again', async (help) => {
   const { page, at, tap, see, fill } = help
-  await openOrder(help, '待收货', '实训安全头盔')
+  await openOrderFrom(help, '待收货', '实训安全头盔')
   await tap('查看物流')
   await see('青鸟速运')
   await page.goBack()
@@ -100,9 +106,7 @@ journey('A parcel is followed, received, reviewed and bought again', async (help
   await see('请填写你对宝贝的心得！')
   await fill(placeholder, '很结实 <b>推荐</b>')
   await tap(page.getByLabel('商品质量').getByLabel('4星'))
-  const chooser = page.waitForEvent('filechooser')
-  await tap('上传图片')
-  await (await chooser).setFiles('public/favicon.svg')
+  await pick(help, '上传图片', 'a.png')
   await page.getByAltText('已上传的图片').waitFor()
   await tap('立即评价')
   await see('已评价')
@@ -127,7 +131,7 @@ journey('A parcel is followed, received, reviewed and bought again', async (help
 journey('A refund that another window has applied for shows in place of the form', async (help) => {
   const { page, at, tap, see, anotherWindow } = help
   const refunds = '/packages/shop/pages/users/user_return_list/index'
-  await openOrder(help, '待发货', '教学听诊器')
+  await openOrderFrom(help, '待发货', '教学听诊器')
   await tap('申请退款')
   await see('不想要了')
   const other = await anotherWindow()
@@ -142,7 +146,7 @@ journey('A refund that another window has applied for shows in place of the form
 
 journey('A refund takes the place of its form, and turns the order', async (help) => {
   const { page, at, tap, see, gone } = help
-  await openOrder(help, '待发货', '教学听诊器')
+  await openOrderFrom(help, '待发货', '教学听诊器')
   await tap('申请退款')
   await see('不想要了')
   await tap('提交申请')
@@ -162,7 +166,7 @@ journey(
   'An order that shows stays, and one that the shop does not know leads away',
   async (help) => {
     const { page, open, at, tap, see, gone, school } = help
-    await openOrder(help, '待发货', '每周学习计划本')
+    await openOrderFrom(help, '待发货', '每周学习计划本')
     await tap('查看位置')
     await see('缺少经纬度信息无法查看地图！')
     await school.order({ path: `${shop}/order/detail`, body: { code: 500, msg: '繁忙' }, times: 1 })

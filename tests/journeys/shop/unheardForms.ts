@@ -1,16 +1,14 @@
 import { expect, journey, type Help } from '../../browser/journey'
-import { askShop, orderList, posted, shop } from '../../browser/steps/checkout'
+import { pick } from '../../browser/pick'
+import { askShop, openOrder, orderList, posted, shop } from '../../browser/steps/checkout'
 
 const lose = ({ school }: Help, path: string) =>
   school.order({ path: `${shop}/${path}`, lose: 'gateway', times: 1 })
 
-async function openOrder({ page, signedIn, open, tap, see }: Help, tab: string) {
-  await signedIn()
-  await open(orderList)
-  await tap(page.getByRole('tab', { name: tab }))
-  await page.getByRole('tab', { name: tab, selected: true }).waitFor()
-  await tap(page.getByText(/件商品，总金额/).first())
-  await see('订单编号：')
+async function openOrderFrom(help: Help, tab: string) {
+  await help.signedIn()
+  await help.open(orderList)
+  await openOrder(help, tab)
 }
 
 journey(
@@ -36,7 +34,7 @@ journey(
 )
 
 journey('A refund that was not heard is found', async (help) => {
-  await openOrder(help, '待收货')
+  await openOrderFrom(help, '待收货')
   await help.tap('申请退款')
   await help.see('不想要了')
   await lose(help, 'refund/apply')
@@ -46,7 +44,7 @@ journey('A refund that was not heard is found', async (help) => {
 
 journey('A receipt and a review that were not heard are found', async (help) => {
   const { page, tap, see, fill } = help
-  await openOrder(help, '待收货')
+  await openOrderFrom(help, '待收货')
   await lose(help, 'order/take')
   await tap('确认收货')
   await tap('确定')
@@ -58,7 +56,7 @@ journey('A receipt and a review that were not heard are found', async (help) => 
 })
 
 journey('An order that was cancelled unheard cannot be paid any more', async (help) => {
-  await openOrder(help, '待付款')
+  await openOrderFrom(help, '待付款')
   await lose(help, 'order/cancel')
   await help.tap('取消订单')
   await help.tap('确定')
@@ -78,12 +76,10 @@ journey('After an unheard addition the cart says what it holds', async (help) =>
 
 journey('The mask of a slow picture leaves with its form', async (help) => {
   const { page, tap, see, gone, school } = help
-  await openOrder(help, '待收货')
+  await openOrderFrom(help, '待收货')
   await tap('申请退款')
   await school.order({ path: `${shop}/upload/image`, delay: 60_000 })
-  const choosing = page.waitForEvent('filechooser')
-  await tap('上传图片')
-  await (await choosing).setFiles('public/favicon.svg')
+  await pick(help, '上传图片', 'a.png')
   await see('图片上传中')
   await page.goBack()
   await gone('图片上传中')
