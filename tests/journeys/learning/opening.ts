@@ -37,7 +37,9 @@ journey('Year versions are switched, and a refused one leaves what plays', async
   await see('课程已下架')
   await playsAt(page, 1110121, 46)
 
+  await school.order({ path: courseInfo, delay: 1500, times: 1 })
   await pickLastYear()
+  await page.locator('.small-loader').waitFor()
   await see(`当前为${year}年版本`)
   await playsAt(page, 1117111, 0)
   expect(await recordsSent(school, 1)).toMatchObject([{ courseId: 11101, goodsId: 511101 }])

@@ -9,6 +9,7 @@ import type { Query } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { failureOf, isGood, type Answer } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
+import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
 
 type Version = Partial<Pick<YearVersion, 'courseId' | 'goodsId'>>
@@ -18,13 +19,15 @@ export function useShownVersion(query: Query) {
   const store = useRootStore()
   const yearCourseList = shallowRef<YearVersion[]>([])
   let wanted: Version = {}
+  /** The page has an outline for its first course, and the small loader for another year's. */
+  let wait: RequestFlags = silent
   /** Counts as owned: through a package, or through another year's version. */
   let canplay = false
   let askedVersions: Promise<Answer> | undefined
   /** Of the questions about the version that shows, and of the latest one whose answer was taken. */
   let [asked, taken] = [0, 0]
 
-  const ask = ({ courseId, goodsId }: Version) =>
+  const ask = ({ courseId, goodsId }: Version, flags = silent) =>
     loadData(
       {
         courseId,
@@ -33,7 +36,7 @@ export function useShownVersion(query: Query) {
         activityId: query.activityId || undefined,
         mealId: query.mealId || undefined,
       },
-      silent,
+      flags,
     )
   const asOwned = (info: CourseInfo) => (canplay ? { ...info, useStatus: 2 } : info)
 
@@ -49,7 +52,7 @@ export function useShownVersion(query: Query) {
 
   /** A version without chapters gives way to another one, but to each only once. */
   async function askWithChapters(version: Version, tried: CourseInfo[] = []) {
-    const answer = await ask(version)
+    const answer = await ask(version, wait)
     const info = isGood(answer) && answer.data
     if (!info) return answer
     askedVersions ??= askVersions(info)
@@ -79,6 +82,7 @@ export function useShownVersion(query: Query) {
     /** The course of the page's address, as for a member who has just come. */
     loadFirst() {
       wanted = { courseId: query.id, goodsId: query.goodsId }
+      wait = silent
       canplay = query.canplay === '1'
       askedVersions = undefined
       yearCourseList.value = []
@@ -88,6 +92,7 @@ export function useShownVersion(query: Query) {
     /** When that fails, the former one stays. */
     loadVersion(version: Version) {
       wanted = version
+      wait = { noToast: true }
       return course.load()
     },
 
