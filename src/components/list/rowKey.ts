@@ -14,15 +14,15 @@ function ownKey(row: object) {
 }
 
 /**
- * A key for each row. Without one of the service's, or with that of a row before it, a row is known by
- * itself: it never takes a neighbour's state, and of two alike none stays behind when both should go.
+ * Each row with its key. Without one of the service's, or with that of a row before it, a row is known
+ * by itself: it never takes a neighbour's state, and of two alike none stays behind when both should go.
  */
-export function keysOf<Row extends object>(rows: readonly Row[], rowKey?: RowKey<Row>) {
+export function withKeys<Row extends object>(rows: readonly Row[], rowKey?: RowKey<Row>) {
   const given = new Set<unknown>([undefined, null])
   return rows.map((row) => {
     const key = typeof rowKey === 'function' ? rowKey(row) : rowKey && row[rowKey]
-    if (given.has(key)) return ownKey(row)
+    if (given.has(key)) return { row, key: ownKey(row) }
     given.add(key)
-    return key as PropertyKey
+    return { row, key: key as PropertyKey }
   })
 }
