@@ -15,7 +15,7 @@ const sendCode = '/api-pro/common/sendCode'
 const signUp = '使用手机号快捷登录/注册'
 
 async function fillIn({ fill }: Phone, code = '202727') {
-  await fill('请输入您的手机号码', '13900139000')
+  await fill('请输入您的手机号码', '+86 139 0013 9000')
   await fill('请输入验证码', code)
 }
 

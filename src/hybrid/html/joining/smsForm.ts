@@ -1,16 +1,17 @@
 import { countDown } from '@/hybrid/shared/countDown'
 import { byId, onSubmit, onTap, valueOf } from '@/hybrid/shared/dom'
+import { phoneField, phoneLength } from '@/hybrid/shared/phoneField'
 import { noAnswer, postForm } from '@/hybrid/shared/service'
 import { ignoreStrayTaps } from '@/platform/screen/strayTaps'
 import { orgDeptId } from './school'
 
-const phoneLength = 11
 const betweenCodes = 60_000
 
 /** Brings the fields of `parts/smsFields.html` to life. Only what is filled in rightly is sent. */
 export function smsForm(send: (entered: { phone: string; code: string }) => Promise<unknown>) {
   // What takes the form's place has buttons right where its own was.
   ignoreStrayTaps()
+  phoneField('phone')
   onTap('send-code', sendCode)
   onSubmit('sms-form', () => {
     const mistake = phoneMistake() || (valueOf('code') ? '' : '请输入验证码')

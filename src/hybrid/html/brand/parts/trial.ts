@@ -1,7 +1,6 @@
 import { byId, valueOf } from '@/hybrid/shared/dom'
+import { phoneLength } from '@/hybrid/shared/phoneField'
 import { noAnswer, postForm, type Answer } from '@/hybrid/shared/service'
-
-const phoneLength = 11
 
 export const hasName = () => valueOf('name') !== ''
 export const hasPhone = () => valueOf('phone').length === phoneLength

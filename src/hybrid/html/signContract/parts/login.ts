@@ -1,13 +1,13 @@
 import { countDown } from '@/hybrid/shared/countDown'
 import { byId, onTap } from '@/hybrid/shared/dom'
 import { message } from '@/hybrid/shared/message'
+import { phoneField, phoneLength } from '@/hybrid/shared/phoneField'
 import { followWidth } from '@/hybrid/shared/rem'
 import { checkCode, sendCode } from './contractApi'
 import { getQueryVariable } from './contractQuery'
 import { sayAndLeaveFor } from './leave'
 import { keepVerified, signInfo } from './signing'
 
-const phoneLength = 11
 const secondsBetweenCodes = 59
 
 const query = getQueryVariable() ?? signInfo()
@@ -45,6 +45,7 @@ async function login() {
 const highlight = () => check.classList.toggle('dim', Boolean(mistake()))
 
 followWidth()
+phoneField('mobile')
 onTap('send', askForCode)
 for (const field of [mobile, code]) {
   field.addEventListener('input', highlight)

@@ -1,5 +1,6 @@
 import { all, byId, onSubmit, onTap, valueOf } from '@/hybrid/shared/dom'
 import { message } from '@/hybrid/shared/message'
+import { phoneField } from '@/hybrid/shared/phoneField'
 import { showBlocks } from '../blocks'
 import { showBanners } from '../carousel'
 import * as home from '../content/home'
@@ -41,6 +42,7 @@ for (const link of all<HTMLAnchorElement>('nav a[href^="pc.html"]'))
 const showTrial = (isShown: boolean) => setShown(isShown, 'trial', 'trial-mask')
 const accept = (field: string, isRight: boolean) => (byId(`${field}-error`).hidden = isRight)
 
+phoneField('phone')
 onTap('try', () => showTrial(true))
 onTap('cancel', () => showTrial(false))
 for (const field of ['name', 'phone'])

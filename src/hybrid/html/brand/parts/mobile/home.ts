@@ -1,5 +1,6 @@
 import { all, onSubmit, onTap } from '@/hybrid/shared/dom'
 import { message } from '@/hybrid/shared/message'
+import { phoneField } from '@/hybrid/shared/phoneField'
 import { showBlocks } from '../blocks'
 import { showBanners } from '../carousel'
 import * as home from '../content/home'
@@ -43,6 +44,7 @@ for (const link of all<HTMLAnchorElement>('a[href^="#"]'))
     else glideToBlock(link.hash.slice(1), headerRems, 500)
   })
 
+phoneField('phone')
 onTap('try', () => showLayer('trial', true))
 onTap('cancel', () => showLayer('trial', false))
 onSubmit('trial', () => {
