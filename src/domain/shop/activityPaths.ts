@@ -9,12 +9,13 @@ export const bargainRecordsPath = `${activity}/bargain/index` as const
 export const groupBuyListPath = `${activity}/goods_combination/index` as const
 export const seckillListPath = `${activity}/goods_seckill/index` as const
 
-const bargainPath = (id: Id, startBargainUid: Id = '', storeBargainId?: Id) =>
-  pagePath(`${activity}/goods_bargain_details/index`, { id, startBargainUid, storeBargainId })
-
 /** The viewer's own bargain on an activity: a certain one, or the one that the shop finds. */
 export const ownBargainPath = (id: Id, storeBargainId?: Id) =>
-  bargainPath(id, useRootStore().uid, storeBargainId)
+  pagePath(`${activity}/goods_bargain_details/index`, {
+    id,
+    startBargainUid: useRootStore().uid,
+    storeBargainId,
+  })
 export const groupBuyPath = (id: Id) =>
   pagePath(`${activity}/goods_combination_details/index`, { id })
 export const seckillPath = (id: Id) => pagePath(`${activity}/goods_seckill_details/index`, { id })
@@ -24,12 +25,12 @@ export const groupPath = (pinkId: Id | undefined) =>
   pagePath(`${activity}/goods_combination_status/index`, { id: pinkId })
 
 /** Nothing for a kind of activity that the app does not know. */
-export function activityPath({ type, id }: { type: Id; id: Id }, uid = useRootStore().uid) {
+export function activityPath({ type, id }: { type: Id; id: Id }) {
   switch (Number(type)) {
     case 1:
       return seckillPath(id)
     case 2:
-      return bargainPath(id, uid)
+      return ownBargainPath(id)
     case 3:
       return groupBuyPath(id)
     default:

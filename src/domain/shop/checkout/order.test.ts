@@ -20,28 +20,6 @@ beforeEach(async () => {
   await startPhone()
 })
 
-const activity = '/packages/shop/pages/activity/goods'
-
-test.each([
-  ['1', `${activity}_seckill_details/index?id=7`],
-  ['2', `${activity}_bargain_details/index?id=7&startBargainUid=`],
-  ['3', `${activity}_combination_details/index?id=7`],
-])('A product in activity %s opens there and nowhere else', async (type, path) => {
-  const settled = vi.fn()
-  void $Order.goShopDetail({ activityH5: { type, id: 7 } }, undefined).then(settled)
-  await Promise.resolve()
-  expect(navigateTo).toHaveBeenCalledExactlyOnceWith(path)
-  expect(settled).not.toHaveBeenCalled()
-})
-
-test.each([{ id: 1 }, { id: 1, activityH5: null }, { id: 1, activityH5: { type: '0', id: 7 } }])(
-  '%o is left to the caller',
-  async (product) => {
-    expect(await $Order.goShopDetail(product, 5)).toBe(product)
-    expect(navigateTo).not.toHaveBeenCalled()
-  },
-)
-
 test('A refused purchase says why and stays', async () => {
   vi.mocked(requestShop.post).mockRejectedValue(refusal('库存不足'))
   await $Order.getPreOrder('buyNow', [{ attrValueId: 1, productId: 2, productNum: 1 }])

@@ -2,9 +2,6 @@ import { navigateTo, pagePath, topPage, type OpenPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useShopStore } from '@/store/shop'
-import type { Id } from '@/store/types'
-import { activityPath } from '../activityPaths'
-import type { ActivityLink } from '../product/types'
 import { preOrderApi } from './calls'
 import type { PreOrderDetail, PreOrderType } from './types'
 
@@ -35,19 +32,5 @@ export const $Order = {
     } finally {
       buyingOn.delete(page)
     }
-  },
-
-  /**
-   * Opens the running activity of a product. Only for a product without one it resolves, and the
-   * caller opens the page it wants.
-   */
-  goShopDetail<Product extends { id?: Id; activityH5?: ActivityLink | null }>(
-    product: Product,
-    uid: Id | undefined,
-  ): Promise<Product> {
-    const activity = product.activityH5 && activityPath(product.activityH5, uid)
-    if (!activity) return Promise.resolve(product)
-    void navigateTo(activity)
-    return new Promise(() => {})
   },
 }
