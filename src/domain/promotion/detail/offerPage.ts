@@ -54,14 +54,13 @@ export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
     const { selectSku, productSelect } = picker
     if (!selectSku) return toast('请选择属性')
     picker.cartAttr = false
-    void $Order.getPreOrder('buyNow', [
-      {
-        attrValueId: Number(selectSku.id),
-        [idFields[kind]]: Number(id),
-        productNum: Math.max(productSelect.cart_num, 1),
-        productId: Number(offer.value!.productId),
-      },
-    ])
+    const chosen = {
+      attrValueId: Number(selectSku.id),
+      [idFields[kind]]: Number(id),
+      productNum: Math.max(productSelect.cart_num, 1),
+      productId: Number(offer.value!.productId),
+    }
+    void $Order.getPreOrder('buyNow', [chosen], load)
   })
 
   /** The first tap only shows the picker, which has no button of its own. */

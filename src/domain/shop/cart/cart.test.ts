@@ -86,7 +86,8 @@ test('changes of a line go out in turn, and the order waits for the last', async
 
   changes[1]!.take()
   await moment()
-  expect($Order.getPreOrder).toHaveBeenCalledWith('shoppingCart', [{ shoppingCartId: 1 }])
+  const ordered = vi.mocked($Order.getPreOrder).mock.calls.map(([, lines]) => lines)
+  expect(ordered).toEqual([[{ shoppingCartId: 1 }]])
 })
 
 test('a refused quantity gives way to the last one taken, and orders nothing', async () => {

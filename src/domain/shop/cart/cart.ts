@@ -77,9 +77,7 @@ export function useCart(pageSize?: number) {
     const page = topPage()
     if (!(await quantities.settled()) || page !== topPage()) return
     const details = chosen.map(({ id }) => ({ shoppingCartId: Number(id) }))
-    await $Order.getPreOrder('shoppingCart', details)
-    // What the shop refuses may have been bought or deleted in another window.
-    if (page === topPage()) void load()
+    await $Order.getPreOrder('shoppingCart', details, load)
   })
 
   const cartCount = computed(() => counted.content)

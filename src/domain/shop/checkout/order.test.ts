@@ -3,7 +3,7 @@ import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { startPhone } from '@tests/unit/phone'
 import { navigateTo, topPage, type OpenPage } from '@/platform/pages'
 import { useShopStore } from '@/store/shop'
-import { refusal } from '@/request/outcome/failure'
+import { noAnswer, refusal } from '@/request/outcome/failure'
 import { $Order } from './order'
 import { requestShop } from '@/request/shop/requestShop'
 
@@ -20,10 +20,15 @@ beforeEach(async () => {
   await startPhone()
 })
 
-test('A refused purchase says why and stays', async () => {
-  vi.mocked(requestShop.post).mockRejectedValue(refusal('库存不足'))
-  await $Order.getPreOrder('buyNow', [{ attrValueId: 1, productId: 2, productNum: 1 }])
-  expect(vi.mocked(toast).mock.lastCall?.[0]).toBe('库存不足')
+test.each([
+  ['A refused purchase says why, and has the page loaded anew', refusal('库存不足'), 1],
+  ['A lost one leaves the page as it is', noAnswer, 0],
+])('%s', async (_, failure, loads) => {
+  vi.mocked(requestShop.post).mockRejectedValue(failure)
+  const reload = vi.fn()
+  await $Order.getPreOrder('buyNow', [{ attrValueId: 1, productId: 2, productNum: 1 }], reload)
+  expect(vi.mocked(toast).mock.lastCall?.[0]).toBe(failure.reason)
+  expect(reload).toHaveBeenCalledTimes(loads)
   expect(navigateTo).not.toHaveBeenCalled()
 })
 

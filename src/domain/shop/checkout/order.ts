@@ -1,5 +1,6 @@
 import { navigateTo, pagePath, topPage, type OpenPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
+import { failureOf } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useShopStore } from '@/store/shop'
 import { preOrderApi } from './calls'
@@ -14,9 +15,14 @@ const slowAfter = 300
 export const $Order = {
   /**
    * Registers a purchase and opens its confirmation. Says itself why it cannot, and does nothing
-   * while another of this page is on its way.
+   * while another of this page is on its way. What the shop refuses may have been sold since the page
+   * was loaded, which `reload` does anew.
    */
-  async getPreOrder(preOrderType: PreOrderType, orderDetails: PreOrderDetail[]) {
+  async getPreOrder(
+    preOrderType: PreOrderType,
+    orderDetails: PreOrderDetail[],
+    reload?: () => unknown,
+  ) {
     const page = topPage()
     if (buyingOn.has(page)) return
     buyingOn.add(page)
@@ -28,7 +34,9 @@ export const $Order = {
       useShopStore().PRODUCT_TYPE(preOrderType === 'video' ? 'video' : 'normal')
       await navigateTo(pagePath('/packages/shop/pages/users/order_confirm/index', { preOrderNo }))
     } catch (reason) {
-      if (page === topPage()) tellFailure(reason)
+      if (page !== topPage()) return
+      tellFailure(reason)
+      if (failureOf(reason).kind === 'refused') void reload?.()
     } finally {
       buyingOn.delete(page)
     }

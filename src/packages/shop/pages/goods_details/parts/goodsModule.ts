@@ -31,7 +31,7 @@ export const goodsModule = definePageModule('goodsModule', (page) => {
   const coupons = useProductCoupons(() => id)
   const reviews = useProductReviews(() => id)
   const picker = useSkuPicker('product')
-  const purchase = usePurchase(picker, id, type)
+  const purchase = usePurchase(picker, id, type, loadProduct)
   const share = useGoodsShare(() => product.content!.productInfo, {
     query: () => ({ type: type === 'video' ? type : undefined }),
   })

@@ -12,7 +12,12 @@ import { firstOfBurst } from '@/util/firstOfBurst'
 import { oneAtATime } from '@/util/oneAtATime'
 
 /** The two buttons of the foot. The first tap on either shows the picker, the second acts. */
-export function usePurchase(picker: SkuPicker, id: string, type: ProductType) {
+export function usePurchase(
+  picker: SkuPicker,
+  id: string,
+  type: ProductType,
+  reload: () => unknown,
+) {
   const store = useRootStore()
   /** The choice has been looked at. That lasts over a checkout, until the picker is closed by hand. */
   let isOpen = false
@@ -45,9 +50,9 @@ export function usePurchase(picker: SkuPicker, id: string, type: ProductType) {
   function buy() {
     const choice = confirmed()
     if (!choice) return
-    void $Order.getPreOrder(type === 'video' ? 'video' : 'buyNow', [
-      { attrValueId: choice.skuId, productId: choice.productId, productNum: choice.quantity },
-    ])
+    const { skuId: attrValueId, productId, quantity: productNum } = choice
+    const goods = { attrValueId, productId, productNum }
+    void $Order.getPreOrder(type === 'video' ? 'video' : 'buyNow', [goods], reload)
   }
 
   return reactive({

@@ -97,9 +97,8 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
 
   function pay() {
     const { attrValueId, productId } = activity.content!
-    void $Order.getPreOrder('buyNow', [
-      { ...asked(), attrValueId: Number(attrValueId), productId: Number(productId), productNum: 1 },
-    ])
+    const goods = { attrValueId: Number(attrValueId), productId: Number(productId), productNum: 1 }
+    void $Order.getPreOrder('buyNow', [{ ...asked(), ...goods }], load)
   }
 
   const { alone } = oneAtATime()

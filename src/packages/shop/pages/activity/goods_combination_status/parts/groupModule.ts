@@ -48,15 +48,14 @@ export const groupModule = definePageModule('groupModule', (page) => {
     const { id, productId } = group.content!.storeCombination
     const { unique, cart_num } = picker.productSelect
     picker.cartAttr = false
-    void $Order.getPreOrder('buyNow', [
-      {
-        attrValueId: Number(unique),
-        combinationId: Number(id),
-        productNum: Math.max(cart_num, 1),
-        productId: Number(productId),
-        pinkId: Number(pinkId),
-      },
-    ])
+    const place = {
+      attrValueId: Number(unique),
+      combinationId: Number(id),
+      productNum: Math.max(cart_num, 1),
+      productId: Number(productId),
+      pinkId: Number(pinkId),
+    }
+    void $Order.getPreOrder('buyNow', [place], load)
   }
 
   async function invite(scene: ShareScene) {
