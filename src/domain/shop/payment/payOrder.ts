@@ -1,5 +1,4 @@
 import { config } from '@/config'
-import { forgetBalance, renewBalance } from '@/domain/shop/payment/balance'
 import { isIos } from '@/platform/device'
 import { hideLoadingMask, modal } from '@/platform/feedback'
 import { pagePath, topPage, type OpenPage } from '@/platform/pages'
@@ -8,6 +7,7 @@ import { isUnheard } from '@/request/outcome/failure'
 import { presentMember } from '@/request/signIn/presentMember'
 import { orderPay } from '../checkout/calls'
 import type { OrderPayResult, PayRequest, PayType } from '../checkout/types'
+import { forgetBalance, renewBalance } from './balance'
 import { payByPhone } from './payByPhone'
 import { notePaid, notePaidByPhone, paymentDoubt } from './paymentDoubt'
 

@@ -1,11 +1,11 @@
 import { reactive } from 'vue'
-import { renewBalance } from '@/domain/shop/payment/balance'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { failureOf } from '@/request/outcome/failure'
 import { alipayQueryPayResult, wechatQueryPayResult } from '../checkout/calls'
 import type { OrderPayResult } from '../checkout/types'
 import { getOrderDetail } from '../order/calls'
 import type { ShopOrder } from '../order/types'
+import { renewBalance } from './balance'
 
 interface Payment {
   way: OrderPayResult['payType']

@@ -1,5 +1,4 @@
 import { computed, reactive, ref } from 'vue'
-import { shownBalance, whyShortOf } from '@/domain/shop/payment/balance'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
@@ -11,6 +10,7 @@ import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import type { PayRequest, PayType } from '../checkout/types'
+import { shownBalance, whyShortOf } from './balance'
 import { findOutPayment, isDue, paymentDoubt } from './paymentDoubt'
 import { channelOf, payOrder } from './payOrder'
 
