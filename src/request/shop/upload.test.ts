@@ -18,13 +18,14 @@ beforeEach(() => {
   URL.createObjectURL = () => 'blob:me'
 })
 
-test('Sends the picked picture as the member and hands its address on', async () => {
+test('Sends what is made of the picked picture as the member and hands its address on', async () => {
   setStorage('orgDeptId', 697)
   setStorage('token', 'mine')
   const server = vi.fn(async () => new Response('{"code":200,"data":{"url":"/me.png"}}'))
   vi.stubGlobal('fetch', server)
   const done = vi.fn()
-  await uploadImageOne(form, done)
+  const small = new File(['small'], 'me.jpg', { type: 'image/jpeg' })
+  await uploadImageOne({ ...form, prepare: async () => small }, done)
 
   const [url, { headers, body }] = server.mock.lastCall as unknown as [
     string,
@@ -32,7 +33,7 @@ test('Sends the picked picture as the member and hands its address on', async ()
   ]
   expect(url).toMatch(/\/api-shop\/front\/upload\/image$/)
   expect(Object.fromEntries(headers)).toEqual({ authorization: 'Bearer mine', orgid: '697' })
-  expect(Object.fromEntries(body)).toMatchObject({ model: 'maintain', pid: '0', multipart: photo })
+  expect(Object.fromEntries(body)).toMatchObject({ model: 'maintain', pid: '0', multipart: small })
   expect(done).toHaveBeenCalledWith({ code: 200, data: { url: '/me.png', localPath: 'blob:me' } })
 })
 

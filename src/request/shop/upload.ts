@@ -16,6 +16,8 @@ interface UploadOptions {
   /** What the picture belongs to. */
   model: string
   pid: number
+  /** Makes of the picked file what is sent. */
+  prepare?: (photo: File) => Promise<File>
 }
 
 type UploadedImage = ShopAnswer<{
@@ -30,17 +32,17 @@ type UploadedImage = ShopAnswer<{
  * it is stored; a failure is told to the learner here.
  */
 export async function uploadImageOne(
-  { url, name, model, pid }: UploadOptions,
+  { url, name, model, pid, prepare = async (photo) => photo }: UploadOptions,
   done: (answer: UploadedImage) => void,
 ) {
   const caller = presentMember()
-  const file = await pickImage()
-  if (!file) return
+  const photo = await pickImage()
+  if (!photo) return
   const send = async () =>
     uploadFile<UploadedImage>({
       url: `${getServerUrl()}/api-shop/front/${url}`,
       header: await shopHeader(caller),
-      file,
+      file: await prepare(photo),
       name,
       formData: { model, pid: String(pid) },
     }).catch(() => undefined)
@@ -48,7 +50,7 @@ export async function uploadImageOne(
     const sent = await underMask('图片上传中', send)
     if (!sent || !isOwnWord(sent)) throw refusal('图片上传失败')
     const answer = accepted(sent.data)
-    done({ ...answer, data: { ...answer.data, localPath: URL.createObjectURL(file) } })
+    done({ ...answer, data: { ...answer.data, localPath: URL.createObjectURL(photo) } })
   } catch (cause) {
     tellFailure(cause)
   }
