@@ -8,7 +8,7 @@ import {
 } from '../../browser/steps/answering'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
-import { buttonOf } from '../../browser/steps/bank'
+import { bankTab, buttonOf } from '../../browser/steps/bank'
 
 const lostNetwork = /ERR_INTERNET_DISCONNECTED/
 
@@ -144,6 +144,26 @@ journey('A start that answers after its page was left opens nothing', async (hel
   await letThrough()
   await see('考试已开始，请尽快进入考试')
   await at('/views/exam/home/home')
+})
+
+journey('Who leaves a slow start and comes back gets the attempt that it makes', async (help) => {
+  const { page, open, tap, at, signedIn } = help
+  const begin = async () => {
+    await tap(buttonOf(page, '阶段测评', '去考试'))
+    await tap('开始考试')
+  }
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(request.url()))
+  await signedIn()
+  await open(bankTab)
+  const letThrough = await hold(page, /paper\/startAnswer/)
+  await Promise.all([page.waitForRequest(/paper\/startAnswer/), begin()])
+  await page.goBack()
+  await at(bankTab)
+  await begin()
+  expect(asked.filter((address) => address.includes('startAnswer'))).toHaveLength(1)
+  await letThrough()
+  await answering(help).isAt(1)
 })
 
 journey(
