@@ -25,7 +25,7 @@ const mishaps: Record<string, Omit<Order, 'path'>> = {
   'a broken line': { lose: true },
   'a gateway’s page': { lose: 'gateway' },
   'a hotel’s page': { lose: 'hotel' },
-  'a reload': { delay: 2500 },
+  'a reload': { delay: 4000 },
 }
 
 for (const [name, mishap] of Object.entries(mishaps)) {

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { signIn } from '../../browser/steps/signIn'
 
@@ -87,9 +88,10 @@ journey('What is written at a lecture stays typed until the school has it', asyn
   await school.order({ path: '/api-pro/school/member/courseQuestion/add', body: refusal, times: 1 })
   await tap('发布问题')
   await see('提问太频繁')
-  await school.order({ path: '/api-pro/school/member/courseQuestion/add', delay: 1000, times: 1 })
+  const letThrough = await hold(page, '/api-pro/school/member/courseQuestion/add')
   await tap('发布问题')
   await fill('请输入问题…', '<b>要带安全帽吗</b>几点开始')
+  await letThrough()
   await see('<b>要带安全帽吗</b>')
   expect(await page.getByPlaceholder('请输入问题…').inputValue()).toBe('几点开始')
 

@@ -1,4 +1,4 @@
-import { nextAnswer } from '../../browser/hold'
+import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { coursePage, courseInfoPath } from '../../browser/steps/coursePage'
 import { callsOf, roomPage } from '../../browser/steps/liveClass'
@@ -54,11 +54,12 @@ journey('A claimed course that has no lessons yet still leads to last year’s',
 })
 
 journey('An impatient learner is logged in to a class once', async (help) => {
-  const { page, signedIn, open, tapTwice, at, school } = help
+  const { page, signedIn, open, tapTwice, at } = help
   await signedIn()
   await open(`${coursePage}?id=11201`)
-  await school.order({ path: '/demo/live/rooms', delay: 1500 })
+  const letThrough = await hold(page, '/demo/live/rooms')
   await tapTwice('进入直播间', 700)
+  await letThrough()
   await at(roomPage)
   expect(await callsOf(page, 'init')).toHaveLength(1)
 })

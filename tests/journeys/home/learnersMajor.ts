@@ -63,11 +63,11 @@ journey('The last of two quick choices is the school’s too', async (help) => {
 })
 
 journey('A choice without a network reaches the school later', async (help) => {
-  const { page, open, tap, signedIn } = help
+  const { page, open, tap, see, signedIn } = help
   await signedIn()
   await open()
   await isMarked(help, '消防设施操作员')
-  await page.waitForLoadState('networkidle')
+  await see('专业师资')
   help.expectError(/ERR_INTERNET_DISCONNECTED/)
   await page.context().setOffline(true)
   await tap('健康管理师')

@@ -1,3 +1,4 @@
+import { nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const majors = '/packages/course/views/majors/newMajors'
@@ -62,9 +63,10 @@ journey('A member changes the major with one tap', async (help) => {
   await tap('删除心理咨询师')
   await see('暂时不能保存')
   await see('已选考试意向(5)')
+  const saved = nextAnswer(page, /choseMultIntentionMajor/)
   await tap('删除心理咨询师')
   await see('已选考试意向(4)')
-  await page.waitForLoadState('networkidle')
+  await saved
   await open(majors)
   await see('已选考试意向(4)')
 })

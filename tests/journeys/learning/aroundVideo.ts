@@ -57,20 +57,18 @@ journey('The words of an earlier note are kept again at another place', async (h
 })
 
 journey('A note that was just written outlasts an older answer', async (help) => {
-  const { page, signedIn, open, see, tap, school } = help
+  const { page, signedIn, open, see, tap } = help
   const notes = page.getByRole('tabpanel')
   await signedIn()
   await open(`${playPage}?id=11101`)
   await playsAt(page, 1110121, 45)
   await tap('笔记')
-  await school.order({ path: courseInfoPath, answerAfter: 3000, times: 1 })
-  const asking = page.waitForRequest(/course\/info/)
-  await comeBack(page)
+  const letThrough = await hold(page, courseInfoPath, { heard: true, times: 1 })
+  await Promise.all([page.waitForRequest(/course\/info/), comeBack(page)])
   await notes.getByRole('textbox').fill('必考')
   await tap('发表')
   await notes.getByText('必考', { exact: true }).waitFor()
-  await (await (await asking).response())!.finished()
-  await page.waitForTimeout(100)
+  await letThrough()
   await see('必考')
 })
 

@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { loginPage, signIn } from '../../browser/steps/signIn'
 
@@ -77,20 +78,18 @@ journey('Who has bought the last pieces finds the product sold out', async (help
 })
 
 journey('A favourite outlasts an answer from before it', async (help) => {
-  const { page, open, at, tap, signedIn, school } = help
+  const { page, open, at, tap, signedIn } = help
   await signedIn()
   await open(`${product}?id=1102`)
   await tap('购物车')
   await at('/pages/order_addcart/order_addcart')
-  await school.order({ path: `${shop}/product/detail`, answerAfter: 2000, times: 1 })
-  const late = page.waitForResponse(/product\/detail/)
-  await page.goBack()
+  const letThrough = await hold(page, `${shop}/product/detail`, { heard: true, times: 1 })
+  await Promise.all([page.waitForRequest(/product\/detail/), page.goBack()])
   await at(product)
   await tap('收藏')
   const heart = page.getByRole('button', { name: '收藏', pressed: true })
   await heart.waitFor()
-  await (await late).finished()
-  await page.waitForTimeout(300)
+  await letThrough()
   expect(await heart.count()).toBe(1)
 })
 

@@ -5,14 +5,16 @@ const tokens = '/auth/oauth/token'
 const template = '/api-pro/school/org/getHomeTemplate'
 
 journey('A sign-in that has ended leaves its member on the home tab', async (help) => {
-  const { page, open, at, remember, school } = help
+  const { open, at, tap, see, remember, school } = help
   const ended = { token: 'old', refresh_token: 'used', userInfo: { userId: 1001, orgDeptId: 697 } }
   await remember({ startFlag: true, orgDeptId: 697, lockOrgId: 697, curMajorId: 11, ...ended })
   await school.order({ path: '/api-pro/school/member/', status: 401 })
   await open()
-  await expect.poll(() => school.requests(template)).not.toHaveLength(0)
-  await page.waitForLoadState('networkidle')
+  // It waits until the sign-in is settled.
+  await see('精品课程')
   await at('/views/homes/home/home')
+  await tap('我的')
+  await see('去登录')
 })
 
 journey('Two windows that return after a day renew the sign-in once', async (help) => {
