@@ -1,5 +1,5 @@
 import type { CourseInfo } from '@/domain/course/courseInfo'
-import { isFree } from '@/domain/course/courseRules'
+import { isFree, takesPayment } from '@/domain/course/courseRules'
 import type { ShopCoupon } from '@/domain/shop/coupon/calls'
 import { isReceived } from '@/domain/shop/coupon/couponRules'
 import type { ProductSku } from '@/domain/shop/product/types'
@@ -38,9 +38,6 @@ export function priceAfterCoupons(salePrice: Id | null | undefined, coupons: Sho
   return prices.length ? Math.min(...prices) : undefined
 }
 
-/** A school that says nothing about it takes payment. */
-export const takesPayment = (isPay: unknown) => String(isPay) !== '0'
-
 interface Standing {
   isInReview: boolean
   isOwned: boolean
@@ -53,7 +50,7 @@ interface Standing {
 /** The text of the foot's button. In store review there may be none. */
 export function signUpText({ isInReview, isOwned, isFree, isSold, isPay }: Standing) {
   if (isInReview && !isSold) return undefined
-  if (!isInReview && !isFree && !(isSold && takesPayment(isPay))) return '联系客服'
   if (isOwned) return '去学习'
+  if (!isInReview && !isFree && !(isSold && takesPayment(isPay))) return '联系客服'
   return isFree ? '免费领课' : '立即报名'
 }

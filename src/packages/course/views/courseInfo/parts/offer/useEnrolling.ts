@@ -1,6 +1,6 @@
 import { computed, reactive } from 'vue'
 import { studyRegion, useClaim } from '@/domain/course/claimCourse'
-import { isFree } from '@/domain/course/courseRules'
+import { isFree, takesPayment } from '@/domain/course/courseRules'
 import { studyPath } from '@/domain/course/openCourse'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { signInFromHome } from '@/domain/session/signInFromHome'
@@ -10,7 +10,7 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 import type { Course } from '../course/useCourse'
-import { signUpText, takesPayment } from './offerRules'
+import { signUpText } from './offerRules'
 import type { Offer } from './useOffer'
 
 /** From the foot's button to studying, a claim or the shop's checkout. */
