@@ -22,7 +22,7 @@ async function piecesOf(productId: Id) {
  */
 export async function addToCart(line: Parameters<typeof postCartAdd>[0]) {
   try {
-    await postCartAdd(line)
+    await underMask('加载中', () => postCartAdd(line), { after: 300 })
     toast('添加购物车成功')
   } catch (reason) {
     if (!isUnheard(reason)) {
