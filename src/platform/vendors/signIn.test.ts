@@ -1,0 +1,20 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { wechatCode } from './signIn'
+
+afterEach(() => {
+  delete window.phonePlugins
+  vi.useRealTimers()
+})
+
+test('Who comes back from WeChat without an answer is not kept waiting', async () => {
+  vi.useFakeTimers()
+  window.phonePlugins = { oauth: { wechatCode: () => new Promise(() => {}) } } as never
+  const ended = vi.fn()
+  void wechatCode().catch(ended)
+  await vi.advanceTimersByTimeAsync(30_000)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await vi.advanceTimersByTimeAsync(9000)
+  expect(ended).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(ended).toHaveBeenCalledOnce()
+})
