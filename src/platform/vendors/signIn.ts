@@ -1,22 +1,23 @@
-import { within } from '@/util/within'
 import type { AppleRecord } from '../phonePlugins'
 import { plugin } from '../plugins'
 import { awaitVendor } from './awaitVendor'
 
-/** The authorisation code of the phone's WeChat. Rejects where there is none, or no answer. */
+/** Rejects where the vendor has not answered after a while. Who types a password may take half a minute. */
+const answerOf = <Answer>(asked: Promise<Answer>) =>
+  new Promise<Answer>((resolve, reject) => {
+    const end = awaitVendor(() => reject(new Error('The vendor did not answer')))
+    asked.then(resolve, reject).finally(end)
+  })
+
+/** The authorisation code of the phone's WeChat. Rejects where there is none. */
 export async function wechatCode(): Promise<string> {
   const oauth = plugin('oauth')
   if (!oauth) throw new Error('WeChat is not on this device')
-  return new Promise((resolve, reject) => {
-    const end = awaitVendor(() => reject(new Error('WeChat did not answer')))
-    oauth.wechatCode().then(resolve, reject).finally(end)
-  })
+  return answerOf(oauth.wechatCode())
 }
-
-const appleTimeout = 10_000
 
 export async function appleSignIn(): Promise<AppleRecord> {
   const oauth = plugin('oauth')
   if (!oauth) throw new Error('Apple sign-in is not on this device')
-  return within(appleTimeout, oauth.appleSignIn())
+  return answerOf(oauth.appleSignIn())
 }
