@@ -21,6 +21,8 @@ export function homeLists() {
   /** 1 basic classes, 5 combined classes; without a type, the top courses of all. */
   const topCourses = (courseType?: 1 | 5) =>
     courses(() => getCourses({ courseType, homePage: 1 }, silent))
+  /** Lectures that are held in a classroom. */
+  const getFacesaleList = () => getCourses({ userId: store.uid, courseType: 6 }, silent)
 
   return {
     liveList: loadable(
@@ -31,8 +33,7 @@ export function homeLists() {
     courseList: topCourses(),
     basicsList: topCourses(1),
     mealList: topCourses(5),
-    /** Held in a classroom. */
-    facesales: courses(() => getCourses({ userId: store.uid, courseType: 6 }, silent)),
+    facesales: courses(getFacesaleList),
     hotNewsList: loadable(() => getHotNews(ofMajor({ pageSize: 3 }), silent), { initial: [] }),
     teacherList: loadable(() => getTopTeacher(ofMajor({ pageSize: 3 }), silent), {
       initial: [],

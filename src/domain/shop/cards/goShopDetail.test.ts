@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { navigateTo } from '@/platform/pages'
 import { startPhone } from '@tests/unit/phone'
-import { openGoods } from './openGoods'
+import { goShopDetail } from './goShopDetail'
 
 vi.mock('@/platform/pages', async (original) => ({
   ...(await original<object>()),
@@ -18,6 +18,6 @@ test.each([
   [null, 'goods_details/index?id=1'],
 ])('A product in activity %o opens %s', async (activityH5, path) => {
   await startPhone({ userInfo: { userId: 5 } })
-  void openGoods({ id: 1, activityH5 })
+  void goShopDetail({ id: 1, activityH5 })
   expect(navigateTo).toHaveBeenLastCalledWith(`${pages}/${path}`)
 })
