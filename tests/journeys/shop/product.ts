@@ -79,20 +79,33 @@ journey('Who has bought the last pieces finds the product sold out', async (help
   await see('已售罄')
 })
 
-journey('A favourite outlasts an answer from before it', async (help) => {
-  const { page, open, at, tap, signedIn } = help
+journey('A favourite is as it was tapped, whichever answer comes last', async (help) => {
+  const { page, open, at, tap, signedIn, school } = help
+  const heart = (pressed: boolean) => page.getByRole('button', { name: '收藏', pressed })
+  const holdDetail = async (heard: boolean) => {
+    await tap('购物车')
+    await at('/pages/order_addcart/order_addcart')
+    const letThrough = await hold(page, `${shop}/product/detail`, { heard, times: 1 })
+    await Promise.all([page.waitForRequest(/product\/detail/), page.goBack()])
+    await at(product)
+    return letThrough
+  }
   await signedIn()
   await open(`${product}?id=1102`)
-  await tap('购物车')
-  await at('/pages/order_addcart/order_addcart')
-  const letThrough = await hold(page, `${shop}/product/detail`, { heard: true, times: 1 })
-  await Promise.all([page.waitForRequest(/product\/detail/), page.goBack()])
-  await at(product)
+  const letOldThrough = await holdDetail(true)
   await tap('收藏')
-  const heart = page.getByRole('button', { name: '收藏', pressed: true })
-  await heart.waitFor()
-  await letThrough()
-  expect(await heart.count()).toBe(1)
+  await heart(true).waitFor()
+  await letOldThrough()
+  expect(await heart(true).count()).toBe(1)
+
+  const letNewThrough = await holdDetail(false)
+  const letDeedThrough = await hold(page, `${shop}/collect/delete`, { heard: true })
+  await tap('收藏')
+  await expect.poll(() => school.requests(`${shop}/collect/delete`)).toHaveLength(1)
+  await letNewThrough()
+  await heart(false).waitFor()
+  await letDeedThrough()
+  expect(await heart(false).count()).toBe(1)
 })
 
 journey('A late coupon shows and is received, and a favourite is kept', async (help) => {
