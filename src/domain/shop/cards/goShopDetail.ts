@@ -5,4 +5,4 @@ import type { GoodsCard } from '../product/types'
 
 /** Opens the running activity of a product, or else its own page. */
 export const goShopDetail = ({ id, activityH5: activity }: Pick<GoodsCard, 'id' | 'activityH5'>) =>
-  navigateTo((activity && activityPath(activity)) ?? productPath(id))
+  navigateTo((activity && activityPath(activity)) || productPath(id))
