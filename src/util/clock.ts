@@ -17,8 +17,11 @@ export function useClock() {
   return readonly(now)
 }
 
-/** For who leaves a page open over midnight where the services stand: what it says of today is old. */
+/**
+ * For who leaves a page open over midnight where the services stand: what it says of today is old. The
+ * step comes once more a minute later, since a phone that is ahead of them was still told the old day.
+ */
 export function onNewDay(step: () => unknown) {
   const clock = useClock()
-  watch(() => serviceDay(clock.value), step)
+  for (const late of [0, 60_000]) watch(() => serviceDay(clock.value - late), step)
 }

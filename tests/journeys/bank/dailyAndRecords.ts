@@ -37,18 +37,22 @@ journey("The day's paper, handed in, is the day's punch-in", async (help) => {
   expect(await onTop(page).locator('.rank-row').first().textContent()).toMatch(/林小满\s*19/)
 })
 
-journey('Over midnight the daily page turns to the new day', async (help) => {
-  const { page, open, see, signedIn, school } = help
-  await page.clock.install({ time: new Date('2027-03-03T23:59:00+08:00') })
-  const data = { subjectId: 1101, clockDay: 18, isClock: 1, accuracy: 60 }
-  const path = '/api-pro/exam/everyday/getData'
-  await school.order({ path, body: { code: 200, data }, times: 1 })
-  await signedIn()
-  await open(ofFirstSubject)
-  await see('已打卡')
-  await page.clock.fastForward('01:00')
-  await see('开始打卡')
-})
+journey(
+  'Over midnight the daily page turns to the new day, though the phone is ahead',
+  async (help) => {
+    const { page, open, see, signedIn, school } = help
+    await page.clock.install({ time: new Date('2027-03-03T23:59:00+08:00') })
+    const data = { subjectId: 1101, clockDay: 18, isClock: 1, accuracy: 60 }
+    const path = '/api-pro/exam/everyday/getData'
+    await school.order({ path, body: { code: 200, data }, times: 2 })
+    await signedIn()
+    await open(ofFirstSubject)
+    await see('已打卡')
+    await Promise.all([page.waitForResponse(new RegExp(path)), page.clock.fastForward('01:00')])
+    await page.clock.fastForward('01:00')
+    await see('开始打卡')
+  },
+)
 
 journey("Without the day's data the button still starts, for a guest a sign-in", async (help) => {
   const { open, tap, see, at, school } = help

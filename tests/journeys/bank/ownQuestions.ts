@@ -45,8 +45,11 @@ journey('A question that was put right leaves the error book, however late', asy
   await tap('返回')
   await at(errorBook)
   const all = (await page.getByRole('button', { name: /^全部重做/ }).innerText()).trim()
+  const cleared = page.getByText('累计消灭错题数')
+  await cleared.filter({ hasText: /^0/ }).waitFor()
   await letThrough()
   await gone(all)
+  await cleared.filter({ hasText: /^1/ }).waitFor()
 })
 
 journey(

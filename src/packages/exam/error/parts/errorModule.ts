@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { reloadOn } from '@/components/list/reloadOn'
 import { errorBook } from '@/domain/bank/own/books'
 import { useOwnQuestions } from '@/domain/bank/own/useOwnQuestions'
 import { definePageModule } from '@/platform/pages'
@@ -19,6 +20,7 @@ export const errorModule = definePageModule('errorModule', () => {
   })
 
   watch(own.choice, () => count.load())
+  reloadOn('practiceTaken', count.load)
   // The figures have no "重新加载" of their own: they come again with the questions below them.
   watch(
     () => own.list.phase === 'loading' || own.chaptersList.isLoading,
