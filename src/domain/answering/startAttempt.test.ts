@@ -12,7 +12,7 @@ test('two quick taps start one attempt, without an empty filter', async () => {
   await startPhone()
   const calls = answerWith(() => ({ code: 200, data: 55 }))
   const started = [startAttempt({ ...paper, filterType: '' }), startAttempt(paper)]
-  expect(await Promise.all(started)).toEqual([55, 55])
+  expect(await Promise.all(started)).toEqual([undefined, 55])
   expect(calls).toHaveLength(1)
   expect(calls[0]!.body).not.toHaveProperty('filterType')
 })

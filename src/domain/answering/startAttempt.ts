@@ -41,19 +41,21 @@ const underWay = new Map<string, Promise<Id | undefined>>()
 /**
  * The id of a new attempt, or nothing when the learner has been told why not. Every start that
  * arrives uses up an attempt: it is sent once, and who leaves and asks for the same again takes what
- * that brings. After one of which nothing was heard, `findStarted` looks for its attempt first.
+ * that brings: the first caller then gets nothing. After a start of which nothing was heard,
+ * `findStarted` looks for its attempt first.
  */
-export function startAttempt(
+export async function startAttempt(
   { filterType, ...given }: StartAnswerRequest,
   findStarted?: () => Promise<Id | undefined>,
 ) {
   const asked = { ...given, filterType: filterType === '' ? undefined : filterType }
   const key = JSON.stringify(asked)
-  const starting = start(asked, underWay.get(key), findStarted).finally(() => {
-    if (underWay.get(key) === starting) underWay.delete(key)
-  })
+  const starting = start(asked, underWay.get(key), findStarted)
   underWay.set(key, starting)
-  return starting
+  const started = await starting
+  if (underWay.get(key) !== starting) return undefined
+  underWay.delete(key)
+  return started
 }
 
 async function start(

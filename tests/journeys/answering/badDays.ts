@@ -164,6 +164,7 @@ journey('Who leaves a slow start and comes back gets the attempt that it makes',
   expect(asked.filter((address) => address.includes('startAnswer'))).toHaveLength(1)
   await letThrough()
   await answering(help).isAt(1)
+  expect(await page.getByText('请尽快进入考试').count()).toBe(0)
 })
 
 journey(
