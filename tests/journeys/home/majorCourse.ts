@@ -68,6 +68,23 @@ journey('A coupon whose receipt was not heard is no longer offered', async (help
   await coupon.filter({ hasText: '已领取' }).waitFor()
 })
 
+journey(
+  'A coupon that was received unheard on a bad line is taken for that later',
+  async (help) => {
+    const { page, open, tap, see, signedIn, school } = help
+    const coupon = page.getByRole('button').filter({ hasText: '满99可用' })
+    await signedIn()
+    await open(tab)
+    await coupon.waitFor()
+    await school.order({ path: '/api-shop/front/coupon', lose: 'gateway' })
+    await tap(coupon)
+    await see('网络异常请重试！')
+    await school.reset()
+    await tap(coupon)
+    await coupon.filter({ hasText: '已领取' }).waitFor()
+  },
+)
+
 journey('Each return to the tab brings the promotions up to date', async (help) => {
   const { open, tap, see, gone, signedIn, school } = help
   const asked = async () =>
