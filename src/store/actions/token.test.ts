@@ -213,6 +213,8 @@ test.each([
     const store = await start(stored)
     answerWith(({ path }) => (path === check && code === 200 ? { active: true } : unauthorised()))
     void store.checkToken()
+    // A finger that scrolls while the check is on its way asks for nothing.
+    if (code === 401) dispatchEvent(new Event('pointerdown'))
     const refused = vi.fn()
     void request(list).then(refused)
     // Step by step: on a busy machine a clock that leaps ends every patience before an answer is read.

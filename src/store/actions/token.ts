@@ -11,7 +11,7 @@ export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) =
     async checkToken() {
       const token = getStorage<string>('token')
       if (token) awaitFirstTap()
-      await Promise.all([token && untilChecked(check(token, store())), store().getOrgInfo()])
+      await Promise.all([token && untilChecked(checkQuietly(token, store())), store().getOrgInfo()])
     },
 
     /** A second call joins the first: a refresh token serves only once. */
@@ -20,6 +20,12 @@ export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) =
       return renewing
     },
   }
+}
+
+/** Whoever has touched the screen meanwhile did not know yet that the sign-in has ended. */
+async function checkQuietly(token: string, store: RootStore) {
+  await check(token, store)
+  if (!storedToken()) awaitFirstTap()
 }
 
 async function check(token: string, store: RootStore) {

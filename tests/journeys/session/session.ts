@@ -1,4 +1,5 @@
 import { comeBack } from '../../browser/comeBack'
+import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const home = '/api-pro/school/org/getHomeTemplate'
@@ -81,6 +82,22 @@ journey(
     const { open, at, tap, signedIn } = help
     await signedIn('xiaoman', { token: 'unknown', refresh_token: 'unknown' })
     await open('/packages/shop/pages/users/user_info/index')
+    await tap('去登录')
+    await at(login)
+  },
+)
+
+journey(
+  'A friend’s group waits for a tap where the sign-in has ended before it shows',
+  async (help) => {
+    const { page, open, at, tap, signedIn } = help
+    await signedIn('xiaoman', { token: 'unknown', refresh_token: 'unknown' })
+    const letThrough = await hold(page, /goods_combination_status[^?]*\.(js|vue)/)
+    const refused = nextAnswer(page, /oauth\/token/)
+    const opening = open('/packages/shop/pages/activity/goods_combination_status/index?id=1')
+    await refused
+    await letThrough()
+    await opening
     await tap('去登录')
     await at(login)
   },

@@ -15,6 +15,7 @@ import { definePageModule, navigateBack, onPageReady, switchTab } from '@/platfo
 import type { ShareScene } from '@/platform/vendors/share'
 import { loadable } from '@/request/load/loadable'
 import { tellAndReload } from '@/request/outcome/tellAndReload'
+import { hasEndedUnasked } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
 
@@ -39,7 +40,7 @@ export const groupModule = definePageModule('groupModule', (page) => {
   }
 
   if (pinkId) {
-    onPageReady(() => store.isLogin || toLogin())
+    onPageReady(() => store.isLogin || hasEndedUnasked() || toLogin())
     // Who returns from the checkout may be one of the group by now.
     onMemberShow(load)
   }
