@@ -1,4 +1,5 @@
 import { demoPassword } from '../../../demo/data/members'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsSent } from '../../browser/steps/lesson'
 
@@ -37,9 +38,12 @@ journey('Year versions are switched, and a refused one leaves what plays', async
   await see('课程已下架')
   await playsAt(page, 1110121, 46)
 
-  await school.order({ path: courseInfo, delay: 1500, times: 1 })
+  const letThrough = await hold(page, courseInfo)
   await pickLastYear()
   await page.locator('.small-loader').waitFor()
+  // Who does not want to wait can leave.
+  await page.getByLabel('返回').tap({ trial: true, timeout: 5000 })
+  await letThrough()
   await see(`当前为${year}年版本`)
   await playsAt(page, 1117111, 0)
   expect(await recordsSent(school, 1)).toMatchObject([{ courseId: 11101, goodsId: 511101 }])
