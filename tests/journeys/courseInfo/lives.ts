@@ -2,6 +2,7 @@ import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { coursePage, courseInfoPath } from '../../browser/steps/coursePage'
 import { callsOf, roomPage } from '../../browser/steps/liveClass'
+import { playing } from '../../browser/steps/video'
 
 /** This year's version of a course that has one of last year too. */
 const versionWith = (chapters: object[], courseId = 11106) => ({
@@ -54,11 +55,14 @@ journey('A claimed course that has no lessons yet still leads to last year’s',
 })
 
 journey('An impatient learner is logged in to a class once', async (help) => {
-  const { page, signedIn, open, tapTwice, at } = help
+  const { page, signedIn, open, tap, tapTwice, at } = help
   await signedIn()
-  await open(`${coursePage}?id=11201`)
+  await open(`${coursePage}?id=11201&tabIndex=1`)
   const letThrough = await hold(page, '/demo/live/rooms')
   await tapTwice('进入直播间', 700)
+  await tap('课前预习：本讲要点')
+  await playing(page, 0)
+  await tap('进入直播间')
   await letThrough()
   await at(roomPage)
   expect(await callsOf(page, 'init')).toHaveLength(1)

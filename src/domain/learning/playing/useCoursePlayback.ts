@@ -57,6 +57,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
     () => video.value && { ...video.value.record, initialTime: video.value.initialTime },
     rules.logs,
   )
+  /** Chapters without a video whose page is on its way: a class throws out who logs in to it twice. */
+  const opening = new Map<Chapter['chapterId'], Promise<boolean>>()
   let latest = 0
   /** To play it now would begin it anew: also when the chapter after it did not come. */
   let isAtEnd = false
@@ -206,10 +208,14 @@ export function useCoursePlayback(rules: PlaybackRules) {
     fullScreen,
     awaited,
     playChapter,
-    /** For a chapter that the learner has tapped. A class throws out who logs in to it twice. */
+    /** For a chapter that the learner has tapped. */
     async choose(chapter: Chapter, second?: number) {
-      if (!isVideo(chapter) && awaited.value?.chapterId == chapter.chapterId) return
-      await awaiting(chapter, async () => (await rules.awaitLogs()) && start(chapter, { second }))
+      const { chapterId } = chapter
+      const begin = async () => (await rules.awaitLogs()) && start(chapter, { second })
+      if (isVideo(chapter)) return void (await awaiting(chapter, begin))
+      const opened = opening.get(chapterId) ?? begin().finally(() => opening.delete(chapterId))
+      opening.set(chapterId, opened)
+      await awaiting(chapter, () => opened)
     },
     clear,
     /** Gives up a start that is on its way. The loaded video plays on. */
