@@ -45,6 +45,20 @@ journey('An order whose cancelling was not heard shows what became of it', async
   expect(await school.requests(path)).toHaveLength(2)
 })
 
+journey('A cancelled order does not wait for a list that cannot be renewed', async (help) => {
+  const { page, open, tap, see, signedIn, school } = help
+  await signedIn()
+  await open(orders)
+  await see(/订单编号 5001/)
+  await school.order({ path: '/api-pro/school/corder/list', status: 502 })
+  await tap(page.getByText('取消订单').first())
+  await see('加载失败，点击重试')
+  await page.getByRole('button', { name: '取消订单', disabled: true }).waitFor()
+  await school.reset()
+  await tap('加载失败，点击重试')
+  await see('订单编号 5001 已取消')
+})
+
 journey('The customer service of an order closes when its agreement opens', async (help) => {
   const { page, open, tap, see, signedIn } = help
   await signedIn()
