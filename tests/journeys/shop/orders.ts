@@ -58,8 +58,8 @@ journey('Waiting orders are paid through the sheet, or cancelled', async (help) 
   expect(channels).toEqual(['appAliPay', 'appAliPay', 'weixinAppAndroid'])
 })
 
-journey('Who goes back from a failed payment can pay again', async (help) => {
-  const { page, open, tap, see, gone, signedIn } = help
+journey('Who goes back from a failed payment can pay again, if any way is open', async (help) => {
+  const { page, open, tap, see, gone, signedIn, school } = help
   await signedIn()
   await open(orderList)
   await tap(page.getByText('立即付款').first())
@@ -71,6 +71,12 @@ journey('Who goes back from a failed payment can pay again', async (help) => {
   await gone('选择付款方式')
   await tap(page.getByText('立即付款').first())
   await see('选择付款方式')
+
+  const none = { payWeixinOpen: 0, aliPayStatus: 0, yuePayStatus: 0 }
+  await school.order({ path: `${shop}/pay/config`, body: { code: 200, data: none } })
+  await page.reload()
+  await tap(page.getByText('立即付款').first())
+  await see('暂无可用的支付方式')
 })
 
 journey('A deleted order leaves no gap before the next page', async (help) => {
