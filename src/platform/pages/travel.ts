@@ -12,6 +12,9 @@ export function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
   return turn
 }
 
+/** Ends when the pages have followed all steps so far, those of the back key too. */
+export const pagesSettled = () => inTurn(async () => {})
+
 /** What the history's current entry wants to show. */
 export function arrival(): Arrival {
   const { path, query } = router.currentRoute.value

@@ -332,3 +332,26 @@ journey('A refused payment leads back, and its order waits', async (help) => {
   await open(orderList)
   await page.getByRole('tab', { name: '待付款 4' }).waitFor()
 })
+
+journey('Who goes back from a failed payment is not led on to its result', async (help) => {
+  const { page, at, tap, see } = help
+  await checkOut(help, 'id=1102')
+  await tap('[默认]')
+  await tap('选择其他地址')
+  await tap(page.getByRole('button', { name: /收货人：\s*周慧/ }))
+  await see('备注信息')
+  await tap('立即结算')
+  await tap('模拟失败')
+  await see('支付失败')
+  // The first checkout was closed from under this one. A busy phone is slow to go past its place.
+  await page.evaluate(() => {
+    const travel = navigation.traverseTo.bind(navigation)
+    navigation.traverseTo = (key) => {
+      const arrived = new Promise((resolve) => setTimeout(resolve, 300))
+      return { committed: arrived.then(() => travel(key).committed) } as NavigationResult
+    }
+  })
+  await page.goBack()
+  await see('订单已提交，尚未付款')
+  await at('/packages/shop/pages/goods_details/index')
+})

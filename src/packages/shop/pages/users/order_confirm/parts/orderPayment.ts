@@ -5,7 +5,14 @@ import { notePaid, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
 import { payOrder, resultPath } from '@/domain/shop/payment/payOrder'
 import { toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
-import { navigateBack, navigateTo, redirectTo, topPage, type OpenPage } from '@/platform/pages'
+import {
+  navigateBack,
+  navigateTo,
+  pagesSettled,
+  redirectTo,
+  topPage,
+  type OpenPage,
+} from '@/platform/pages'
 import { failureOf } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 
@@ -44,7 +51,11 @@ export async function getOrderPay(
   const { way, isPaid } = outcome
   const showResult = resultOf(way)
 
-  if (!isPaid) return void (await (page === topPage() ? showResult() : tellUnpaid(orderNo)))
+  if (!isPaid) {
+    // The back key may have ended the notice of the failure, and its page is on the way out.
+    await pagesSettled()
+    return void (await (page === topPage() ? showResult() : tellUnpaid(orderNo)))
+  }
   if (way === 'yue') return leadOn(page, paid, showResult)
   if (way === 'alipay') return leadOn(page, paid, showResult, { wait: 1000 })
   await wechatQueryPayResult(orderNo).then(() => {
