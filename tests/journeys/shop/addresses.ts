@@ -14,6 +14,8 @@ journey('A first address is added on the way through the checkout, and deleted',
   await fill('请输入姓名', '新同学')
   // As the phone's own contacts copy it.
   await fill('请输入联系电话', '138 0013 8001')
+  await page.keyboard.press('Home')
+  await page.keyboard.type('1')
   await tap('立即保存')
   await see('请选择所在地区')
   await tap('省，市，区')
