@@ -4,9 +4,8 @@ const namesZone = /:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/i
 export function readDate(text?: string | null): Date | undefined {
   const given = text ?? ''
   // With slashes, all browsers take it for local time.
-  const date = new Date(
-    namesZone.test(given) ? given : given.replaceAll('-', '/').replace(/T|\.\d+$/g, ' '),
-  )
+  const local = given.replace(/^(\d{4})[-.](\d+)[-.]/, '$1/$2/').replace('T', ' ')
+  const date = new Date(namesZone.test(given) ? given : local.replace(/(:\d\d)\.\d+$/, '$1'))
   return Number.isNaN(date.getTime()) ? undefined : date
 }
 
