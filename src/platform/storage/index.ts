@@ -148,7 +148,7 @@ async function save() {
   underWay.add(end)
   try {
     await write(keys, database)
-    if (refused.size > 0) await write([...refused], database).catch(() => {})
+    for (const key of refused) await write([key], database).catch(() => {})
   } catch {
     // One value that the disk has no room for must not take the others along.
     for (const key of keys)
