@@ -1,4 +1,4 @@
-import type { Plugin } from 'vite'
+import type { Plugin, Rolldown } from 'vite'
 
 const preloaded = /\b(first-tab|demo-phone)-[^/]+\.(js|css)$/
 
@@ -11,11 +11,14 @@ export function firstTab(): Plugin {
     configResolved: (config) => void (base = config.base),
     transformIndexHtml: {
       order: 'post',
-      handler(_html, { bundle = {} }) {
+      handler(html, { bundle = {} }) {
         const files = Object.keys(bundle).filter((file) => preloaded.test(file))
         if (!files.some((file) => file.includes('first-tab-')))
           throw new Error('The build has no file of the first tab to fetch ahead')
-        return files.map((file) => ({
+        // What they import would else be asked for only once they have come.
+        const imported = files.flatMap((file) => importsOf(bundle[file]!))
+        const wanted = [...new Set([...imported, ...files])].filter((file) => !html.includes(file))
+        return wanted.map((file) => ({
           tag: 'link',
           injectTo: 'head',
           attrs: {
@@ -28,3 +31,6 @@ export function firstTab(): Plugin {
     },
   }
 }
+
+const importsOf = (file: Rolldown.OutputAsset | Rolldown.OutputChunk) =>
+  file.type === 'chunk' ? file.imports : []
