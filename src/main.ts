@@ -1,7 +1,8 @@
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
-import { findPagesBy } from './components/frame/loadPage'
+import { findPagesBy, loadPage } from './components/frame/loadPage'
+import { entryPage, findPage } from './pages'
 import { launch } from './platform/pages/launchAddress'
 import { router } from './platform/pages/router'
 import { setForeground } from './platform/pages/stack'
@@ -15,6 +16,7 @@ import { onLaunch } from './start/launch'
 import { startsNewerVersion } from './start/newerVersion'
 import { sendWhatIsOwed } from './start/sendWhatIsOwed'
 import { besideTheNetwork, endStartScreen } from './start/startScreen'
+import { useRootStore } from './store'
 import './styles'
 
 // With every change to a page, its file gets another name, and so does each file that names it. It
@@ -25,6 +27,8 @@ findPagesBy({
 })
 
 async function start() {
+  // Nearly every start shows it. What has run by then is drawn in one step with the frame around it.
+  loadPage(findPage(entryPage)!).catch(() => {})
   // Written out, so that a production build leaves the stand-ins away.
   const standIns = import.meta.env.VITE_DEMO === '1' ? import('../demo/phone') : undefined
   await besideTheNetwork(openStorage)
@@ -35,6 +39,7 @@ async function start() {
   onLaunch(launch)
   // The school is asked first: its answer is on its way while the first page is put together.
   await onShow(launch)
+  void useRootStore().loadServerUrls()
   ignoreStrayTaps()
   app.use(router).mount('#app')
   void endStartScreen().then(afterFirstPage)

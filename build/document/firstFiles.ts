@@ -22,7 +22,8 @@ export function firstFiles(): Rolldown.CodeSplittingOptions {
         name: (id, modules) => ((app ??= appModules(modules)).has(id) ? 'app' : null),
         priority: 1,
       },
-      { name: 'demo-phone', test: /\/demo\/phone\//, priority: 1 },
+      // Its larger parts are in folders, behind an index that fetches them when they are needed.
+      { name: 'demo-phone', test: /\/demo\/phone\/(\w+|\w+\/index)\.ts$/, priority: 1 },
       { name: 'first-tab', test: (id) => firstTab.map(pathOf).includes(id) },
     ],
   }

@@ -9,21 +9,22 @@ const navigateTo = vi.hoisted(() => vi.fn(async () => {}))
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo, openPath: navigateTo }))
 
 test('A launch lets go of what a killed run has left', async () => {
-  answerWith(() => new Response('list'))
   const downloadingArr = [2, 1, -1].map((downloadStatus) => ({ downloadStatus }))
   const store = await startPhone({ is_auth_wait: true, login_auth_401: 1, downloadingArr })
   onLaunch({ query: {} })
   expect(getStorage('is_auth_wait')).toBe(false)
   expect(getStorage('login_auth_401')).toBe(0)
   expect(store.downloadingArr.map((item) => item.downloadStatus)).toEqual([0, -1])
-  await vi.waitFor(() => expect(getStorage('tf6e41j')).toBe('list'))
 })
 
-test('An error page does not replace the list of servers', async () => {
-  answerWith(() => new Response('gone', { status: 404 }))
-  const store = await startPhone({ tf6e41j: 'list' })
+test.each([
+  ['A new list of servers replaces the old one', 200, 'new'],
+  ['An error page does not', 404, 'old'],
+])('%s', async (_, status, kept) => {
+  answerWith(() => new Response('new', { status }))
+  const store = await startPhone({ tf6e41j: 'old' })
   await store.loadServerUrls()
-  expect(getStorage('tf6e41j')).toBe('list')
+  expect(getStorage('tf6e41j')).toBe(kept)
 })
 
 test('What another program hands over opens its page once', async () => {

@@ -48,7 +48,6 @@ export function onLaunch(launch: Launch) {
   applyLaunch(launch, store)
   setStorage('updateClose', 1)
   repairDownloads(store)
-  void store.loadServerUrls()
   measureNetSpeed()
   void listenToPush()
   answerShareMenu()

@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { toRaw, watch } from 'vue'
 import { getStorage, setStorage } from '@/platform/storage'
 
 /** Fields that are written to the storage, each under its own name. */
@@ -8,7 +8,6 @@ const keptFields = [
   'childOrgId',
   'orgInfo',
   'userInfo',
-  'majorDicts',
   'favorMajors',
   'curMajorId',
   'guestMajorId',
@@ -20,8 +19,17 @@ const keptFields = [
   'zkMajorData',
 ] as const
 
-/** Their records change many times a second: these are written when they are set as a whole. */
-const keptLists = ['downloadingArr', 'downloadArr', 'downloadIdArr', 'downloadCourseArr'] as const
+/**
+ * Written only when they are set as a whole: a school's majors are too many to be watched one by one,
+ * and the records of downloads change many times a second.
+ */
+const keptLists = [
+  'majorDicts',
+  'downloadingArr',
+  'downloadArr',
+  'downloadIdArr',
+  'downloadCourseArr',
+] as const
 
 type Kept = (typeof keptFields | typeof keptLists)[number]
 
@@ -30,7 +38,7 @@ export function keepFields(state: Record<Kept, unknown>) {
   const keep = (field: Kept, deep: boolean) =>
     watch(
       () => state[field],
-      (value) => write(field, value),
+      (value) => write(field, toRaw(value)),
       { deep, flush: 'sync' },
     )
   for (const field of keptFields) keep(field, true)

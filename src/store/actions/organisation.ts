@@ -2,6 +2,7 @@ import { config } from '@/config'
 import { toast } from '@/platform/feedback'
 import { httpRequest } from '@/platform/http'
 import { setStorage } from '@/platform/storage'
+import { painted } from '@/platform/screen/painted'
 import { holdRequests } from '@/request/signIn/authWait'
 import { timeout } from '@/request/road/patience'
 import { keepServerList } from '@/request/road/serverAddress'
@@ -142,8 +143,12 @@ const callerOf = ({ orgDeptId, childOrgId, systemInfo }: RootStore) => ({
 const isUnderReview = (configuration: OrgInfo | undefined, { systemInfo }: RootStore) =>
   configuration?.isOrgShow === '0' && configuration.version == String(systemInfo.appVersionCode)
 
-/** The road to the shop comes by itself, so that the first file does without it. */
+/**
+ * The road to the shop comes by itself, so that the first file does without it, and only when the
+ * pages that have waited for the school have asked their own questions.
+ */
 async function loadShare(store: RootStore) {
+  await painted()
   const share = await import('@/request/shop/callShop')
     .then(({ callShop }) => callShop<Partial<Share> & { img?: string }>('getShare'))
     .catch(() => null)

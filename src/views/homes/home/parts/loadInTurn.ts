@@ -2,9 +2,13 @@ import { nextTick } from 'vue'
 import { painted } from '@/platform/screen/painted'
 import { isHeld, waitForRelease } from '@/request/signIn/authWait'
 import type { Loadable } from '@/request/load/loadable'
+import { pause } from '@/util/pause'
 import { within } from '@/util/within'
 
 type Part = Loadable<unknown>
+
+/** It brings the banner's picture, and the lists' calls would keep it waiting. */
+const theFrameAfter = () => pause(0)
 
 /** The longest that the lists wait for the top of the page, in milliseconds. */
 const patience = 500
@@ -24,7 +28,7 @@ export function loadInTurn(top: Part[]) {
     if (first || isHeld()) await waitForRelease().then(() => nextTick())
     if (top.some((part) => due.has(part))) first = start(top)
     if (first && top.some((part) => part.state === 'loading'))
-      await within(patience, first.then(painted)).catch(() => {})
+      await within(patience, first.then(painted).then(theFrameAfter)).catch(() => {})
     await Promise.all([first, start([...due])])
   }
 }
