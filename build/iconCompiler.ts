@@ -8,14 +8,15 @@ type Node = {
 }
 
 /**
- * Makes an icon a table for `drawIcon`. As a template, each of its shapes and colour stops would be
- * code to fetch, and a node for Vue to make and to keep.
+ * Makes an icon a text for `drawIcon`. As a template, each of its shapes and colour stops would be
+ * code to fetch, and a node for Vue to make and to keep. As a table it would be built at every start,
+ * drawn or not.
  */
 export function compileIcon(svg: string) {
   const { template } = parse(`<template>${withShortIds(svg)}</template>`).descriptor
   const [icon] = shapesIn(template?.ast as Node)
   return `import { drawIcon } from '@/components/picture/drawIcon'
-export default /* @__PURE__ */ drawIcon(${JSON.stringify(icon)})`
+export default /* @__PURE__ */ drawIcon(${JSON.stringify(JSON.stringify(icon))})`
 }
 
 const shapesIn = ({ children = [] }: Node): Shape[] =>

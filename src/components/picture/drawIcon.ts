@@ -3,13 +3,21 @@ import { h, markRaw, type VNode } from 'vue'
 export type Shape = [tag: string, attributes: Record<string, string>, ...inner: Shape[]]
 
 /** What every import from `~icons` is made with (`build/iconCompiler.ts`). */
-export function drawIcon([tag, attributes, ...shapes]: Shape) {
+export function drawIcon(text: string) {
+  let icon: Shape | undefined
+  const read = () => (icon ??= JSON.parse(text) as Shape)
+
   function fill({ el }: VNode) {
+    const [, , ...shapes] = read()
     // Each needs gradients of its own: those of a twin on a covered page are not drawn.
     const name = `icon-${Math.random().toString(36).slice(2)}-`
     draw(el as Element, shapes, name)
   }
-  return markRaw({ render: () => h(tag, { ...attributes, onVnodeBeforeMount: fill }) })
+  function render() {
+    const [tag, attributes] = read()
+    return h(tag, { ...attributes, onVnodeBeforeMount: fill })
+  }
+  return markRaw({ render })
 }
 
 /** Piece by piece: for every `innerHTML` the browser sets up a parser, which takes longer. */
