@@ -3,6 +3,7 @@ import type { Phone } from '../phone'
 
 export const shop = '/api-shop/front'
 export const checkout = '/packages/shop/pages/users/order_confirm/index'
+export const courseCheckout = `${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`
 export const orderList = '/packages/shop/pages/users/order_list/index'
 export const orderPage = '/packages/shop/pages/order_details/index'
 export const payResult = '/packages/shop/pages/order_pay_status/index'
@@ -19,6 +20,14 @@ export async function checkOut(help: Help, query: string, account = 'xiaoman') {
   await page.clock.fastForward(1000)
   await tap('立即购买')
   await see(account === 'xiaoman' ? '[默认]' : '设置收货地址')
+}
+
+/** At a checkout, has it sent to another address than the default one. */
+export async function sendToZhouHui({ page, tap, see }: Phone) {
+  await tap('[默认]')
+  await tap('选择其他地址')
+  await tap(page.getByRole('button', { name: /收货人：\s*周慧/ }))
+  await see('备注信息')
 }
 
 /** What the shop itself answers the member, whatever the app makes of it. */

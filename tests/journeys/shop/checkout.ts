@@ -3,9 +3,11 @@ import {
   askShop,
   checkout,
   checkOut,
+  courseCheckout,
   orderList,
   payResult,
   posted,
+  sendToZhouHui,
   shop,
 } from '../../browser/steps/checkout'
 import { passFor } from '../../browser/devices'
@@ -25,11 +27,7 @@ journey(
     await fill('请添加备注（150字以内）', '好'.repeat(151))
     await see('0/150')
 
-    await tap('[默认]')
-    await tap('选择其他地址')
-    await at('/packages/shop/pages/users/user_address_list/index')
-    await tap(page.getByRole('button', { name: /收货人：\s*周慧/ }))
-    await see('备注信息')
+    await sendToZhouHui(help)
     await see('周慧')
     await see('￥85.40')
     await tap('余额支付')
@@ -147,9 +145,7 @@ journey(
 journey('A guest on an iPhone buys a course after signing in', async (help) => {
   const { page, open, tap, see, gone, at } = help
   await passFor(page, 'iPhone')
-  await open(
-    `${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201&areaLabel=湖南&areaValue=43`,
-  )
+  await open(`${courseCheckout}&areaLabel=湖南&areaValue=43`)
   await signIn(help)
   await see('[默认]')
   await see('学币支付')
@@ -181,7 +177,7 @@ journey('A checkout that was paid in another window shows that, and pays no more
 journey('A course that is paid is not bought again by a reload', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   await signedIn()
-  await open(`${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`)
+  await open(courseCheckout)
   await see('[默认]')
   await tap('余额支付')
   await school.order({ path: `${shop}/pay/order`, answerAfter: 30_000 })
@@ -196,7 +192,7 @@ journey('A course that is paid is not bought again by a reload', async (help) =>
 journey('Goods whose payment is not confirmed are not paid again unasked', async (help) => {
   const { open, tap, see, at, signedIn } = help
   const checkOutCourse = async () => {
-    await open(`${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`)
+    await open(courseCheckout)
     await see('[默认]')
     await tap('立即结算')
   }
@@ -220,7 +216,7 @@ journey('Of two tries on a slow line, the late answer renames no checkout', asyn
   const { page, open, tap, see, at, signedIn, school } = help
   await signedIn()
   const letThrough = await hold(page, `${shop}/order/pre`, { times: 1 })
-  await open(`${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`)
+  await open(courseCheckout)
   await tap('重试')
   await see('[默认]')
   const preOrderNo = new URL(page.url()).searchParams.get('preOrderNo')
@@ -314,7 +310,7 @@ journey(
     const { open, see, signedIn, school } = help
     await signedIn()
     await school.order({ path: `${shop}/order/pre`, body: { code: 401 }, times: 2 })
-    await open(`${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`)
+    await open(courseCheckout)
     await signIn(help)
     await see('[默认]')
     const loads = await school.requests(`${shop}/order/load`)
@@ -336,10 +332,7 @@ journey('A refused payment leads back, and its order waits', async (help) => {
 journey('Who goes back from a failed payment is not led on to its result', async (help) => {
   const { page, at, tap, see } = help
   await checkOut(help, 'id=1102')
-  await tap('[默认]')
-  await tap('选择其他地址')
-  await tap(page.getByRole('button', { name: /收货人：\s*周慧/ }))
-  await see('备注信息')
+  await sendToZhouHui(help)
   await tap('立即结算')
   await tap('模拟失败')
   await see('支付失败')

@@ -8,6 +8,7 @@ import {
   orderPage,
   payResult,
   posted,
+  sendToZhouHui,
   shop,
 } from '../../browser/steps/checkout'
 import { balancePage, rechargePage } from '../../browser/steps/wallet'
@@ -163,10 +164,7 @@ journey('An order that may stem from earlier choices is shown before it is paid'
   await see('网络异常请重试！')
 
   await page.reload()
-  await tap('[默认]')
-  await tap('选择其他地址')
-  await tap(page.getByRole('button', { name: /收货人：\s*周慧/ }))
-  await see('备注信息')
+  await sendToZhouHui(help)
   await see('周慧')
   await tap('余额支付')
   await tap('立即结算')

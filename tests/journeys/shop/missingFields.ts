@@ -1,15 +1,14 @@
 import { expect, journey } from '../../browser/journey'
 import { bargainPage, groupPage, seckillList } from '../../browser/steps/activities'
-import { checkout, shop } from '../../browser/steps/checkout'
+import { courseCheckout, shop } from '../../browser/steps/checkout'
 
 const pages = '/packages/shop/pages'
-const course = `${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`
 
 /** The page, the fields that its answers lack, and something that shows all the same. */
 const gaps: [string, string[], string | RegExp][] = [
   [`${pages}/goods_details/index?id=4101`, ['storeName', 'attrValues'], '立即购买'],
   [`${pages}/news_details/index?id=101`, ['title'], '资讯详情'],
-  [course, ['orderDetailList', 'orderProNum'], '[默认]'],
+  [courseCheckout, ['orderDetailList', 'orderProNum'], '[默认]'],
   [seckillList, ['time'], '马上抢'],
   [`${groupPage}?id=5`, ['people', 'count', 'stopTime'], '大家都在拼'],
   [`${bargainPage}?id=7301`, ['bargainPercent', 'stopTime', 'sales'], '邀请好友帮砍价'],

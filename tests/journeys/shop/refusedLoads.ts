@@ -1,13 +1,12 @@
 import { journey } from '../../browser/journey'
 import { groupBuyPage } from '../../browser/steps/activities'
-import { checkout, orderList, shop } from '../../browser/steps/checkout'
+import { courseCheckout, orderList, shop } from '../../browser/steps/checkout'
 
-const course = `${checkout}?isFromCourse=1&productId=511402&attrValueId=51140201`
 const reviews = '/packages/shop/pages/users/goods_comment_list/index?productId=4101'
 
 /** The page, the call that is refused, what shows then, and what would be no true word. */
 const refusals = [
-  [course, 'address/list', '繁忙', '设置收货地址'],
+  [courseCheckout, 'address/list', '繁忙', '设置收货地址'],
   [`${groupBuyPage}?id=7204`, 'reply/summary', '用户评价', /评价\(0\)|好评0%/],
   [reviews, 'reply/summary', '好评', /\(0\)|^0%/],
   [orderList, 'order/counts', '取消订单', /^0$/],

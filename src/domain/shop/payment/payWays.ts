@@ -8,5 +8,7 @@ export const wayNames = { weixin: '微信支付', yue: '余额支付', alipay: '
 
 export const wayTitles = { weixin: '微信快捷支付', yue: '可用余额:', alipay: '支付宝快捷支付' }
 
+export const noWaysText = '暂无可用的支付方式'
+
 export const openWays = (config?: PayConfig) =>
   allWays.filter((way) => config?.[switches[way]] == 1)

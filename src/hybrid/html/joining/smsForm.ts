@@ -1,6 +1,7 @@
 import { countDown } from '@/hybrid/shared/countDown'
 import { byId, onSubmit, onTap, valueOf } from '@/hybrid/shared/dom'
-import { phoneField, phoneLength } from '@/hybrid/shared/phoneField'
+import { phoneLength } from '@/domain/session/phoneText'
+import { phoneField } from '@/hybrid/shared/phoneField'
 import { noAnswer, postForm } from '@/hybrid/shared/service'
 import { ignoreStrayTaps } from '@/platform/screen/strayTaps'
 import { orgDeptId } from './school'

@@ -1,5 +1,5 @@
 import { byId, valueOf } from '@/hybrid/shared/dom'
-import { phoneLength } from '@/hybrid/shared/phoneField'
+import { phoneLength } from '@/domain/session/phoneText'
 import { noAnswer, postForm, type Answer } from '@/hybrid/shared/service'
 
 export const hasName = () => valueOf('name') !== ''
