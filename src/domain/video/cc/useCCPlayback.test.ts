@@ -99,14 +99,17 @@ test('A paused video reports nothing, and a finished one starts again from its b
   expect(await play(2)).toEqual([1, 2])
 })
 
-test('A video that has failed does not count as playing, and goes on at its place', async () => {
+test('A video that has failed goes on at its place, and stays paused if it was', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const { playback, events, play } = await player({ from: 100 })
   await play(3)
   events.onPlayError('网络异常')
-  expect(playback).toMatchObject({ isPlaying: false, hasFailed: true })
+  expect(playback).toMatchObject({ isPlaying: false, isPaused: false, hasFailed: true })
   playback.start()
   expect(await play(3)).toEqual([103, 104])
+  playback.pause()
+  events.onPlayError('网络异常')
+  expect(playback.isPaused).toBe(true)
 })
 
 test('A view that tells whole seconds reports every second at half speed, but no stall', async () => {

@@ -34,6 +34,8 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
 
   const playback = reactive({
     isPlaying: false,
+    /** On purpose, which a failure is not. */
+    isPaused: false,
     loading: true,
     hasFailed: false,
     currentTime: 0,
@@ -46,6 +48,7 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     ),
     currentQuality: 0,
     start() {
+      playback.isPaused = false
       if (playback.hasFailed) return initPlay()
       if (isFinished()) playback.seek(0)
       playback.isPlaying = true
@@ -54,11 +57,11 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     },
     pause() {
       call('pause')
-      playback.isPlaying = false
+      Object.assign(playback, { isPlaying: false, isPaused: true })
     },
     stop() {
       call('stop')
-      playback.isPlaying = false
+      Object.assign(playback, { isPlaying: false, isPaused: true })
     },
     seek(seconds: number) {
       if (video.isTask && seconds > newestTime) return
@@ -128,7 +131,8 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     const { videoId, userId, apiKey } = video
     recordTime.prepareFrom(playback.currentTime)
     if (!call('setAutoPlay', true)) return
-    Object.assign(playback, { isPlaying: true, loading: true, hasFailed: false })
+    Object.assign(playback, { isPlaying: true, isPaused: false })
+    Object.assign(playback, { loading: true, hasFailed: false })
     media.keepAspect()
     call('setVideoPlayInfo', { videoId, userId, apiKey, verificationCode: '' }, () => {})
   }
