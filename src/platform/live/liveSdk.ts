@@ -12,6 +12,7 @@ import type {
   Side,
 } from './types'
 import { plugin } from '../plugins'
+import { vendorsWord } from '../vendors/awaitVendor'
 
 export type * from './events'
 export type * from './types'
@@ -31,13 +32,20 @@ export function sdkOf<Kind extends ClassKind>(kind: Kind): LiveSdk[Kind] {
 export const answerOf = <Answer>(call: (callbacks: Callbacks<Answer>) => void) =>
   new Promise<Answer>((success, fail) => call({ success, fail }))
 
+/** In seconds. Long, since a class throws out who logs in again while the first login is under way. */
+const patience = 30
+
+/** Rejects where the plug-in does not call back, for steps that block the next tap. */
+export const answerInTime = <Answer>(call: (callbacks: Callbacks<Answer>) => void) =>
+  vendorsWord(answerOf(call), patience)
+
 /** The kinds that were logged in to, and whether the latest login still waits for its page. */
 const logins = new Map<ClassKind, 'waiting' | 'taken'>()
 
 /** Rejects without the plug-in. */
 async function login(kind: ClassKind, ticket: object) {
   const sdk: Side<object> = sdkOf(kind)
-  const told = await answerOf<LiveLogin | undefined>((callbacks) =>
+  const told = await answerInTime<LiveLogin | undefined>((callbacks) =>
     sdk.init({ ...ticket, wx: window, ...callbacks }),
   )
   logins.set(kind, 'waiting')

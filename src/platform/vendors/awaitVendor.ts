@@ -1,5 +1,8 @@
-/** In seconds for which the app is looked at: in all, and after a return from the vendor's own app. */
-const patience = 60
+/**
+ * In seconds for which the app is looked at: in all, and after a return from the vendor's own app.
+ * Who types a password there may take half a minute.
+ */
+const usualPatience = 60
 const patienceAfterReturn = 10
 
 const isVisible = () => document.visibilityState === 'visible'
@@ -8,7 +11,7 @@ const isVisible = () => document.visibilityState === 'visible'
  * Who leaves a vendor's screen by the phone's own ways never lets it answer. Gives up after a while,
  * unless the step that is returned comes first.
  */
-export function awaitVendor(giveUp: () => void) {
+export function awaitVendor(giveUp: () => void, patience = usualPatience) {
   let left = patience
   const timer = setInterval(() => {
     if (!isVisible() || --left > 0) return
@@ -24,3 +27,10 @@ export function awaitVendor(giveUp: () => void) {
   }
   return end
 }
+
+/** What the vendor says. Rejects where it has not answered after a while. */
+export const vendorsWord = <Answer>(asked: Promise<Answer>, patience?: number) =>
+  new Promise<Answer>((resolve, reject) => {
+    const end = awaitVendor(() => reject(new Error('The vendor did not answer')), patience)
+    asked.then(resolve, reject).finally(end)
+  })

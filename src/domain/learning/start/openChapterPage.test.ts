@@ -9,7 +9,10 @@ import { openChapterPage } from './openChapterPage'
 
 vi.mock('@/platform/feedback')
 vi.mock('@/platform/pages/navigate')
-afterEach(() => delete window.phonePlugins)
+afterEach(() => {
+  delete window.phonePlugins
+  vi.useRealTimers()
+})
 
 const room: Chapter = { chapterId: 1, chapterName: '', type: 3, serviceProvider: '3', liveNo: 77 }
 
@@ -51,6 +54,26 @@ test('A class that is over, and whose replay is not made yet, has no room', asyn
   await openChapterPage({ ...room, liveStatus: 3, records: [] })
   expect(toast).toHaveBeenLastCalledWith('直播已结束，暂无回放')
   expect(navigateTo).not.toHaveBeenCalled()
+})
+
+test('A login that never answers is given up, may be tried again, and leads nowhere later', async () => {
+  await startPhone()
+  vi.useFakeTimers()
+  vi.mocked(navigateTo).mockClear()
+  const init = vi.fn<LiveSdk['live']['init']>()
+  window.phonePlugins = { ccsdk: { live: { init } } as unknown as LiveSdk }
+  void openChapterPage(room)
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(toast).toHaveBeenLastCalledWith('进入直播间失败,请重试')
+
+  void openChapterPage(room)
+  const [first, second] = init.mock.calls.map(([options]) => options)
+  first!.success({})
+  await vi.advanceTimersByTimeAsync(0)
+  expect(navigateTo).not.toHaveBeenCalled()
+  second!.success({})
+  await vi.advanceTimersByTimeAsync(0)
+  expect(navigateTo).toHaveBeenCalledOnce()
 })
 
 test('Without the plug-in the learner is told, and stays', async () => {

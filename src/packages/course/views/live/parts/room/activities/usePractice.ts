@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import {
-  answerOf,
+  answerInTime,
   sdkOf,
   useLiveEvents,
   type Callbacks,
@@ -50,7 +50,7 @@ export function usePractice(tell: Tell) {
     take: (datas?: Datas) => string,
   ) {
     try {
-      const answer = await answerOf<{ data?: { datas: Datas } } | undefined>((callbacks) =>
+      const answer = await answerInTime<{ data?: { datas: Datas } } | undefined>((callbacks) =>
         call({ practiceId, ...callbacks }),
       )
       tell({ title: `${deed}接口API`, content: take(answer?.data?.datas) })
