@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 // These name files of a build.
@@ -12,6 +13,19 @@ journey('When the code of the app is lost, the start offers another try', async 
   await page.unroute('**/assets/*.js')
   await tap('重新加载')
   await see('选课报名')
+})
+
+journey('A start at another page does not fail with the first tab', async (help) => {
+  const { page, remember, at, see, expectError } = help
+  expectError(/Failed to load resource/)
+  await remember({ startFlag: true })
+  await page.route('**/assets/first-tab-*.css', (route) => route.abort())
+  const letThrough = await hold(page, /assets\/examination-.*\.js/)
+  await page.goto('/mobile/packages/home/pages/examination/examination')
+  await at('/packages/home/pages/examination/examination')
+  expect(await page.getByText('应用加载失败，请检查网络').isVisible()).toBe(false)
+  await letThrough()
+  await see('报考指南')
 })
 
 for (const kind of ['js', 'css'])
