@@ -141,9 +141,9 @@ journey('A package is only for its owner', async (help) => {
 journey('Lecture records keep their pages over a visit to a course’s chapters', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   const asked = async () =>
-    (await school.requests('/api-pro/school/member/videoLog/queryVideoLog')).map(
-      ({ query }) => query.pageNum,
-    )
+    (await school.requests('/api-pro/school/member/videoLog/queryVideoLog'))
+      .map(({ query }) => query.pageNum)
+      .join()
   const cards = page.locator('.record')
   await signedIn()
   await open(records)
@@ -158,7 +158,8 @@ journey('Lecture records keep their pages over a visit to a course’s chapters'
   await page.goBack()
   await see('听课记录明细')
   await page.goBack()
-  await expect.poll(asked).toEqual(['1', '2', '1', '2'])
+  // Once more if the lesson's own record arrives only now.
+  await expect.poll(asked).toMatch(/^1,2,1,2(,1,2)?$/)
   expect(await cards.count()).toBe(13)
 
   await tap('全部')
