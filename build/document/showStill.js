@@ -3,8 +3,8 @@ try {
   const still = JSON.parse(localStorage.getItem('still'))
   const opensHome = /^\/mobile\/(views\/homes\/home\/home)?$/.test(location.pathname)
   const isSameBuild = still.build === document.querySelector('script[type=module]').src
-  const isTooOld = document.documentElement.dataset.unfit === 'too-old'
-  if (!isTooOld && opensHome && !location.search && isSameBuild && still.width === innerWidth) {
+  const hasFailed = document.querySelector('[data-unfit=too-old], #starting.lost')
+  if (!hasFailed && opensHome && !location.search && isSameBuild && still.width === innerWidth) {
     document.documentElement.className = still.theme
     // Written, so that the browser draws nothing of it before its styles are there.
     const links = still.sheets.map((href) => `<link rel="stylesheet" crossorigin href="${href}">`)

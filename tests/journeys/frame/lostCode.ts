@@ -15,6 +15,20 @@ journey('When the code of the app is lost, the start offers another try', async 
   await see('选课报名')
 })
 
+for (const sheet of ['app', 'first-tab'])
+  journey(`A start that has lost ${sheet}.css once looks like any other`, async (help) => {
+    const { page, open, expectError } = help
+    expectError(/Failed to load resource/)
+    const place = () => page.getByRole('heading', { name: '近期直播' }).boundingBox()
+    await open()
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('still'))).toBeTruthy()
+    const before = await place()
+    await page.route(`**/assets/${sheet}-*.css`, (route) => route.abort(), { times: 1 })
+    await open()
+    await page.locator('#still').waitFor({ state: 'detached' })
+    await expect.poll(place).toEqual(before)
+  })
+
 journey('A start at another page does not fail with the first tab', async (help) => {
   const { page, remember, at, see, expectError } = help
   expectError(/Failed to load resource/)
