@@ -12,6 +12,8 @@ export interface AppEvents {
   subSelected: { type: number; subjectId: string | number }
   updateInfo: void
   updateOrderData: void
+  /** The shop has cancelled or deleted the order with this id. */
+  shopOrderGone: string | number
   /** The saved videos have changed. */
   update: { msg: string } | void
   androidGetNetSpeed: void

@@ -1,3 +1,4 @@
+import { shallowReactive } from 'vue'
 import { emitAppEvent } from '@/platform/events'
 import { memberCall, memberDeed, silent } from '@/request/school/calls'
 import { isGood } from '@/request/outcome/failure'
@@ -19,9 +20,16 @@ export interface CourseOrder {
 
 export const unpaid = 0
 export const paid = 1
+const cancelled = 2
 
-export const statusText = ({ status }: CourseOrder) =>
-  ['待付款', '已付款', '已取消'][Number(status)] ?? ''
+/** Pages may still hold these as unpaid, from an older answer. */
+const knownAsCancelled = shallowReactive(new Set<string>())
+
+export const statusOf = ({ orderId, status }: CourseOrder) =>
+  knownAsCancelled.has(String(orderId)) ? cancelled : Number(status)
+
+export const statusText = (order: CourseOrder) =>
+  ['待付款', '已付款', '已取消'][statusOf(order)] ?? ''
 
 export const getOrderList = memberCall<{ data?: CourseOrder[] }>('/api-pro/school/corder/list')
 export const getOrderDetail = memberCall<CourseOrder>('/api-pro/school/corder/detail')
@@ -33,7 +41,8 @@ const escOrder = memberDeed('/consume2/order/escOrder', 'POST', 'form')
  */
 export async function cancelOrder(orderId: Id) {
   const answer = await escOrder({ userId: useRootStore().uid, orderId }, silent)
-  if (!isGood(answer)) tellFailure(answer)
+  if (isGood(answer)) knownAsCancelled.add(String(orderId))
+  else tellFailure(answer)
   emitAppEvent('updateOrderData')
   return isGood(answer)
 }

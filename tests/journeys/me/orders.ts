@@ -46,17 +46,23 @@ journey('An order whose cancelling was not heard shows what became of it', async
 })
 
 journey('A cancelled order does not wait for a list that cannot be renewed', async (help) => {
-  const { page, open, tap, see, signedIn, school } = help
+  const { page, open, at, tap, see, gone, signedIn, school } = help
   await signedIn()
   await open(orders)
   await see(/订单编号 5001/)
   await school.order({ path: '/api-pro/school/corder/list', status: 502 })
   await tap(page.getByText('取消订单').first())
   await see('加载失败，点击重试')
-  await page.getByRole('button', { name: '取消订单', disabled: true }).waitFor()
+  await see('订单编号 5001 已取消')
+  await tap(/订单编号 5004/)
+  await see('订单信息')
+  await tap('取消订单')
+  await at(orders)
+  await see('订单编号 5004 已取消')
+  await see('加载失败，点击重试')
   await school.reset()
   await tap('加载失败，点击重试')
-  await see('订单编号 5001 已取消')
+  await gone('加载失败，点击重试')
 })
 
 journey('The customer service of an order closes when its agreement opens', async (help) => {

@@ -7,6 +7,7 @@ import {
   shop,
 } from '../../browser/steps/checkout'
 import { comeBack } from '../../browser/comeBack'
+import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { pick } from '../../browser/pick'
 
@@ -77,6 +78,20 @@ journey('Who goes back from a failed payment can pay again, if any way is open',
   await page.reload()
   await tap(page.getByText('立即付款').first())
   await see('暂无可用的支付方式')
+})
+
+journey('An order that is cancelled after its page was left goes from the list', async (help) => {
+  const { page, at, tap, gone } = help
+  await openOrderFrom(help, '待付款', '无频闪护眼台灯')
+  const letThrough = await hold(page, `${shop}/order/cancel`)
+  await tap('取消订单')
+  await tap('确定')
+  await page.goBack()
+  await at(orderList)
+  await tab(help, '待付款 3').waitFor()
+  await letThrough()
+  await gone('无频闪护眼台灯')
+  await tab(help, '待付款 2').waitFor()
 })
 
 journey('A deleted order leaves no gap before the next page', async (help) => {

@@ -5,6 +5,7 @@ import type { ShopOrder } from '@/domain/shop/order/types'
 import { usePaymentSheet } from '@/domain/shop/payment/paymentSheet'
 import { allWays } from '@/domain/shop/payment/payWays'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
+import { emitAppEvent } from '@/platform/events'
 import { modal, toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
 import { definePageModule, switchTab } from '@/platform/pages'
@@ -45,13 +46,16 @@ export const orderModule = definePageModule('orderModule', (page) => {
   })
 
   const delOrder = alone(async ({ id }: ShopOrder) => {
-    if ((await isSure('确定删除该订单')) && (await isAgreed(orderDel(id), findOut)))
-      await leadOn(page, '删除成功', toMeTab, { icon: 'success' })
+    if (!(await isSure('确定删除该订单')) || !(await isAgreed(orderDel(id), findOut))) return
+    emitAppEvent('shopOrderGone', id)
+    await leadOn(page, '删除成功', toMeTab, { icon: 'success' })
   })
 
   const cancelOrder = alone(async ({ id }: ShopOrder) => {
     if (!(await modal({ title: '提示', content: '确认取消该订单?' }))) return
-    if (await isAgreed(orderCancel(id), findOut)) await leadOn(page, '取消成功', toMeTab)
+    if (!(await isAgreed(orderCancel(id), findOut))) return
+    emitAppEvent('shopOrderGone', id)
+    await leadOn(page, '取消成功', toMeTab)
   })
 
   const payment = usePaymentSheet({ payMode: () => allWays, reload: load })

@@ -7,13 +7,15 @@ import { isAgreed, isSure } from '@/domain/shop/order/orderActions'
 import type { OrderRow } from '@/domain/shop/order/types'
 import { usePaymentSheet } from '@/domain/shop/payment/paymentSheet'
 import { openWays } from '@/domain/shop/payment/payWays'
+import { useAppEvent } from '@/platform/events'
 import { toast } from '@/platform/feedback'
-import { definePageModule } from '@/platform/pages'
+import { definePageModule, topPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { loadable } from '@/request/load/loadable'
+import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 
-export const orderListModule = definePageModule('orderListModule', () => {
+export const orderListModule = definePageModule('orderListModule', (page) => {
   const orderStatus = ref(0)
   const list = usePagedList(
     shopPages((paging) => getOrderList({ ...paging, type: orderStatus.value })),
@@ -36,23 +38,28 @@ export const orderListModule = definePageModule('orderListModule', () => {
     void list.restart({ clear: true })
   }
 
-  /** The rows behind it move up, so the pages are asked for anew. */
-  function remove({ id }: OrderRow, title: string) {
+  /** The rows behind it move up, so the pages are asked for anew, as at every return. */
+  function remove(id: Id) {
+    list.rows = list.rows.filter((row) => row.id != id)
+    if (page === topPage()) void refresh()
+  }
+  useAppEvent('shopOrderGone', remove)
+
+  function tellGone({ id }: OrderRow, title: string) {
     toast(title, { icon: 'success' })
-    list.rows = list.rows.filter((row) => row.id !== id)
-    void refresh()
+    remove(id)
   }
 
   const cancelOrder = alone(async (order: OrderRow) => {
     if (!order.id) return toast('缺少订单号无法取消订单')
     if (!(await isSure('确定取消该订单'))) return
     const cancelling = underMask('正在取消中', () => orderCancel(order.id))
-    if (await isAgreed(cancelling, refresh)) remove(order, '取消成功')
+    if (await isAgreed(cancelling, refresh)) tellGone(order, '取消成功')
   })
 
   const delOrder = alone(async (order: OrderRow) => {
     if ((await isSure('确定删除该订单')) && (await isAgreed(orderDel(order.id), refresh)))
-      remove(order, '删除成功')
+      tellGone(order, '删除成功')
   })
 
   const payment = usePaymentSheet({
