@@ -4,7 +4,7 @@ import { keptByRecord } from './keptByRecord'
 import { keepReceipt, sendKeptReceipts } from './receipts'
 
 /** The school's record of a purchase that the phone's store was asked for. */
-interface BegunPurchase {
+export interface BegunPurchase {
   appleRechargeId: Id
   productid: string
   userId: Id

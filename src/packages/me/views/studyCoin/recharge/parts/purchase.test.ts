@@ -1,8 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { hideLoadingMask, toast } from '@/platform/feedback'
 import type { PhonePlugins } from '@/platform/phonePlugins'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
+import { pause } from '@/util/pause'
 import { usePurchase } from './purchase'
 import { sendKeptReceipts } from '@/domain/studyCoin/receipts'
 
@@ -58,7 +59,8 @@ test('what the store took in spite of a failure is credited, and asked for until
   const credited = vi.fn()
   const { buy, restore } = usePurchase(credited)
   await buy(product, 57)
-  await restore()
+  // The failure has asked once by itself.
+  await pause(0)
   expect(credited).not.toHaveBeenCalled()
   await restore()
   expect(credited).toHaveBeenCalledOnce()
@@ -66,6 +68,24 @@ test('what the store took in spite of a failure is credited, and asked for until
   await buy(product, 57)
   await restore()
   expect(payment.restore).toHaveBeenCalledTimes(2)
+})
+
+test('a store that is silent holds nobody up, and what it tells late is credited', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  let answer: (paid: object) => void = () => {}
+  phoneWith({ pay: () => new Promise((resolve) => (answer = resolve)) })
+  const calls = schoolThat({ code: 200 })
+  const credited = vi.fn()
+  const purchase = usePurchase(credited).buy(product, 57)
+  await vi.advanceTimersByTimeAsync(60_000)
+  await purchase
+  expect(toast).toHaveBeenLastCalledWith('支付结果尚未确认')
+  expect(credited).not.toHaveBeenCalled()
+  answer({ transactionReceipt: 'late' })
+  await vi.advanceTimersByTimeAsync(0)
+  await vi.waitFor(() => expect(credited).toHaveBeenCalledOnce())
+  expect(calls.at(-1)).toMatchObject({ body: { appleRechargeId: '9', receipt: 'late' } })
 })
 
 test('a refused receipt waits for its own member, and goes no more once it is taken', async () => {

@@ -1,8 +1,9 @@
 import { appleRecharge, type CoinProduct } from '@/domain/studyCoin/coinApi'
-import { begunPurchases, creditPurchases } from '@/domain/studyCoin/purchases'
+import { begunPurchases, creditPurchases, type BegunPurchase } from '@/domain/studyCoin/purchases'
 import { keepReceipt, sendReceipt } from '@/domain/studyCoin/receipts'
 import { toast } from '@/platform/feedback'
 import { useHasClosed } from '@/platform/pages/hasClosed'
+import { vendorsWord } from '@/platform/vendors/awaitVendor'
 import { pay, paymentChannels, requestOrder, wasCancelled } from '@/platform/vendors/payment'
 import { underMask } from '@/platform/underMask'
 import { silent } from '@/request/school/calls'
@@ -19,10 +20,30 @@ const succeeds = (step: Promise<unknown>) =>
 /** Buys coins in the phone's store. `credited` is called once the school has taken the receipt. */
 export function usePurchase(credited: () => unknown) {
   const hasClosed = useHasClosed()
-  /** Whose last payment has failed: the store may have taken the money all the same. */
+  /** Whose last payment has failed or got no answer: the store may have taken the money all the same. */
   let failedFor: Id | undefined
   async function restore() {
     if (failedFor && (await creditPurchases(failedFor))) credited()
+  }
+  function fail(userId: Id, title: string) {
+    failedFor = userId
+    void restore()
+    toast(title)
+  }
+
+  /** The store may answer when nobody waits for it any more: the coins come all the same. */
+  async function payFor({ appleRechargeId, productid, userId }: BegunPurchase) {
+    const order = { productid, username: String(userId), optimize: true }
+    const payment = await pay('appleiap', order).catch((reason) => {
+      if (wasCancelled(reason)) begunPurchases.drop(appleRechargeId)
+    })
+    if (!payment?.transactionReceipt) return fail(userId, '支付失败')
+
+    const paid = { appleRechargeId, receipt: payment.transactionReceipt, userId }
+    keepReceipt(paid)
+    begunPurchases.drop(appleRechargeId)
+    toast('支付成功')
+    void sendReceipt(paid).then(credited, (cause) => isUnheard(cause) || tellFailure(cause))
   }
 
   async function purchase({ appleProductId, productid }: CoinProduct, userId: Id) {
@@ -38,22 +59,9 @@ export function usePurchase(credited: () => unknown) {
     if (!(await succeeds(requestOrder([productid]))) || hasClosed()) return
     failedFor = undefined
 
-    const order = { productid, username: String(userId), optimize: true }
-    begunPurchases.add({ appleRechargeId, productid, userId })
-    const payment = await pay('appleiap', order).catch((reason) => {
-      if (wasCancelled(reason)) begunPurchases.drop(appleRechargeId)
-    })
-    if (!payment?.transactionReceipt) {
-      failedFor = userId
-      void restore()
-      return toast('支付失败')
-    }
-
-    const paid = { appleRechargeId, receipt: payment.transactionReceipt, userId }
-    keepReceipt(paid)
-    begunPurchases.drop(appleRechargeId)
-    toast('支付成功')
-    void sendReceipt(paid).then(credited, (cause) => isUnheard(cause) || tellFailure(cause))
+    const begun = { appleRechargeId, productid, userId }
+    begunPurchases.add(begun)
+    await vendorsWord(payFor(begun)).catch(() => hasClosed() || fail(userId, '支付结果尚未确认'))
   }
 
   return {
