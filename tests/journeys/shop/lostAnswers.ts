@@ -210,6 +210,38 @@ for (const [path, way] of [
     },
   )
 
+journey('Who closes the sheet before the shop answers is not asked to pay', async (help) => {
+  const { page, tap, see, gone } = help
+  await openOrders(help)
+  const letThrough = await hold(page, `${shop}/pay/order`, { times: 1 })
+  await tap(page.getByText('立即付款').first())
+  await tap('微信支付')
+  await see('支付中')
+  await page.goBack()
+  await gone('支付中')
+  await tap(page.getByText('立即付款').first())
+  await see('选择付款方式')
+  await letThrough()
+  await tap('支付宝支付')
+  await see('完成支付')
+  expect(await page.getByText(/^演示：/).allInnerTexts()).toEqual(['演示：支付宝'])
+})
+
+journey('The balance pays though the sheet was closed before the shop answered', async (help) => {
+  const { page, tap, see, gone } = help
+  await openOrders(help)
+  const letThrough = await hold(page, `${shop}/pay/order`)
+  await tap(page.getByText('立即付款').first())
+  await tap('余额支付')
+  await see('支付中')
+  await page.goBack()
+  await gone('支付中')
+  expect(await page.getByText('立即付款').count()).toBe(2)
+  await letThrough()
+  await see('余额支付成功')
+  await page.getByRole('tab', { name: '待付款 2' }).waitFor()
+})
+
 journey('An unheard order that was paid elsewhere is not made again', async (help) => {
   const { page, at, tap, see, school } = help
   await checkOutByBalance(help)

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { topPage, type OpenPage } from '@/platform/pages'
+import { topPage } from '@/platform/pages'
 import { isUnheard } from '@/request/outcome/failure'
 import { payByPhone } from './payByPhone'
 import { startPayment } from './startPayment'
@@ -22,8 +22,10 @@ test.each([
     let answer: (paid?: undefined) => void = () => {}
     vi.mocked(startPayment).mockReturnValue(new Promise((resolve) => (answer = resolve)))
     const late = vi.fn()
-    const page = topPage() as OpenPage
-    const outcome = payByPhone(page, { payType: 'weixin' }, late).catch(isUnheard)
+    const page = topPage()
+    const outcome = payByPhone(() => page === topPage(), { payType: 'weixin' }, late).catch(
+      isUnheard,
+    )
     await pass()
     expect(await outcome).toBe(true)
     expect(late).not.toHaveBeenCalled()

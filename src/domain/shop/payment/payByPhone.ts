@@ -1,24 +1,23 @@
 import { watch } from 'vue'
-import { topPage, type OpenPage } from '@/platform/pages'
 import { awaitVendor } from '@/platform/vendors/awaitVendor'
 import { noAnswer } from '@/request/outcome/failure'
 import type { OrderPayResult } from '../checkout/types'
 import { startPayment } from './startPayment'
 
 /**
- * Has the phone pay, and ends as the payment does. Once the page was left, or after a while without
- * an answer, this rejects as for a call of which nothing was heard. `late` is called where the phone
- * says after that that it has paid.
+ * Has the phone pay, and ends as the payment does. Once it `isWanted` no more, since the learner has
+ * gone back, or after a while without an answer, this rejects as for a call of which nothing was
+ * heard. `late` is called where the phone says after that that it has paid.
  */
 export function payByPhone(
-  page: OpenPage,
+  isWanted: () => boolean,
   order: Omit<OrderPayResult, 'orderNo'>,
   late: () => unknown,
 ) {
   return new Promise<void>((resolve, reject) => {
     let isOver = false
     const stopWaiting = awaitVendor(giveUp)
-    const stop = watch(topPage, (top) => top !== page && giveUp(), { flush: 'sync' })
+    const stop = watch(isWanted, (wanted) => wanted || giveUp(), { flush: 'sync' })
 
     function end() {
       isOver = true

@@ -1,7 +1,7 @@
 import { config } from '@/config'
 import { isIos } from '@/platform/device'
 import { hideLoadingMask, modal } from '@/platform/feedback'
-import { pagePath, topPage, type OpenPage } from '@/platform/pages'
+import { pagePath } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { isUnheard } from '@/request/outcome/failure'
 import { presentMember } from '@/request/signIn/presentMember'
@@ -49,21 +49,21 @@ function payFromBalance(asked: Asked) {
 
 /**
  * Pays an order from the balance or through the phone, and says so when that fails. Rejects when
- * the shop does not start the payment. Nobody who has left the page is asked for money. Where the
- * phone never says what came of it, the payment is in doubt.
+ * the shop does not start the payment. Nobody who has gone back meanwhile, so that it `isWanted` no
+ * more, is asked for money. Where the phone never says what came of it, the payment is in doubt.
  */
-export async function payOrder(page: OpenPage, asked: Asked) {
+export async function payOrder(isWanted: () => boolean, asked: Asked) {
   const { data } = await (asked.payType === 'yue' ? payFromBalance : askShop)(asked)
   const way = data.payType
   if (way === 'yue') {
     notePaid(asked.orderNo)
     return { way, isPaid: true }
   }
-  if (page !== topPage()) return { way, isPaid: false }
+  if (!isWanted()) return { way, isPaid: false }
   const payer = presentMember()
   try {
     const noteIt = () => notePaidByPhone(asked.orderNo, way, payer)
-    await paymentDoubt(asked.orderNo).during({ way }, () => payByPhone(page, data, noteIt))
+    await paymentDoubt(asked.orderNo).during({ way }, () => payByPhone(isWanted, data, noteIt))
     noteIt()
     return { way, isPaid: true }
   } catch (reason) {

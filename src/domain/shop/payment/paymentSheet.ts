@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, shallowRef, watch } from 'vue'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
@@ -21,66 +21,77 @@ interface Host {
   reload: () => unknown
 }
 
+interface Payable {
+  orderNo: string
+  totalPrice: number
+}
+
 /** Pays orders that exist already. `PaymentSheet` draws it. */
 export function usePaymentSheet({ payMode, reload }: Host) {
   const page = usePage()
   const store = useRootStore()
-  const isOpen = ref(false)
+  /** What the sheet is open for, anew each time. */
+  const opened = shallowRef<Payable>()
   const { isBusy, alone } = oneAtATime()
-  let order = { orderNo: '', totalPrice: 0 }
   let payChannel: PayRequest['payChannel'] = ''
 
   function open(orderNo: string, totalPrice: Id) {
     if (isBusy.value || !isDue(orderNo)) return
-    order = { orderNo, totalPrice: Number(totalPrice) }
-    isOpen.value = true
+    opened.value = { orderNo, totalPrice: Number(totalPrice) }
     // The stored balance may be days old.
     void store.getUserInfo()
   }
 
-  const close = () => (isOpen.value = false)
-  function complete() {
-    close()
-    return reload()
-  }
+  const close = () => (opened.value = undefined)
+  const whenClosed = () =>
+    new Promise((resolve) => watch(opened, resolve, { once: true, flush: 'sync' }))
 
-  async function pay(orderNo: string, payType: PayType) {
-    const asked = { orderNo, payType, payChannel, ...(!isIos() && { appId: null }) }
-    const { way, isPaid } = await payOrder(page, asked)
-    if (!isPaid) return
-    if (way === 'yue') return leadOn(page, '余额支付成功', complete, { icon: 'success', wait: 0 })
-    // Where the shop has not heard of it yet, the order says so.
-    findOutPayment(orderNo).catch(() => {})
-    await leadOn(page, '支付成功', complete, { wait: 2000 })
-  }
-
-  const goPay = alone(async (payType: PayType) => {
+  async function pay(order: Payable, payType: PayType) {
     const { orderNo, totalPrice } = order
-    // It can still be tapped while it sinks.
-    if (!isOpen.value) return
-    if (!orderNo) return toast('请选择要支付的订单')
-    if (payType !== 'yue') payChannel = channelOf(payType)
+    const isWanted = () => opened.value === order && page === topPage()
+    /** By now the sheet may be open for another order. */
+    const end = () => opened.value === order && close()
+    function complete() {
+      end()
+      return reload()
+    }
     let choosesAnother = false
     try {
-      await underMask('支付中', async () => {
-        const reason = payType === 'yue' && (await whyShortOf(totalPrice))
-        choosesAnother = Boolean(reason)
-        if (reason) return toast(reason)
-        if (page === topPage()) await pay(orderNo, payType)
-      })
+      const reason = payType === 'yue' && (await whyShortOf(totalPrice))
+      if (!isWanted()) return
+      choosesAnother = Boolean(reason)
+      if (reason) return toast(reason)
+      const asked = { orderNo, payType, payChannel, ...(!isIos() && { appId: null }) }
+      const { way, isPaid } = await payOrder(isWanted, asked)
+      if (!isPaid) return
+      if (way === 'yue')
+        return await leadOn(page, '余额支付成功', complete, { icon: 'success', wait: 0 })
+      // Where the shop has not heard of it yet, the order says so.
+      findOutPayment(orderNo).catch(() => {})
+      await leadOn(page, '支付成功', complete, { wait: 2000 })
     } catch (reason) {
       // A payment in doubt has not failed: `UnsurePayment` speaks of it.
       if (paymentDoubt(orderNo).isOpen) return
-      tellFailure(reason)
+      if (payType === 'yue' || isWanted()) tellFailure(reason)
       // The refusal may be that the order is paid already.
       if (failureOf(reason).kind === 'refused') void reload()
     } finally {
-      if (!choosesAnother) close()
+      if (!choosesAnother) end()
     }
+  }
+
+  const goPay = alone(async (payType: PayType) => {
+    const order = opened.value
+    // It can still be tapped while it sinks.
+    if (!order) return
+    if (!order.orderNo) return toast('请选择要支付的订单')
+    if (payType !== 'yue') payChannel = channelOf(payType)
+    // The back key closes the sheet under the mask. Whoever presses it waits for no answer.
+    await underMask('支付中', () => Promise.race([pay(order, payType), whenClosed()]))
   })
 
   return reactive({
-    isOpen,
+    isOpen: computed(() => opened.value !== undefined),
     isBusy,
     payMode: computed(payMode),
     balance: computed(shownBalance),

@@ -38,7 +38,8 @@ export async function getOrderPay(
 ) {
   const resultOf = (way: OrderPayResult['payType']) => () =>
     (way === 'alipay' ? navigateTo : redirectTo)(resultPath(orderNo, way))
-  const outcome = await payOrder(page, { orderNo, payType, payChannel, scene }).catch(
+  const isWanted = () => page === topPage()
+  const outcome = await payOrder(isWanted, { orderNo, payType, payChannel, scene }).catch(
     async (cause) => {
       // Without an answer the balance may have paid all the same: the result page finds out.
       if (paymentDoubt(orderNo).isOpen) return void (page === topPage() && resultOf(payType)())

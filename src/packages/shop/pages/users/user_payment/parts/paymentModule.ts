@@ -69,8 +69,11 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     if (!prepared || page !== topPage()) return
     const [{ data }, before] = prepared
     const payer = store.uid
+    const isWanted = () => page === topPage()
     try {
-      await payRecharge(order.price, before, (late) => payByPhone(page, { ...data, payType }, late))
+      await payRecharge(order.price, before, (late) =>
+        payByPhone(isWanted, { ...data, payType }, late),
+      )
     } catch (reason) {
       // The notice on this page and that of the balance say so, and ask.
       if (isUnheard(reason)) return undefined
