@@ -1,7 +1,21 @@
-import dayjs from 'dayjs'
+import { readDate } from './dates'
+
+const two = (number: number) => String(number).padStart(2, '0')
 
 /** A moment in local time, by a pattern such as "YYYY-MM-DD HH:mm:ss". Without one, an empty text. */
 export function writeDate(moment?: Date | number | string | null, pattern = 'YYYY-MM-DD'): string {
-  const date = dayjs(moment || null)
-  return date.isValid() ? date.format(pattern) : ''
+  const date = typeof moment === 'string' ? readDate(moment) : moment ? new Date(moment) : undefined
+  if (!date || Number.isNaN(date.getTime())) return ''
+  const month = date.getMonth() + 1
+  const parts: Record<string, string | number> = {
+    YYYY: date.getFullYear(),
+    MM: two(month),
+    M: month,
+    DD: two(date.getDate()),
+    D: date.getDate(),
+    HH: two(date.getHours()),
+    mm: two(date.getMinutes()),
+    ss: two(date.getSeconds()),
+  }
+  return pattern.replace(/YYYY|MM?|DD?|HH|mm|ss/g, (part) => String(parts[part]))
 }
