@@ -10,4 +10,5 @@ export function timeParts(seconds: number, { days = true } = {}) {
   }
 }
 
-const padded = (count: number) => String(count).padStart(2, '0')
+/** With a zero before a single digit. */
+export const padded = (count: number) => String(count).padStart(2, '0')

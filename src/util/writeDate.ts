@@ -1,6 +1,5 @@
 import { readDate } from './dates'
-
-const two = (number: number) => String(number).padStart(2, '0')
+import { padded } from './timeParts'
 
 /** A moment in local time, by a pattern such as "YYYY-MM-DD HH:mm:ss". Without one, an empty text. */
 export function writeDate(moment?: Date | number | string | null, pattern = 'YYYY-MM-DD'): string {
@@ -9,13 +8,13 @@ export function writeDate(moment?: Date | number | string | null, pattern = 'YYY
   const month = date.getMonth() + 1
   const parts: Record<string, string | number> = {
     YYYY: date.getFullYear(),
-    MM: two(month),
+    MM: padded(month),
     M: month,
-    DD: two(date.getDate()),
+    DD: padded(date.getDate()),
     D: date.getDate(),
-    HH: two(date.getHours()),
-    mm: two(date.getMinutes()),
-    ss: two(date.getSeconds()),
+    HH: padded(date.getHours()),
+    mm: padded(date.getMinutes()),
+    ss: padded(date.getSeconds()),
   }
   return pattern.replace(/YYYY|MM?|DD?|HH|mm|ss/g, (part) => String(parts[part]))
 }

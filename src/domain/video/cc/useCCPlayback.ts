@@ -131,8 +131,7 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     const { videoId, userId, apiKey } = video
     recordTime.prepareFrom(playback.currentTime)
     if (!call('setAutoPlay', true)) return
-    Object.assign(playback, { isPlaying: true, isPaused: false })
-    Object.assign(playback, { loading: true, hasFailed: false })
+    Object.assign(playback, { isPlaying: true, isPaused: false, loading: true, hasFailed: false })
     media.keepAspect()
     call('setVideoPlayInfo', { videoId, userId, apiKey, verificationCode: '' }, () => {})
   }

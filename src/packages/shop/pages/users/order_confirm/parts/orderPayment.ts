@@ -42,7 +42,7 @@ export async function getOrderPay(
   const outcome = await payOrder(isWanted, { orderNo, payType, payChannel, scene }).catch(
     async (cause) => {
       // Without an answer the balance may have paid all the same: the result page finds out.
-      if (paymentDoubt(orderNo).isOpen) return void (page === topPage() && resultOf(payType)())
+      if (paymentDoubt(orderNo).isOpen) return void (isWanted() && resultOf(payType)())
       const { reason, kind } = failureOf(cause)
       const hasResult = kind === 'offline' || (await wasPaid(orderNo))
       return leadOn(page, reason, hasResult ? resultOf(payType) : navigateBack)
@@ -55,7 +55,7 @@ export async function getOrderPay(
   if (!isPaid) {
     // The back key may have ended the notice of the failure, and its page is on the way out.
     await pagesSettled()
-    return void (await (page === topPage() ? showResult() : tellUnpaid(orderNo)))
+    return void (await (isWanted() ? showResult() : tellUnpaid(orderNo)))
   }
   if (way === 'yue') return leadOn(page, paid, showResult)
   if (way === 'alipay') return leadOn(page, paid, showResult, { wait: 1000 })
