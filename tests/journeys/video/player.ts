@@ -148,6 +148,19 @@ journey('A question at the very end is answered before the next lesson begins', 
   await expect.poll(async () => (await videoState(page)).address).not.toBe(address)
 })
 
+journey('A lesson that is paused in its last moment is over', async ({ page, open, signedIn }) => {
+  await signedIn()
+  await open(course.replace('11177', '11103'))
+  await playing(page, 1)
+  const { address } = await videoState(page)
+  await windToEnd(page)
+  await page.locator('video').evaluate(async (video: HTMLVideoElement) => {
+    while (video.currentTime < video.duration) await new Promise((resolve) => setTimeout(resolve))
+    video.pause()
+  })
+  await expect.poll(async () => (await videoState(page)).address).not.toBe(address)
+})
+
 journey('Questions stop the video, and only their buttons let it go on', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
   await signedIn()

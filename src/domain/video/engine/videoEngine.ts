@@ -43,6 +43,11 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
     on.pause?.()
   }
 
+  function ended() {
+    wantsPlay = isPlaying = false
+    on.ended?.()
+  }
+
   function failed(reason: string) {
     pause()
     paused()
@@ -68,11 +73,13 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
     isPlaying = true
     on.play?.()
   })
-  listen('pause', () => video.ended || paused())
-  listen('ended', () => {
-    wantsPlay = isPlaying = false
-    on.ended?.()
+  listen('pause', () => {
+    if (video.ended) return
+    // Paused in its last moment, a video never says that it is over, and would begin anew.
+    if (isPlaying && video.currentTime >= video.duration) ended()
+    else paused()
   })
+  listen('ended', ended)
   // A short video has come whole before its length is known, and tells of no more progress.
   for (const name of ['progress', 'canplay'] as const)
     listen(name, () => on.buffered?.(bufferedUntil(video)))
