@@ -2,6 +2,7 @@ import vue from '@vitejs/plugin-vue'
 import { VantResolver } from '@vant/auto-import-resolver'
 import icons from 'unplugin-icons/vite'
 import components from 'unplugin-vue-components/vite'
+import { availableParallelism } from 'node:os'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { compiledAhead } from './build/compiledAhead.ts'
@@ -51,6 +52,8 @@ export default defineConfig(({ mode }) => ({
     environment: 'jsdom',
     // A new DOM for every file costs a third of what a new process does.
     pool: 'vmThreads',
+    // A single one would run all files in one DOM.
+    maxWorkers: Math.max(2, availableParallelism() - 1),
     // Only what hangs fails, not what a busy machine slows down.
     testTimeout: 30_000,
     include: ['src/**/*.test.ts', '{demo,build,tests/floor}/**/*.test.ts'],

@@ -1,11 +1,12 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { until } from '@tests/unit/until'
 import { declineModal, hideModal, lastingModal, modal } from './feedback'
 
 const texts = () =>
   [...document.querySelectorAll<HTMLElement>('.van-dialog')]
     .filter(({ style }) => style.display !== 'none')
     .map((dialog) => dialog.querySelector('.van-dialog__message')?.textContent)
-const shows = (text?: string) => vi.waitFor(() => expect(texts()).toEqual(text ? [text] : []))
+const shows = (text?: string) => until(() => expect(texts()).toEqual(text ? [text] : []))
 const tap = (button: 'cancel' | 'confirm') =>
   document.querySelector<HTMLElement>(`.van-dialog__${button}`)!.click()
 const pressBack = () => dispatchEvent(new PopStateEvent('popstate'))

@@ -4,6 +4,7 @@ import { getStorage } from '@/platform/storage'
 import type { RootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
 import { applyLaunch } from './applyLaunch'
 import { settleOrganisation } from './settleOrganisation'
 
@@ -116,5 +117,5 @@ test('The start goes on while the browser asks about the clipboard, and follows 
   vi.mocked(readClipboard).mockReturnValue(new Promise((resolve) => (allow = resolve)))
   await start(store, { locked: null })
   allow('{"orgDeptId":"412"}')
-  await vi.waitFor(() => expect(store).toMatchObject({ orgDeptId: '412', lockOrgId: '412' }))
+  await until(() => expect(store).toMatchObject({ orgDeptId: '412', lockOrgId: '412' }))
 })

@@ -1,5 +1,6 @@
 import { findChromium } from '../browser/chromium'
 import { buildApp } from './app'
+import { count, endWithCount } from './tally'
 import { runJourneys } from './tests'
 
 /**
@@ -9,8 +10,8 @@ import { runJourneys } from './tests'
 const chromium = await findChromium().catch((error: Error) => fail(error.message))
 const app = process.env.APP ? undefined : await buildApp()
 if (app?.failed) fail(app.output)
-const { failed } = await runJourneys(app?.folder ?? '', chromium, process.argv.slice(2))
-process.exit(Number(failed))
+count(await runJourneys(app?.folder ?? '', chromium, process.argv.slice(2)))
+endWithCount()
 
 function fail(reason: string): never {
   console.error(reason)

@@ -1,20 +1,29 @@
+import { relative } from 'node:path'
+import type { TestCount } from './countTests'
 import type { Outcome } from './step'
 
 let passed = 0
-let failed = 0
+const failed: string[] = []
 const unsteady: string[] = []
+
+export const placeOf = ({ name, file }: TestCount['failed'][number]) =>
+  `${name} (${relative('', file)})`
 
 export function count(step: Outcome) {
   console.log(`${step.failed ? '✗' : '✓'} ${step.name} (${step.seconds.toFixed(1)} s)`)
-  if (step.failed) console.log(step.output)
+  // What came right at the second try shall still be seen to be mended.
+  if (step.failed || step.unsteady?.length) console.log(step.output)
   passed += step.tests?.passed ?? 0
+  const tests = step.tests?.failed.map(placeOf) ?? []
   // A run can fail without a failed test: a file that does not load, an error between the tests.
-  failed += step.tests?.failed.length || Number(step.failed)
+  failed.push(...(step.failed && tests.length === 0 ? [step.name] : tests))
   unsteady.push(...(step.unsteady ?? []))
 }
 
+/** The end of a long output is what people see first: it names what they have to look for. */
 export function endWithCount(): never {
-  const secondTries = unsteady.length ? `; only at the second try: ${unsteady.join(', ')}` : ''
-  console.log(`${passed} passed, ${failed} failed${secondTries}`)
-  process.exit(Number(failed > 0))
+  for (const place of failed) console.log(`Failed: ${place}`)
+  for (const place of unsteady) console.log(`Only at the second try: ${place}`)
+  console.log(`${passed} passed, ${failed.length} failed`)
+  process.exit(Number(failed.length > 0))
 }

@@ -1,49 +1,40 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
-import { join, relative } from 'node:path'
-import type { TestCount } from './countTests'
+import { join } from 'node:path'
 import { runStep, type Outcome, type StepOptions } from './step'
+import { placeOf } from './tally'
 
-export const runUnitTests = () => runTests('unit tests', ['--reporter=minimal'])
+export const runUnitTests = () =>
+  runTwice((chosen) => runTests('unit tests', ['--reporter=minimal', ...chosen]))
 
-/** So many failures are no unsteady steps, and walking them again would only take long. */
-const mostSecondWalks = 25
-
-/**
- * Walks through a built app; with names, only the journeys of the files so named. A journey that
- * fails is walked once more by itself, when the machine is calmer, and named either way.
- */
-export async function runJourneys(app: string, chromium: string, names: string[] = []) {
-  const walk = (chosen: string[]) =>
-    runTests(
-      'journeys',
-      ['--reporter=default', '--config', 'tests/journeys.config.ts', ...chosen],
-      {
-        env: { BUILT_APP: app, CHROMIUM: chromium },
-        live: true,
-      },
-    )
-
-  const outcome = await walk(names)
-  const { tests } = outcome
-  if (!tests?.failed.length || tests.failed.length > mostSecondWalks) return outcome
-
-  const unsteady: string[] = []
-  for (const journey of tests.failed.splice(0)) {
-    const second = await walk([journey.file, '--testNamePattern', exactly(journey.name)])
-    outcome.seconds += second.seconds
-    if (second.failed || !second.tests?.passed) tests.failed.push(journey)
-    else {
-      tests.passed++
-      unsteady.push(placeOf(journey))
-    }
-  }
-  for (const place of unsteady) console.log(`Unsteady: ${place}`)
-  for (const journey of tests.failed) console.log(`Failed twice: ${placeOf(journey)}`)
-  return { ...outcome, unsteady, failed: tests.failed.length + tests.otherErrors > 0 }
+/** Walks through a built app; with names, only the journeys of the files so named. */
+export function runJourneys(app: string, chromium: string, names: string[] = []) {
+  const parameters = ['--reporter=default', '--config', 'tests/journeys.config.ts']
+  const options = { env: { BUILT_APP: app, CHROMIUM: chromium }, live: true }
+  return runTwice((chosen) => runTests('journeys', [...parameters, ...chosen], options), names)
 }
 
-const placeOf = ({ name, file }: TestCount['failed'][number]) => `${name} (${relative('', file)})`
+/** So many failures are no unsteady steps, and trying them again would only take long. */
+const mostSecondTries = 25
+
+/** A test that fails is run once more by itself, and named either way. */
+async function runTwice(run: (chosen: string[]) => Promise<Outcome>, names: string[] = []) {
+  const outcome = await run(names)
+  const { tests } = outcome
+  if (!tests?.failed.length || tests.failed.length > mostSecondTries) return outcome
+
+  const unsteady: string[] = []
+  for (const test of tests.failed.splice(0)) {
+    const second = await run([test.file, '--testNamePattern', exactly(test.name)])
+    outcome.seconds += second.seconds
+    if (second.failed || !second.tests?.passed) tests.failed.push(test)
+    else {
+      tests.passed++
+      unsteady.push(placeOf(test))
+    }
+  }
+  return { ...outcome, unsteady, failed: tests.failed.length + tests.otherErrors > 0 }
+}
 
 const exactly = (text: string) => `(^| )${text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}$`
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
 import { lastingModal } from '@/platform/feedback'
 import { removeVideo, removeVideosBut } from '@/platform/files/removeSaved'
 import { saveVideo } from '@/platform/files/saveVideo'
@@ -40,10 +41,10 @@ let transfers: (Parameters<typeof saveVideo>[0] & { end(ending: Ending): void })
 
 const statuses = () => store.downloadingArr.map(({ downloadStatus }) => downloadStatus)
 async function transfer(number: number) {
-  await vi.waitFor(() => expect(transfers).toHaveLength(number))
+  await until(() => expect(transfers).toHaveLength(number))
   return transfers[number - 1]!
 }
-const idle = () => vi.waitFor(() => expect(store.isDownloading).toBe(false))
+const idle = () => until(() => expect(store.isDownloading).toBe(false))
 
 beforeEach(async () => {
   vi.resetAllMocks()
@@ -137,7 +138,7 @@ test('Failed records that are declined leave the queue with their bytes', async 
   ;(await transfer(1)).end({ kind: 'refused', reason: 'Status 404' })
   await idle()
   expect(store.downloadingArr).toEqual([])
-  await vi.waitFor(() => expect(removeVideo).toHaveBeenCalledWith('a'))
+  await until(() => expect(removeVideo).toHaveBeenCalledWith('a'))
 })
 
 test('A download whose lists do not reach the disk is not done', async () => {

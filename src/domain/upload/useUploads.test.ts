@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { effectScope, ref } from 'vue'
 import { startPhone } from '@tests/unit/phone'
+import { until } from '@tests/unit/until'
 import { compressed } from './compressed'
 import { useUploads, waitsForUploads } from './useUploads'
 
@@ -19,7 +20,7 @@ async function startUploads(count: number) {
   const { running, upload } = scope.run(() => useUploads(addresses, () => 3))!
   const uploads = Array.from({ length: count }, () => upload(new File([], 'a.png')))
   const answer = async (place: number, body: string) => {
-    await vi.waitFor(() => expect(answers).toHaveLength(place + 1))
+    await until(() => expect(answers).toHaveLength(place + 1))
     answers[place]!(body)
     await uploads[place]
   }
@@ -59,7 +60,7 @@ test.each([
 
 test('leaving gives the uploads up', async () => {
   const { scope, signals } = await startUploads(1)
-  await vi.waitFor(() => expect(signals).toHaveLength(1))
+  await until(() => expect(signals).toHaveLength(1))
   scope.stop()
   expect(signals[0]!.aborted).toBe(true)
 })

@@ -1,5 +1,6 @@
 import { createApp, watchEffect } from 'vue'
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { until } from '@tests/unit/until'
 import {
   closePage,
   getCurrentPages,
@@ -87,7 +88,7 @@ test('A page closes itself from under one that is only about to open', async () 
   await closePage(page)
   expect(stack()).toEqual(['home', 'news'])
   history.back()
-  await vi.waitFor(() => expect(stack()).toEqual(['home']))
+  await until(() => expect(stack()).toEqual(['home']))
   expect(topPage()!.position).toBe(history.state.position)
 })
 

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { until } from '@tests/unit/until'
 import { setFullScreen } from './fullScreen'
 
 test('A full screen that comes after it was left is left again, and the phone is not turned', async () => {
@@ -14,6 +15,6 @@ test('A full screen that comes after it was left is left again, and the phone is
   setFullScreen(false)
   Object.assign(document, { fullscreenElement: document.documentElement })
   come()
-  await vi.waitFor(() => expect(exitFullscreen).toHaveBeenCalledOnce())
+  await until(() => expect(exitFullscreen).toHaveBeenCalledOnce())
   expect(lock).not.toHaveBeenCalled()
 })

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
 import { toast } from '@/platform/feedback'
 import { openStorage, setStorage, whenSaved } from '@/platform/storage'
 import { goodAnswer } from '../outcome/failure'
@@ -69,7 +70,7 @@ beforeEach(async () => {
 afterEach(() => vi.unstubAllGlobals())
 
 /** Lets the disk and the service work, without moving the clock. */
-const until = (check: () => unknown) => vi.waitFor(check, { interval: 1 })
+const soon = (check: () => unknown) => until(check, 1)
 
 test('What had no network survives a restart and goes out as one, under its own major', async () => {
   service = silence
@@ -110,12 +111,9 @@ test('What was sent without a network has not arrived, whatever the service has'
 test('A call that a reload has cut off gets its time to arrive', async () => {
   keepEntry({ ...entryOf(stretch(10, 10)), mayHaveArrived: true, sentAt: Date.now() })
   const sending = sendAllOwed()
-  await until(() => expect(sent('/position')).toHaveLength(1))
+  await soon(() => expect(sent('/position')).toHaveLength(1))
   service = () => ({ code: 200, data: 10 })
-  await vi.waitFor(() => expect(sent('/position')).toHaveLength(2), {
-    interval: 100,
-    timeout: 4000,
-  })
+  await until(() => expect(sent('/position')).toHaveLength(2), 100)
   await sending
   expect([sent('/stretch'), await stillOwed('course/1')]).toEqual([[], []])
 })
@@ -124,7 +122,7 @@ test('One call at a time for a question; of those that wait the newest stays', a
   let release = () => {}
   service = () => new Promise((resolve) => (release = () => resolve(good())))
   const first = owe(answer(1, 'A'))
-  await until(() => expect(calls).toHaveLength(1))
+  await soon(() => expect(calls).toHaveLength(1))
   const later = [owe(answer(1, 'B')), owe(answer(1, 'C'))]
   service = good
   await owe(answer(2, 'other'))
@@ -153,7 +151,7 @@ test.each([
   await owe(answer(1, 'poison'))
   await owe(answer(2, 'A'))
   const submitting = owe({ path: '/submit', data: {}, about: 'attempt/7' })
-  await vi.waitFor(() => expect(sent('/submit')).toHaveLength(1), { interval: 100, timeout: 4000 })
+  await until(() => expect(sent('/submit')).toHaveLength(1), 100)
   expect(await submitting).toEqual(good())
   expect(sent('/answer').filter((body) => body!.text === 'poison')).toHaveLength(4)
   expect(await stillOwed('attempt/7')).toMatchObject([{ data: { text: 'poison' } }])
@@ -162,7 +160,7 @@ test.each([
   let release = () => {}
   service = () => new Promise((resolve) => (release = () => resolve(good())))
   const pieces = sendPieces('attempt/7')
-  await until(() => expect(sent('/answer')).toHaveLength(6))
+  await soon(() => expect(sent('/answer')).toHaveLength(6))
   vi.advanceTimersByTime(5000)
   expect(await pieces).toBe(true)
   release()
@@ -206,7 +204,7 @@ test.each([
   await owe(answer(1, 'A'))
   service = good
   happen()
-  await until(async () => expect(await stillOwed('attempt/7')).toEqual([]))
+  await soon(async () => expect(await stillOwed('attempt/7')).toEqual([]))
 })
 
 test('During a pause nothing is asked, and after it the calls go by themselves', async () => {
@@ -215,7 +213,7 @@ test('During a pause nothing is asked, and after it the calls go by themselves',
   await sendAllOwed()
   expect(calls).toEqual([])
   goOn()
-  await until(async () => expect(await stillOwed('course/1')).toEqual([]))
+  await soon(async () => expect(await stillOwed('course/1')).toEqual([]))
 })
 
 test('A draft is owed only once its window is gone', async () => {
@@ -233,7 +231,7 @@ test('Nobody waits longer than 5 seconds for what is owed', async () => {
   let release = () => {}
   service = () => new Promise((resolve) => (release = () => resolve(good())))
   const owed = owe(answer(1, 'A'))
-  await until(() => expect(calls).toHaveLength(1))
+  await soon(() => expect(calls).toHaveLength(1))
   const waiting = sendOwed('attempt/7')
   vi.advanceTimersByTime(5000)
   expect(await waiting).toBe(false)

@@ -6,6 +6,7 @@ import { login } from '@/domain/session/login'
 import { encryptAes } from '@/util/cipher'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
 
 vi.mock('@/platform/feedback')
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
@@ -116,7 +117,7 @@ test('Who signs in to another school is led there before other calls go out', as
   expect(calls[0]).toMatchObject({ query: { majorId: '11' }, headers: { orgid: '697' } })
   expect(calls[0]!.query).not.toHaveProperty('cid')
   expect(getStorage('is_auth_wait')).toBe(true)
-  await vi.waitFor(() => expect(store).toMatchObject({ orgDeptId: 705, lockOrgId: 705 }))
+  await until(() => expect(store).toMatchObject({ orgDeptId: 705, lockOrgId: 705 }))
   expect(getStorage('is_auth_wait')).toBe(false)
 })
 

@@ -8,6 +8,7 @@ import { requestShop } from '@/request/shop/requestShop'
 import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
 
 vi.mock('@/platform/feedback')
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
@@ -218,7 +219,7 @@ test.each([
     const refused = vi.fn()
     void request(list).then(refused)
     // Step by step: on a busy machine a clock that leaps ends every patience before an answer is read.
-    await vi.waitFor(() => expect(refused).toHaveBeenCalled(), { timeout: 20_000, interval: 5 })
+    await until(() => expect(refused).toHaveBeenCalled(), 5)
     expect(store.isLogin).toBe(false)
     expect(navigateTo).not.toHaveBeenCalled()
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { startPhone } from '@tests/unit/phone'
+import { until } from '@tests/unit/until'
 import { navigateTo, topPage, type OpenPage } from '@/platform/pages'
 import { useShopStore } from '@/store/shop'
 import { noAnswer, refusal } from '@/request/outcome/failure'
@@ -82,5 +83,5 @@ test('A purchase that gets no answer holds up none on another page', async () =>
     vi.mocked(topPage).mockReturnValue({ id } as unknown as OpenPage)
     void $Order.getPreOrder('buyNow', [])
   }
-  await vi.waitFor(() => expect(navigateTo).toHaveBeenCalledOnce())
+  await until(() => expect(navigateTo).toHaveBeenCalledOnce())
 })

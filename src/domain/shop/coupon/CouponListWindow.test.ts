@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { createApp, h, reactive } from 'vue'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
 import type { ShopCoupon } from './calls'
 import CouponListWindow from './CouponListWindow.vue'
 
@@ -28,7 +29,7 @@ test('A coupon is received once, and one that is only grey can still be', async 
   const grey = { id: 8, isUse: 2 }
   const { calls, heard, cards } = await showCoupons([{ id: 7, isUse: true }, grey])
   for (const card of [...cards, ...cards]) card.click()
-  await vi.waitFor(() => expect(heard).toEqual([['state', 1], grey]))
+  await until(() => expect(heard).toEqual([['state', 1], grey]))
   expect(calls.map(({ body }) => body)).toEqual([{ couponId: 8 }])
 })
 
@@ -36,7 +37,7 @@ test('No other coupon is marked when the list has changed before the answer', as
   const { coupon, heard, cards } = await showCoupons([{ id: 7 }])
   cards[0]!.click()
   coupon.list = [{ id: 9 }]
-  await vi.waitFor(() => expect(heard).toEqual([{ id: 7 }]))
+  await until(() => expect(heard).toEqual([{ id: 7 }]))
 })
 
 test('For an order every tap is the host’s, also on the chosen coupon', async () => {

@@ -5,6 +5,7 @@ import { getStorage } from '@/platform/storage'
 import { tabBar } from '@/platform/tabBar'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
 import { homeModule } from './homeModule'
 
 vi.mock('@/platform/pages/stack')
@@ -64,7 +65,7 @@ test('Another major clears the lists at once and brings its own, whoever chose i
   await nextTick()
   expect([home.courseList.state, courses()]).toEqual(['loading', []])
 
-  await vi.waitFor(() => expect(courses()).toEqual(['12']))
+  await until(() => expect(courses()).toEqual(['12']))
   const paths = calls.map(({ path }) => path)
   expect(paths.filter((path) => path.endsWith('/tops'))).toHaveLength(4)
   expect(paths).toContain('/api-pro/exam/know/KnowledgeRecord/12')

@@ -7,6 +7,7 @@ import * as selfStudyApi from '@/store/api/selfStudy'
 import { tellFavourites, tellMajor } from '@/store/tellSchool'
 import type { FavorMajor } from '@/store/types'
 import { startPhone } from '@tests/unit/phone'
+import { until } from '@tests/unit/until'
 import { majorsModule } from './majorsModule'
 
 vi.mock('@/platform/pages/navigate')
@@ -74,7 +75,7 @@ beforeEach(() => {
 })
 
 const answered = async (group: number) => {
-  await vi.waitFor(() => expect(waiting.has(group)).toBe(true))
+  await until(() => expect(waiting.has(group)).toBe(true))
   waiting.get(group)!()
   await Promise.resolve()
 }
@@ -87,7 +88,7 @@ test('The first pick that is left becomes the current major, with its own subjec
 
   expect(saveFavorMajors).toHaveBeenCalledWith({ userId: 1, majorIds: [2, 3, 4] })
   expect(tellMajor).toHaveBeenCalledExactlyOnceWith(store, specialty(2))
-  await vi.waitFor(() => expect(store.curMajor.children).toHaveLength(1))
+  await until(() => expect(store.curMajor.children).toHaveLength(1))
   expect(store).toMatchObject({ isZk: true, curMajorId: 20, curMajor: { majorId: 2 } })
 })
 
@@ -127,7 +128,7 @@ test('The specialties come group by group, and the type is marked with them', as
   void page.loadSelfStudy()
   await answered(11)
   await answered(12)
-  await vi.waitFor(() => expect(page.zkMajorList.content).toHaveLength(2))
+  await until(() => expect(page.zkMajorList.content).toHaveLength(2))
 
   void page.showType(1)
   await answered(21)
@@ -136,13 +137,13 @@ test('The specialties come group by group, and the type is marked with them', as
   void page.showType(2)
   await answered(31)
   await answered(22)
-  await vi.waitFor(() => expect(page.zkNavActive).toBe(2))
+  await until(() => expect(page.zkNavActive).toBe(2))
   expect(page.zkMajorList.content.map(({ value }) => value)).toEqual([31])
 
   // A return to the page lists what is marked.
   void page.loadSelfStudy()
   waiting.clear()
   await answered(31)
-  await vi.waitFor(() => expect(page.zkMajorList.isLoading).toBe(false))
+  await until(() => expect(page.zkMajorList.isLoading).toBe(false))
   expect(page.zkNavActive).toBe(2)
 })

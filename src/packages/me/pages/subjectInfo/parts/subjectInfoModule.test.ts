@@ -1,8 +1,9 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { effectScope } from 'vue'
 import { emitAppEvent } from '@/platform/events'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
 import { subjectInfoModule } from './subjectInfoModule'
 
 test('only a major that is chosen as a further one is added, and then shows', async () => {
@@ -12,7 +13,7 @@ test('only a major that is chosen as a further one is added, and then shows', as
 
   emitAppEvent('subSelected', { type: 1, subjectId: 8 })
   emitAppEvent('subSelected', { type: 0, subjectId: 9 })
-  await vi.waitFor(() => expect(majorInfo.content?.subMajorList).toEqual(['电工']))
+  await until(() => expect(majorInfo.content?.subMajorList).toEqual(['电工']))
   expect(calls.filter(({ method }) => method === 'POST')).toMatchObject([
     { body: { userId: 57, majorId: 9 } },
   ])

@@ -1,6 +1,7 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
 import { shareProductModule } from './shareProductModule'
 
 test('the list is asked whatever the dictionary lacks, and again once it has come', async () => {
@@ -11,7 +12,7 @@ test('the list is asked whatever the dictionary lacks, and again once it has com
   await goods.list.start()
 
   store.majorDicts = [{ code: 'gx', label: '继续教育', value: 9, children: [] }]
-  await vi.waitFor(() =>
+  await until(() =>
     expect(asked()).toEqual([
       ['', ''],
       ['9', ''],

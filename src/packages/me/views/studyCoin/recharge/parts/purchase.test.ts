@@ -3,6 +3,7 @@ import { hideLoadingMask, toast } from '@/platform/feedback'
 import type { PhonePlugins } from '@/platform/phonePlugins'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
 import { pause } from '@/util/pause'
 import { usePurchase } from './purchase'
 import { sendKeptReceipts } from '@/domain/studyCoin/receipts'
@@ -84,7 +85,7 @@ test('a store that is silent holds nobody up, and what it tells late is credited
   expect(credited).not.toHaveBeenCalled()
   answer({ transactionReceipt: 'late' })
   await vi.advanceTimersByTimeAsync(0)
-  await vi.waitFor(() => expect(credited).toHaveBeenCalledOnce())
+  await until(() => expect(credited).toHaveBeenCalledOnce())
   expect(calls.at(-1)).toMatchObject({ body: { appleRechargeId: '9', receipt: 'late' } })
 })
 
@@ -93,7 +94,7 @@ test('a refused receipt waits for its own member, and goes no more once it is ta
   schoolThat(refused)
   const credited = vi.fn()
   await usePurchase(credited).buy(product, 57)
-  await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('系统繁忙'))
+  await until(() => expect(toast).toHaveBeenLastCalledWith('系统繁忙'))
   expect(credited).not.toHaveBeenCalled()
 
   const calls = schoolThat({ code: 200 })

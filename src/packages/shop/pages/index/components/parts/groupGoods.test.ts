@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { until } from '@tests/unit/until'
 import { getGroomList } from '@/domain/shop/product/calls'
 import { noAnswer } from '@/request/outcome/failure'
 import { groupGoods } from './groupGoods'
@@ -11,7 +12,7 @@ test('groups load in turn, also after a refused one', async () => {
   )
   const shelves = groupGoods([1, 2, 3].map((type) => ({ type, name: '' })))
   expect(getGroomList).toHaveBeenCalledOnce()
-  await vi.waitFor(() =>
+  await until(() =>
     expect(shelves.map(({ goods }) => goods.state)).toEqual(['empty', 'failed', 'empty']),
   )
 })

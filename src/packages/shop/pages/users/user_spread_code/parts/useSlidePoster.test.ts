@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { until } from '@tests/unit/until'
 import { effectScope } from 'vue'
 import { useSlidePoster } from './useSlidePoster'
 
@@ -19,7 +20,7 @@ test.each(['end', 'fail'] as const)(
     const work = Promise.all([slides.show(0), slides.show(1), slides.show(2)])
     expect(drawings).toHaveLength(1)
     drawings[0]![outcome]('无法获取图片信息')
-    await expect.poll(() => drawings.map(({ slide }) => slide)).toEqual([0, 2])
+    await until(() => expect(drawings.map(({ slide }) => slide)).toEqual([0, 2]))
     expect(slides.isReady).toBe(false)
 
     drawings[1]!.end()
