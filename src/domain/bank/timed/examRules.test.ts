@@ -38,7 +38,7 @@ test.each<[Partial<TimingExam>, TimingRules, string]>([
   [{ status: 4 }, { equipment: 2 }, 'none'],
 ])('an exam with %j under %j offers: %s', (row, rules, button) => {
   const offered = exam(row, rules)
-  expect([startExamBtn(offered), reformBtn(offered)]).toEqual([
+  expect([startExamBtn(offered, Date.now()), reformBtn(offered)]).toEqual([
     button === 'start',
     button === 'retake',
   ])

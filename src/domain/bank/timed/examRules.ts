@@ -27,9 +27,9 @@ export const isPass = ({ passScore }: TimingRules, score?: Id | null) =>
   Number(score ?? 0) >= Number(passScore ?? 0)
 
 /** The end of the exam is for the service to enforce. */
-export function startExamBtn({ status, examNum, startTime, rules }: TimingExam) {
+export function startExamBtn({ status, examNum, startTime, rules }: TimingExam, now: number) {
   const isDue = status == examStatus.waiting ? !Number(examNum) : status == examStatus.inProgress
-  const hasBegun = Date.now() >= (readMoment(startTime)?.getTime() ?? 0)
+  const hasBegun = now >= (readMoment(startTime)?.getTime() ?? 0)
   return isDue && hasBegun && rules.equipment != computersOnly
 }
 
