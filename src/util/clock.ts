@@ -17,6 +17,16 @@ export function useClock() {
   return readonly(now)
 }
 
+/** The phone's clock may be a little ahead of the services', which would then still say "not yet". */
+const tries = [0, 5_000, 60_000]
+
+/** Takes a step when a moment comes under the eyes of whoever waits for it, and twice more after that. */
+export const onMoment = (moment: () => number, step: () => unknown) =>
+  watch(useClock(), (now, before) => {
+    const hasJustCome = (time: number) => before < time && time <= now
+    if (tries.some((late) => hasJustCome(moment() + late))) step()
+  })
+
 /**
  * For who leaves a page open over midnight where the services stand: what it says of today is old. The
  * step comes once more a minute later, since a phone that is ahead of them was still told the old day.

@@ -28,14 +28,17 @@ test.each([
   expect(show(properties)()).toBe(text)
 })
 
-test('Says once when it has ended, and not when it was over from the start', async () => {
-  const onEnd = vi.fn()
-  const text = show({ end: now + 2, onEnd })
-  show({ end: now - 1, onEnd })
-  for (let second = 0; second < 4; second++) {
+test.each([
+  ['just before its end', now + 2, [2, 7, 62]],
+  ['by a service that said right after its end that it goes on', now - 3, [2, 57]],
+  ['long after its end', now - 60, []],
+])('Loaded %s, it says when to ask again', async (_, end, seconds) => {
+  const said: number[] = []
+  const text = show({ end, onEnd: () => said.push(Date.now() / 1000 - now) })
+  for (let second = 0; second < 70; second++) {
     vi.advanceTimersByTime(1000)
     await nextTick()
   }
   expect(text()).toBe('00:00:00')
-  expect(onEnd).toHaveBeenCalledOnce()
+  expect(said).toEqual(seconds)
 })
