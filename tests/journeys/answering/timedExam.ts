@@ -1,5 +1,6 @@
 import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
 import { comeBack } from '../../browser/comeBack'
+import { setAhead } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
 import { bankTab, buttonOf, onTop } from '../../browser/steps/bank'
 
@@ -48,6 +49,18 @@ journey('An exam in progress goes on with the time that is left', async (help) =
   expect(await sentTo(school, 'paper/startAnswer')).toMatchObject([{ id: '9980037' }])
   expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ answerTime: 1800 }])
 })
+
+journey(
+  'On a phone that is behind, an exam goes on with no more than all its time',
+  async (help) => {
+    const { page, open, tap, see, signedIn } = help
+    await setAhead(page, -600)
+    await signedIn('kaosheng', { examConfig: { timingId: 1103, examStatus: 1 } })
+    await open(`${examInfo}?type=1&id=1101914`)
+    await tap('开始考试')
+    await see(/^00:(30:00|29:\d\d)$/)
+  },
+)
 
 journey('The rules say whether a past attempt opens, and how much it shows', async (help) => {
   const { page, open, tap, see, at, signedIn } = help

@@ -41,7 +41,9 @@ export async function beginTimed(
   if (!answerId) return
   const goesOn = answerId == running()
   const limit = 60 * Number(paper.suggestTime)
-  const timeLeft = () => keptTimeLeft(answerId) ?? limit - secondsSince(rules.answerDate)
+  // By the clock of a phone that is behind, the attempt has yet to begin.
+  const timeLeft = () =>
+    Math.min(limit, keptTimeLeft(answerId) ?? limit - secondsSince(rules.answerDate))
   const examTime = limit && goesOn ? timeLeft() : limit
   if (limit) keepTimeLeft(answerId, examTime, limit)
   // The kept rules may be those of another exam by now.
