@@ -1,8 +1,11 @@
 const namesZone = /:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/i
 
+/** A service may send a bare number where it means to write a date: that must not cost the whole page. */
+const written = (text?: string | null) => String(text ?? '').trim()
+
 /** A date as the services write it ("2024-05-01 09:00:00", also with "/" or "T"), in local time. */
 export function readDate(text?: string | null): Date | undefined {
-  const given = text ?? ''
+  const given = written(text)
   // With slashes, all browsers take it for local time.
   const local = given.replace(/^(\d{4})[-.](\d+)[-.]/, '$1/$2/').replace('T', ' ')
   const date = new Date(namesZone.test(given) ? given : local.replace(/(:\d\d)\.\d+$/, '$1'))
@@ -11,8 +14,8 @@ export function readDate(text?: string | null): Date | undefined {
 
 /** The moment that such a text means where the services stand, wherever the phone is. */
 export function readMoment(text?: string | null): Date | undefined {
-  const date = readDate(text?.trim())
-  if (!date || namesZone.test(text!.trim())) return date
+  const date = readDate(text)
+  if (!date || namesZone.test(written(text))) return date
   const day = [date.getFullYear(), date.getMonth(), date.getDate()] as const
   return new Date(Date.UTC(...day, date.getHours() - 8, date.getMinutes(), date.getSeconds()))
 }
@@ -33,4 +36,4 @@ export function dayCount(text?: string | null): number {
 
 /** What a service wrote, with its moments to the minute ("2024-05-01 09:00"): the seconds tell nobody anything. */
 export const withoutSeconds = (text?: string | null) =>
-  (text ?? '').replace(/(\d[ T]\d{1,2}:\d{2}):\d{2}(\.\d+)?/g, '$1')
+  written(text).replace(/(\d[ T]\d{1,2}:\d{2}):\d{2}(\.\d+)?/g, '$1')

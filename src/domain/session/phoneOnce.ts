@@ -12,7 +12,7 @@ export const phoneOnce = (phone: string, call: () => Promise<ShopAnswer>) =>
     call,
     async () => {
       const record = await shopUserApi.getUserInfo()
-      return record.data.phone === phone && { ...record, message: '绑定手机号成功' }
+      return record.data.phone == phone && { ...record, message: '绑定手机号成功' }
     },
     { note: phone, deed: '绑定' },
   )

@@ -24,7 +24,7 @@ export function usePhoneChange() {
   const captcha = ref('')
   const countdown = useCodeCountdown({ last: 0 })
   const { isBusy, alone } = oneAtATime()
-  const currentPhone = () => store.userInfo.phone ?? ''
+  const currentPhone = () => String(store.userInfo.phone ?? '')
 
   function newPhoneMistake() {
     if (!phone.value) return '请填写手机号码！'

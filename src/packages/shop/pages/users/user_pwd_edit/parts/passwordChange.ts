@@ -21,7 +21,7 @@ export function usePasswordChange() {
   const store = useRootStore()
   const member = loadable(shopUserApi.getUserInfo, { tells: false })
   // Until the service has told it, the phone that the app knows: it is not missing.
-  const ownPhone = computed(() => (member.content ?? store.userInfo).phone ?? '')
+  const ownPhone = computed(() => String((member.content ?? store.userInfo).phone ?? ''))
   const form = reactive({ password: '', qr_password: '', captcha: '' })
   const { isBusy, alone } = oneAtATime()
   const countdown = useCodeCountdown()
