@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { startPhone } from '@tests/unit/phone'
 import { config } from '@/config'
-import { schoolSite } from './schoolSite'
+import { siteAddress } from './schoolSite'
 
 test.each([
   ['learn.example', 'https://learn.example/mobile'],
@@ -11,5 +11,5 @@ test.each([
 ])('A school with the domain %j is shared as %s', async (domain, site) => {
   const store = await startPhone()
   Object.assign(store.orgInfo, { school_domain_name: domain })
-  expect(schoolSite()).toBe(site)
+  expect(siteAddress('/a')).toBe(`${site}/a`)
 })

@@ -1,8 +1,10 @@
 import { config } from '@/config'
+import { withQuery } from '@/platform/pages'
 import { useRootStore } from '.'
+import type { Id } from './types'
 
-/** Where the app stands on the web: on the school's own domain, else at the build's address. */
-export function schoolSite() {
+/** Where a page of the app stands on the web: at the school's own domain, or at the build's. */
+export function siteAddress(path: string, query: Record<string, Id | null | undefined> = {}) {
   const domain = useRootStore().orgInfo.school_domain_name
-  return `${domain ? `https://${domain}` : config.h5Url}/mobile`
+  return withQuery(`${domain ? `https://${domain}` : config.h5Url}/mobile${path}`, query)
 }

@@ -1,12 +1,12 @@
 import { config } from '@/config'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { posterbackgd } from '@/domain/poster/pictures'
-import { toast } from '@/platform/feedback'
-import { pagePath, withQuery, type OpenPage, type SharePayload } from '@/platform/pages'
+import { pagePath, type OpenPage, type SharePayload } from '@/platform/pages'
 import { stringifyQuery } from '@/platform/pages/address'
-import { shareLink, type ShareScene } from '@/platform/vendors/share'
+import { passOn } from '@/platform/vendors/passOn'
+import type { ShareScene } from '@/platform/vendors/share'
 import { useRootStore } from '@/store'
-import { schoolSite } from '@/store/schoolSite'
+import { siteAddress } from '@/store/schoolSite'
 import type { Id } from '@/store/types'
 
 export const defaultSharePicture = `${config.cdnUrl}/static/images/distribution/share.png`
@@ -18,16 +18,16 @@ export function linkTo(
 ) {
   const { uid } = useRootStore()
   const { canplay: _owned, token: _signIn, ...kept } = query
-  return withQuery(`${schoolSite()}/${route}`, { ...kept, spread: uid, ...more })
+  return siteAddress(`/${route}`, { ...kept, spread: uid, ...more })
 }
 
 export const appShare = (scene: ShareScene, course: CourseInfo, href: string) =>
-  shareLink(scene, {
+  passOn(scene, {
     href,
     title: course.courseName,
     summary: course.className ?? undefined,
     imageUrl: course.icon || course.iconZfx || defaultSharePicture,
-  }).catch(() => toast('分享失败', { duration: 2000 }))
+  })
 
 /** What the phone's own share menu passes on of a course: the way to the page that offers it. */
 export function courseMessage(

@@ -1,13 +1,6 @@
-import { writeClipboard } from '@/platform/clipboard'
-import { modal, toast } from '@/platform/feedback'
+import { modal } from '@/platform/feedback'
 import { failureOf, isUnheard } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
-
-export const copy = (text = '') =>
-  writeClipboard(text).then(
-    () => toast('复制成功'),
-    () => toast('复制失败'),
-  )
 
 /** Asks before a step that cannot be taken back. */
 export const isSure = (content: string) => modal({ content, confirmColor: '#f55850' })

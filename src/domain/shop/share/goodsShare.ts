@@ -4,13 +4,14 @@ import { usePoster } from '@/domain/poster/usePoster'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 import { usePage } from '@/platform/pages'
+import { passOn } from '@/platform/vendors/passOn'
 import type { ShareScene } from '@/platform/vendors/share'
 import { failureOf, refusal, type Failure } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
+import { siteAddress } from '@/store/schoolSite'
 import type { Id } from '@/store/types'
 import { callShop } from '@/request/shop/callShop'
 import type { ProductInfo } from '../product/types'
-import { passOn, siteAddress } from './links'
 
 /** What a page passes on: a product, or an activity under its own id. */
 type Shared = Pick<ProductInfo, 'id' | 'storeName' | 'storeInfo' | 'image' | 'price' | 'otPrice'>
