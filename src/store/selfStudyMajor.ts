@@ -1,5 +1,6 @@
 import { quiet } from '@/request/school/calls'
 import { asSubjects, zKGetZkSubject } from './api/selfStudy'
+import { asSelfStudyMajor } from './learnersMajor'
 import type { RootStore } from './actions/types'
 import type { SubjectItem, ZkMajor } from './types'
 
@@ -10,7 +11,7 @@ import type { SubjectItem, ZkMajor } from './types'
 export async function takeSelfStudyMajor(store: RootStore, major: ZkMajor) {
   const isWanted = () => store.zkMajorData.majorId == major.majorId
   const keep = (children: SubjectItem[]) =>
-    store.setZkMajorData({ ...major, children, value: major.majorId, label: major.majorName })
+    store.setZkMajorData({ ...asSelfStudyMajor(major), children })
 
   keep((isWanted() && store.zkMajorData.children) || [])
   const { code, data } = await zKGetZkSubject({ regionCategoryId: major.majorId }, quiet)

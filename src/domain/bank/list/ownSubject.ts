@@ -1,13 +1,11 @@
 import { reactive, watch } from 'vue'
 import { navigateTo, onChoice, onPageReady, pagePath, usePage, type Query } from '@/platform/pages'
 import { useRootStore } from '@/store'
+import { given } from '@/util/given'
 
 export type OwnSubject = ReturnType<typeof ownSubject>
 
 const subjectPage = '/packages/course/views/majors/selectSubject/selectSubject'
-
-/** Addresses hold texts only: these stand for a value that their writer did not have. */
-const unset = ['null', 'undefined']
 
 /**
  * The subject that one list of the question bank is narrowed to, apart from that of the app. A list
@@ -16,14 +14,14 @@ const unset = ['null', 'undefined']
 export function ownSubject({ isNeeded = (): boolean => false } = {}) {
   const store = useRootStore()
   const query: Query = isNeeded() ? usePage().query : {}
-  const { curSubjectId, curSubjectName = '' } = query
+  const { curSubjectId, curSubjectName } = query
   /** Where there is no subject: the list is about all of them, or about none yet. */
   const noSubject = () => (isNeeded() ? '' : '全部')
 
   const subject = reactive({
     /** Null for all subjects, or for none yet. */
     id: Number(curSubjectId) || null,
-    name: (!unset.includes(curSubjectName) && curSubjectName) || noSubject(),
+    name: given(curSubjectName) ?? noSubject(),
 
     clear() {
       subject.id = null

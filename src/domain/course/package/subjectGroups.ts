@@ -1,3 +1,4 @@
+import { groupedBy } from '@/util/groupedBy'
 import type { MemberCourse } from '../courseInfo'
 
 export interface SubjectGroup extends Pick<MemberCourse, 'subjectId' | 'subjectName'> {
@@ -5,13 +6,8 @@ export interface SubjectGroup extends Pick<MemberCourse, 'subjectId' | 'subjectN
 }
 
 /** A package's courses by subject, the subjects in the order in which they first appear. */
-export function subjectGroups(members?: MemberCourse[] | null): SubjectGroup[] {
-  const groups = new Map<string, SubjectGroup>()
-  for (const course of members ?? []) {
-    const { subjectId, subjectName } = course
-    const key = String(subjectId)
-    if (!groups.has(key)) groups.set(key, { subjectId, subjectName, courses: [] })
-    groups.get(key)!.courses.push(course)
-  }
-  return [...groups.values()]
-}
+export const subjectGroups = (members?: MemberCourse[] | null): SubjectGroup[] =>
+  groupedBy(members ?? [], ({ subjectId }) => String(subjectId)).map(([, courses]) => {
+    const { subjectId, subjectName } = courses[0]!
+    return { subjectId, subjectName, courses }
+  })

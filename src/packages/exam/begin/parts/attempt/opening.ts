@@ -1,5 +1,6 @@
 import type { ExamType } from '@/domain/answering/answeringPath'
 import type { Query } from '@/platform/pages'
+import { given } from '@/util/given'
 
 interface Mode {
   /** Whose questions these are; "own" are those of the error book or the favourites. */
@@ -27,13 +28,11 @@ const modes: Record<ExamType, Mode> = {
   knowLookError: { card: 'chapter', title: '错题解析', isLookError: true },
 }
 
-/** Openers write "null" for a value that they do not have. */
-const isGiven = ([, value]: [string, string | undefined]) =>
-  !!value && value !== 'null' && value !== 'undefined'
-
 /** What the page was opened for. Nothing of it changes while the page is open. */
 export function readOpening(query: Query) {
-  const option: Query = Object.fromEntries(Object.entries(query).filter(isGiven))
+  const option: Query = Object.fromEntries(
+    Object.entries(query).filter(([, value]) => given(value)),
+  )
   const { examType = '', action = '', examTime } = option
   const mode = Object.hasOwn(modes, examType) ? modes[examType as ExamType] : undefined
   const isReview = !!(mode?.title || option.lookAnalysis)
