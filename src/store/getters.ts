@@ -1,21 +1,8 @@
 import { computed } from 'vue'
+import { categoriesOfMajors } from './learnersMajor'
 import type { RootState } from './state'
-import type { MajorCategory, MajorItem, SubjectItem } from './types'
-
-/** Main colour of each theme. The style sheet holds the same seven. */
-export const themeColors: Record<string, string> = {
-  blue: '#2090fe',
-  'blue-ost': '#06f',
-  'red-pel': '#ff3a3a',
-  red: '#fe0000',
-  orange: '#f96725',
-  purple: '#846ffe',
-  green: '#21d398',
-}
-
-/** Categories in which a learner can choose a major: the years of "gx" are none. */
-export const categoriesOfMajors = (dictionary: MajorCategory[]) =>
-  dictionary.filter((category) => category.code !== 'gx')
+import { themeColors } from './theme'
+import type { MajorItem, SubjectItem } from './types'
 
 const emptyMajor = {} as Partial<MajorItem>
 const emptySubject = {} as Partial<SubjectItem>

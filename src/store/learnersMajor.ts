@@ -1,4 +1,3 @@
-import { categoriesOfMajors } from './getters'
 import type { Id, MajorCategory, ZkMajor } from './types'
 
 /*
@@ -24,6 +23,10 @@ export interface MajorInUse {
   isZk: boolean
   zkMajorData: ZkMajor
 }
+
+/** Categories in which a learner can choose a major: the years of "gx" are none. */
+export const categoriesOfMajors = (dictionary: MajorCategory[]) =>
+  dictionary.filter((category) => category.code !== 'gx')
 
 /** The category of a major. One that stands in several counts as one of the last. */
 export const categoryOf = (dictionary: MajorCategory[], majorId: unknown) =>

@@ -16,6 +16,8 @@ import type {
   ZkMajor,
 } from './types'
 
+const keptId = (key: string): Id | null | undefined => getStorage<Id>(key)
+
 /** Fields named as storage keys are restored here; `kept.ts` writes them when they change. */
 export function createRootState() {
   return {
@@ -23,9 +25,9 @@ export function createRootState() {
     siteType: config.siteType ?? 0,
     themeName: 'blue',
 
-    orgDeptId: getStorage<Id>('orgDeptId') as Id | null | undefined,
-    lockOrgId: getStorage<Id>('lockOrgId') as Id | null | undefined,
-    childOrgId: getStorage<Id>('childOrgId') as Id | null | undefined,
+    orgDeptId: keptId('orgDeptId'),
+    lockOrgId: keptId('lockOrgId'),
+    childOrgId: keptId('childOrgId'),
     orgInfo: {} as OrgInfo,
     /** Who invited the learner. Nothing in the app reads it. */
     inviteeId: undefined as Id | undefined,
@@ -36,15 +38,15 @@ export function createRootState() {
 
     majorDicts: restored<MajorCategory[]>('majorDicts', []),
     favorMajors: restored<FavorMajor[]>('favorMajors', []),
-    curMajorId: getStorage<Id>('curMajorId') as Id | null | undefined,
+    curMajorId: keptId('curMajorId'),
     /** Chosen by whoever was not signed in. It outlasts their sign-in, if their record names none. */
-    guestMajorId: getStorage<Id>('guestMajorId') as Id | null | undefined,
+    guestMajorId: keptId('guestMajorId'),
     /** The last member's. It still shows after their sign-out, and is not the next one's. */
-    formerMajorId: getStorage<Id>('formerMajorId') as Id | null | undefined,
+    formerMajorId: keptId('formerMajorId'),
     shareMajorId: null as Id | null,
     /** The major of the link that opened the app, until the school has said what it offers. */
     linkedMajorId: null as Id | null,
-    curSubjectId: getStorage<Id>('curSubjectId') as Id | null | undefined,
+    curSubjectId: keptId('curSubjectId'),
     adress: getStorage<Region>('adress'),
     isZk: restored('isZk', false),
     isHasZk: restored('isHasZk', false),

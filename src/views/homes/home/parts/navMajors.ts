@@ -1,4 +1,5 @@
 import { isInUse, offeredFavourites, ofRegion } from '@/store/favourites'
+import { categoriesOfMajors } from '@/store/learnersMajor'
 import type { FavorMajor, Id, MajorCategory, Region, ZkMajor } from '@/store/types'
 import type { MajorChip } from './homeTypes'
 
@@ -17,9 +18,9 @@ export interface MajorChoice {
 
 const mostChips = 10
 
-/** Self-study majors have a place of their own, and the children of "gx" are years. */
+/** Self-study majors have a place of their own. */
 const ordinaryCategories = ({ majorDicts }: MajorChoice) =>
-  majorDicts.filter(({ code }) => code !== 'zk' && code !== 'gx')
+  categoriesOfMajors(majorDicts).filter(({ code }) => code !== 'zk')
 
 /** The chips: the major in use, the favourites, others of the school. Changes and opens nothing. */
 export function majorChips(choice: MajorChoice): MajorChip[] {
