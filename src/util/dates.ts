@@ -34,6 +34,6 @@ export function dayCount(text?: string | null): number {
   return Math.max(0, days ?? 0)
 }
 
-/** What a service wrote, with its moments to the minute ("2024-05-01 09:00"): the seconds tell nobody anything. */
+/** What a service wrote, with its moments to the minute: "2024-05-01 09:00". */
 export const withoutSeconds = (text?: string | null) =>
   written(text).replace(/(\d[ T]\d{1,2}:\d{2}):\d{2}(\.\d+)?/g, '$1')

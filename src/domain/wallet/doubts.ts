@@ -1,7 +1,8 @@
 import { doubtAbout } from '@/request/outcome/doubt'
 import type { Id } from '@/store/types'
 
-export interface Sums {
+/** Balance and commission, as the shop tells them. */
+export interface Funds {
   nowMoney?: Id | null
   brokeragePrice?: Id | null
 }
@@ -9,7 +10,7 @@ export interface Sums {
 /** `before` is what the shop said just before the call: the member's record may be days old. */
 export interface TransferNote {
   price: number
-  before: Sums
+  before: Funds
 }
 
 /** `known` are the withdrawals of this amount that stood in the records before the call. */

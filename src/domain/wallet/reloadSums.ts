@@ -1,11 +1,11 @@
 import { shopUserApi } from '@/domain/session/shopUser'
-import type { Sums } from '@/domain/wallet/doubts'
+import type { Funds } from '@/domain/wallet/doubts'
 import { refusal } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
 import { momentOfAsking } from '@/store/sums'
 
 /** Brings balance and commission of the member's record up to date. Rejects where it cannot. */
-export async function reloadSums(): Promise<Sums> {
+export async function reloadSums(): Promise<Funds> {
   const store = useRootStore()
   const askedFor = store.uid
   const asked = momentOfAsking()

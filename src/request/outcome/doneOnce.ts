@@ -12,8 +12,8 @@ interface Particulars<Note> {
 
 /**
  * For a form that is still there after a failure, and whose call must not go out twice. After one that
- * was not heard, `lookUp` asks the service for what it would have made, by its note: at once, and before every new
- * try until the service has answered. Rejects with what there is to tell.
+ * was not heard, `lookUp` asks the service for what it would have made, by its note: at once, and
+ * before every new try until the service has answered. Rejects with what there is to tell.
  */
 export async function doneOnce<Made, Note = string | true>(
   matter: string,

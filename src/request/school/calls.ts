@@ -1,6 +1,6 @@
 import { request, type RequestFlags } from './request'
 
-type Parameters = Record<string, unknown>
+type Values = Record<string, unknown>
 
 /** For steps that show themselves that something is on its way. A refusal is still said. */
 export const quiet: RequestFlags = { noLoading: true }
@@ -13,21 +13,21 @@ const formEncoded = { 'content-type': 'application/x-www-form-urlencoded' }
  * Declares a request to the school service in the name of whoever is signed in. `Data` and `Row` are
  * what a good answer holds as its `data` and its `rows`.
  */
-export function memberCall<Data, Row = unknown, Asked extends object = Parameters>(
+export function memberCall<Data, Row = unknown, Asked extends object = Values>(
   path: string,
   method = 'GET',
   body: 'json' | 'form' = 'json',
 ) {
   const header = body === 'form' ? formEncoded : undefined
   return (asked: Asked, flags?: RequestFlags) =>
-    request<Data, Row>(path, { method, header, data: { ...asked } as Parameters }, flags)
+    request<Data, Row>(path, { method, header, data: { ...asked } as Values }, flags)
 }
 
 /**
  * Declares a request that creates, counts, spends or turns something over. It goes out once, whoever
  * calls it: one without an answer may have arrived. What only sets a value is a `memberCall`.
  */
-export function memberDeed<Data, Row = unknown, Asked extends object = Parameters>(
+export function memberDeed<Data, Row = unknown, Asked extends object = Values>(
   ...declared: [path: string, method?: string, body?: 'json' | 'form']
 ) {
   const call = memberCall<Data, Row, Asked>(...declared)
@@ -36,6 +36,6 @@ export function memberDeed<Data, Row = unknown, Asked extends object = Parameter
 
 /** Declares a request that anybody may make: it goes without the token. */
 export function guestCall<Data, Row = unknown>(path: string) {
-  return (asked: Parameters, flags?: RequestFlags) =>
+  return (asked: Values, flags?: RequestFlags) =>
     request<Data, Row>(path, { data: asked }, { ...flags, noCheckAuth: true })
 }

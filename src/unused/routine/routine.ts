@@ -7,7 +7,7 @@ import { logger } from '@/util/logger'
 import { login } from '@/domain/session/login'
 import { cachedMember, checkLogin, STATE_R_KEY } from './checkLogin'
 
-const log = logger('unused/routine')
+const log = logger('unused/routine/routine')
 
 /** In seconds. */
 const codeLifetime = 10_800

@@ -105,8 +105,10 @@ export function useCoursePlayback(rules: PlaybackRules) {
       definition: rules.definitionOf(source),
       missesPlace: rules.lacksLogs.value && second === undefined,
     }
-    const opening = { ...how, second: second ?? secondHandedOver() }
-    const initialTime = placeToStart(rules.page, log, opening)
+    const initialTime = placeToStart(rules.page, log, {
+      ...how,
+      second: second ?? secondHandedOver(),
+    })
     load({ ...source, chapter, log, record, element, initialTime, renew })
     return true
   }

@@ -7,7 +7,7 @@ import { createVideoEngine, type VideoEngine } from '../engine/videoEngine'
 import { playableSource } from './playableSource'
 import type { Emit, VideoStart } from '../types'
 
-const log = logger('domain/video/usePlatformPlayback')
+const log = logger('domain/video/platform/usePlatformPlayback')
 
 /** Plays an address in a video element of our own. */
 export function usePlatformPlayback(

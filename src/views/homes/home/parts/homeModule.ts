@@ -14,7 +14,7 @@ import { homeTemplate } from './homeTemplate'
 import type { MajorChip } from './homeTypes'
 import { keepLastShown } from './lastShown'
 import { loadInTurn } from './loadInTurn'
-import { lacksMajor, majorChips, type MajorChoice } from './navMajors'
+import { majorChips, mustChooseMajor, type MajorChoice } from './navMajors'
 
 /** Everything that the home templates draw. The home page loads it anew at every show. */
 export const homeModule = definePageModule('homeModule', (page) => {
@@ -75,7 +75,7 @@ export const homeModule = definePageModule('homeModule', (page) => {
     navMajors,
     /** Favourites without those that the school has given up. */
     offeredFavourites: computed(() => offeredFavourites(choice.value)),
-    lacksMajor: computed(() => lacksMajor(choice.value, navMajors.value)),
+    mustChooseMajor: computed(() => mustChooseMajor(choice.value, navMajors.value)),
 
     loadData: () => load(Object.values(parts)),
 

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { offeredFavourites } from '@/store/favourites'
 import type { FavorMajor, MajorCategory } from '@/store/types'
-import { lacksMajor, majorChips, type MajorChoice } from './navMajors'
+import { majorChips, mustChooseMajor, type MajorChoice } from './navMajors'
 
 const major = (value: number, label = `专业${value}`) => ({ value, label, children: [] })
 const category = (code: string, ...ids: number[]): MajorCategory => ({
@@ -134,5 +134,5 @@ test.each<[name: string, choice: Partial<MajorChoice>, lacks: boolean]>([
   ],
 ])('A learner has to choose a major or not: %s', (_name, choice, lacks) => {
   const asked = { ...nothingChosen, ...choice }
-  expect(lacksMajor(asked, majorChips(asked))).toBe(lacks)
+  expect(mustChooseMajor(asked, majorChips(asked))).toBe(lacks)
 })

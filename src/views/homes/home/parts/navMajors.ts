@@ -42,7 +42,7 @@ export function majorChips(choice: MajorChoice): MajorChip[] {
 }
 
 /** A self-study learner, or one of a school without other majors, has to choose a major first. */
-export const lacksMajor = (choice: MajorChoice, chips: MajorChip[]) =>
+export const mustChooseMajor = (choice: MajorChoice, chips: MajorChip[]) =>
   (chips.length === 0 ? choice.isHasZk : choice.isZk && !chips[0]!.specialtyId) &&
   !isChosen(choice.zkMajorData) &&
   !choice.majorObject?.specialtyId

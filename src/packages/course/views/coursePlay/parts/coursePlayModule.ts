@@ -11,7 +11,7 @@ import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { firstVideo } from './chapterRules'
+import { firstVideo } from './firstVideo'
 import { useShownVersion } from './useShownVersion'
 
 const tapLock = 1000

@@ -9,7 +9,7 @@ import { loadable } from '@/request/load/loadable'
 import { logger } from '@/util/logger'
 import { oneAtATime } from '@/util/oneAtATime'
 
-const log = logger('packages/me/printProve')
+const log = logger('packages/me/views/printProve/parts/printProveModule')
 
 /** Answers with the address of the picture. */
 const generateYearCertification = memberCall<string>(

@@ -2,7 +2,7 @@ import { definePageModule } from '@/platform/pages'
 import { memberCall } from '@/request/school/calls'
 import { logger } from '@/util/logger'
 
-const log = logger('packages/course/views/live/ccLive')
+const log = logger('packages/course/views/live/ccLive/parts/ccLiveModule')
 
 const loadData = memberCall('/consume2/get')
 

@@ -8,7 +8,7 @@ import { useProgress, type ReplayTime } from './useProgress'
 import { useRecords } from './useRecords'
 import { useWindows } from './useWindows'
 
-const log = logger('packages/course/views/live/replay')
+const log = logger('packages/course/views/live/parts/replay/replayModule')
 
 export const replayModule = definePageModule('replayModule', ({ query }) => {
   const replay = sdkOf('replay')

@@ -5,7 +5,7 @@ import { sdkOf } from '@/platform/live/liveSdk'
 import { logger } from '@/util/logger'
 import { useTimer } from '@/util/useTimer'
 
-const log = logger('packages/course/views/live/replay')
+const log = logger('packages/course/views/live/parts/replay/useWindows')
 
 /** Which of slides and teacher has the main place; that one is what goes full screen. */
 export function useWindows(hasDocument: boolean) {

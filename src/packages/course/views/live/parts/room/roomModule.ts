@@ -14,7 +14,7 @@ import { useLiveQuestions } from './talk/useLiveQuestions'
 import { useWriting } from './talk/useWriting'
 import { useDialogs } from './useDialogs'
 
-const log = logger('packages/course/views/live/player')
+const log = logger('packages/course/views/live/parts/room/roomModule')
 
 const noAnnouncement = '暂无'
 

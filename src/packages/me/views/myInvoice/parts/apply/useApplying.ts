@@ -40,6 +40,7 @@ export function useApplying(accepted: () => unknown) {
   const isOpen = ref(false)
   const { isBusy, alone } = oneAtATime()
 
+  /** The school has the application. */
   function being(orderId: Id) {
     // By now the form may be another order's.
     if (record.value?.orderId == orderId) isOpen.value = false

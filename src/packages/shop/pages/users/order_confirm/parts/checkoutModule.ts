@@ -31,6 +31,9 @@ import { usePreOrder } from './preOrder'
 import { usePricing } from './pricing'
 import { useSubmission } from './submission'
 
+/** What a payment says for a "video" product, as its `scene`. */
+const videoScene = 1177
+
 interface Checkout {
   preOrder: { preOrderNo: string }
   choices: Choices
@@ -153,7 +156,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     // The addresses may have come meanwhile, without the one that showed.
     const form = orderForm()
     if (JSON.stringify(form) !== seen) return toast('收货信息已更新，请确认后再结算')
-    await submission.orderAndPay(form, payFee, isNormal.value ? 0 : 1177)
+    await submission.orderAndPay(form, payFee, isNormal.value ? 0 : videoScene)
   }
 
   const { isBusy, alone } = oneAtATime()

@@ -12,7 +12,7 @@ import { oneAtATime } from '@/util/oneAtATime'
 import type { Tell } from '../useDialogs'
 import { rankingText, resultText, statisticsText } from './practiceTexts'
 
-const log = logger('packages/course/views/live/practice')
+const log = logger('packages/course/views/live/parts/room/activities/usePractice')
 
 /** The quiz that a teacher sets during the class. */
 export function usePractice(tell: Tell) {

@@ -2,7 +2,7 @@ import { answerOf, sdkOf, useLiveEvents, type Scalar } from '@/platform/live/liv
 import { logger } from '@/util/logger'
 import type { Tell } from '../useDialogs'
 
-const log = logger('packages/course/views/live/punch')
+const log = logger('packages/course/views/live/parts/room/activities/usePunch')
 
 /** The roll call: also one that began before the viewer came in. */
 export function usePunch(tell: Tell) {

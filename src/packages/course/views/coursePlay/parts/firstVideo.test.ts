@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Chapter } from '@/domain/course/chapter'
 import type { VideoLog } from '@/domain/learning/records/videoLog'
-import { firstVideo } from './chapterRules'
+import { firstVideo } from './firstVideo'
 
 const node = (chapterId: number, more: Partial<Chapter> = {}): Chapter => ({
   chapterId,
