@@ -61,8 +61,8 @@ export function getCourseList(
   { industryId, year, majorId, ...page }: ListedPage,
   flags?: RequestFlags,
 ) {
-  const { isZk, curMajorId, userInfo } = useRootStore()
-  const asked = { userId: userInfo.userId ?? '', ...page }
+  const { isZk, curMajorId, uid } = useRootStore()
+  const asked = { userId: uid ?? '', ...page }
   if (majorId) return listCourses({ ...asked, majorId }, flags)
   // The subject is one of the major: an industry has no courses of it.
   if (industryId && !isZk) return listCourses({ ...asked, industryId, year }, flags)

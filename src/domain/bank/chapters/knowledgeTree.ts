@@ -51,7 +51,7 @@ export function knowledgeTree(subject: OwnSubject, filter: ListFilter, { isReal 
 
   const start = ({ id, questionNum }: KnowledgeNode) =>
     startAttempt({
-      memberId: store.userInfo.userId,
+      memberId: store.uid,
       paperId: id,
       subjectId: subject.id,
       questionNum,

@@ -48,7 +48,7 @@ export const everyDayModule = definePageModule('everyDayModule', () => {
     const paper = await getPaperInfo(paperId, { paperId }, quiet)
     if (!isGood(paper) || !paper.data) return undefined
     const answerId = await startIfHere({
-      memberId: store.userInfo.userId,
+      memberId: store.uid,
       paperId,
       paperType: dailyPractice,
       subjectId: subject.id,

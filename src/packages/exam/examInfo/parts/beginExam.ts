@@ -63,11 +63,11 @@ function startRequest(
   query: Query,
   rules: ExamConfig,
 ): StartAnswerRequest {
-  const { userInfo, examPreview } = useRootStore()
+  const { uid, examPreview } = useRootStore()
   const isTimed = query.type === '1'
   return {
     timingId: isTimed ? rules.timingId : undefined,
-    memberId: userInfo.userId,
+    memberId: uid,
     paperId: paper.id,
     paperType: examPreview == 1 ? 2 : paper.paperType,
     paperName: paper.name,

@@ -30,7 +30,7 @@ export const recordModule = definePageModule('recordModule', () => {
   async function startAgain({ paperId, paperType, questionNum, filterType }: AttemptRecord) {
     if (!isGood(await getPaperInfo(paperId, {}, quiet))) return undefined
     return startIfHere({
-      memberId: store.userInfo.userId,
+      memberId: store.uid,
       paperId,
       paperType,
       subjectId: subject.id,

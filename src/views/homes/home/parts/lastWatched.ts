@@ -7,10 +7,10 @@ import { getLastVideoLog } from './homeApi'
 /** Puts the video watched last on its card, unless the member has closed the card over it. */
 export async function loadLastWatched() {
   const store = useRootStore()
-  const { userId } = store.userInfo
+  const userId = store.uid
   if (!userId) return
   const { code, data: record } = await getLastVideoLog({ userId }, silent)
-  if (code !== 200 || !record?.courseId || store.userInfo.userId !== userId) return
+  if (code !== 200 || !record?.courseId || store.uid !== userId) return
   if (wasClosed() && isSame(getStorage<RecordInfo>('recordInfo'), record)) return
   setStorage('clickClose', 0)
   store.setRecord(record)

@@ -81,7 +81,7 @@ export function useAnswers(
 
   /** Who is back in the error book by then sees it without the question. */
   async function clearError({ id: questionId }: AnswerCardItem) {
-    const cleared = delErrorQuestion({ userId: store.userInfo.userId, questionId }, quiet)
+    const cleared = delErrorQuestion({ userId: store.uid, questionId }, quiet)
     if (isGood(await cleared)) emitAppEvent('practiceTaken')
   }
 

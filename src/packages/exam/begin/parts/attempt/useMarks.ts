@@ -68,7 +68,7 @@ export function useMarks({ detailOf }: OpenQuestions) {
     if (remark.value.length < shortestRemark) return toast('纠错内容必须大于5个字')
     if (store.examPreview == 1 || !reported) return
     const report = { infoId: reported.id, errorContent: remark.value, errorType: errorType.value }
-    if (!isGood(await addExamError({ userId: store.userInfo.userId, ...report }, quiet))) return
+    if (!isGood(await addExamError({ userId: store.uid, ...report }, quiet))) return
     remark.value = ''
     errorType.value = 1
     errorOpen.value = false

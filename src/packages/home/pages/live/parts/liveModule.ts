@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { usePagedList } from '@/request/load/usePagedList'
 import { definePageModule } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
-import { getCourseList } from '@/domain/course/courseLists'
+import { getCourseList, subjectInUse } from '@/domain/course/courseLists'
 import { selectLatelyLivelist } from '@/domain/live/latelyLives'
 import { rowsOf } from '@/request/load/rowsOf'
 import type { LiveRow } from '@/domain/live/types'
@@ -18,9 +18,7 @@ export const liveModule = definePageModule('liveModule', (page) => {
   /** They come all at once. */
   const recentLive = usePagedList<LiveRow>(
     () => {
-      const { userInfo, curMajorId, curSubjectId } = store
-      const subjectId = Number(curSubjectId) > 0 ? curSubjectId : undefined
-      const asked = { userId: userInfo.userId, majorId: curMajorId, subjectId }
+      const asked = { userId: store.uid, majorId: store.curMajorId, subjectId: subjectInUse() }
       return rowsOf(selectLatelyLivelist(asked, silent))
     },
     { size: Infinity },

@@ -13,7 +13,7 @@ export const teacherTeamModule = definePageModule('teacherTeamModule', ({ query 
   /** The teachers of one course, which the course's page has left for this one. */
   const isOfCourse = query.type == '1'
   const ofMajor = () => {
-    const asked = { userId: store.userInfo.userId, majorId: store.curMajorId }
+    const asked = { userId: store.uid, majorId: store.curMajorId }
     return rowsOf(getTeacherList(asked, silent))
   }
   const ofCourse = async () => getStorage<Teacher[]>('moreTeachers') || []
