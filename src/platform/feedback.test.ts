@@ -1,6 +1,6 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { until } from '@tests/unit/until'
-import { declineModal, hideModal, lastingModal, modal } from './feedback'
+import { declineModal, hideModal, lastingModal, modal, toast } from './feedback'
 
 const texts = () =>
   [...document.querySelectorAll<HTMLElement>('.van-dialog')]
@@ -65,4 +65,17 @@ test('A question to a member who has gone is declined, and a withdrawn one forgo
   declineModal()
   await shows()
   expect(answers).toEqual([['own', false]])
+})
+
+test('A message that is said again in its last moment has its whole time once more', async () => {
+  vi.useFakeTimers()
+  const isShown = () => document.querySelector<HTMLElement>('.van-toast')?.style.display !== 'none'
+  for (const time of [1400, 1400]) {
+    toast('网络异常')
+    await vi.advanceTimersByTimeAsync(time)
+    expect(isShown()).toBe(true)
+  }
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(isShown()).toBe(false)
+  vi.useRealTimers()
 })

@@ -18,14 +18,18 @@ export interface ToastOptions {
 /** The kit calls its messages dialogs. An attribute that it does not know it hands on. */
 const asStatus: object = { role: 'status' }
 
+/** The kit counts anew only where something changes: the same text again would go with the first. */
+let longer = 0
+
 export function toast(title: string, { icon = 'none', duration = 1500 }: ToastOptions = {}) {
   const type = icon === 'none' ? 'text' : icon === 'error' ? 'fail' : icon
+  longer = 1 - longer
   maskShows = false
   showToast({
     ...asStatus,
     message: title,
     type,
-    duration,
+    duration: duration + longer,
     position: 'bottom',
     wordBreak: 'break-word',
   })
