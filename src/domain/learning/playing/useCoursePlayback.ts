@@ -53,6 +53,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
   const fullScreen = ref(false)
   /** For which the learner waits, because a service is slow. The video that is loaded plays on. */
   const awaited = shallowRef<Chapter>()
+  /** The chapter that comes by itself, after one that has ended. */
+  let follower: Chapter | undefined
   const watching = useWatching(
     () => video.value && { ...video.value.record, initialTime: video.value.initialTime },
     rules.logs,
@@ -167,9 +169,12 @@ export function useCoursePlayback(rules: PlaybackRules) {
 
   async function videoEnd() {
     void watching.addLearningRecord()
+    // The learner has chosen already what comes next.
+    if (awaited.value && isVideo(awaited.value)) return
     const playable = playableChapters(rules.chapters(), rules.mayWatch)
     const place = playable.findIndex(({ chapterId }) => chapterId == video.value?.chapter.chapterId)
     const next = playable[Math.max(place, 0) + 1]
+    follower = next
     if (next) return void (await awaiting(next, () => start(next)))
     playEnd.value = true
     player.value?._pause()
@@ -179,6 +184,12 @@ export function useCoursePlayback(rules: PlaybackRules) {
   function leaveFullScreen() {
     if (fullScreen.value) player.value?.exitFullScreen()
     fullScreen.value = false
+  }
+
+  /** Gives up a start that is on its way. The loaded video plays on. */
+  function dropStart() {
+    latest++
+    awaited.value = undefined
   }
 
   /** Records the video and takes it away, with any start that is on its way: for another course. */
@@ -213,6 +224,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
     /** For a chapter that the learner has tapped. */
     async choose(chapter: Chapter, second?: number) {
       const { chapterId } = chapter
+      follower = undefined
       const begin = async () => (await rules.awaitLogs()) && start(chapter, { second })
       if (isVideo(chapter)) return void (await awaiting(chapter, begin))
       const opened = opening.get(chapterId) ?? begin().finally(() => opening.delete(chapterId))
@@ -220,11 +232,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
       await awaiting(chapter, () => opened)
     },
     clear,
-    /** Gives up a start that is on its way. The loaded video plays on. */
-    dropStart() {
-      latest++
-      awaited.value = undefined
-    },
+    dropStart,
     addLearningRecord: watching.addLearningRecord,
     /** Goes to a second of the loaded chapter. */
     seek(seconds: number) {
@@ -234,11 +242,15 @@ export function useCoursePlayback(rules: PlaybackRules) {
 
     // For the head alone.
     setPlayer: (handle: PlayerHandle | null) => (player.value = handle),
-    play: () => player.value?.play(),
+    play: () => isAtEnd || player.value?.play(),
     fullChange: ({ detail }: { detail: { fullScreen: boolean } }) =>
       (fullScreen.value = detail.fullScreen),
     videoEnd,
-    videoPlay: watching.played,
+    videoPlay() {
+      // Who goes back from the end stays with the chapter.
+      if (follower && awaited.value === follower) dropStart()
+      watching.played()
+    },
     videoPause: watching.paused,
     videoTime({ detail }: { detail: VideoTime }) {
       playStartTime.value = Math.floor(detail.currentTime)

@@ -99,6 +99,18 @@ test('A paused video reports nothing, and a finished one starts again from its b
   expect(await play(2)).toEqual([1, 2])
 })
 
+test('A paused video that is dragged to its end is over, and plays on from where it is dragged back', async () => {
+  const { playback, play } = await player()
+  await play(2)
+  playback.pause()
+  playback.seek(600)
+  playback.start()
+  expect(playback.isPlaying).toBe(false)
+  expect(await play(2)).toEqual([600])
+  playback.seek(300)
+  expect(await play(2)).toEqual([301, 302])
+})
+
 test('A video that has failed goes on at its place, and stays paused if it was', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const { playback, events, play } = await player({ from: 100 })

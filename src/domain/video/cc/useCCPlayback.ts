@@ -8,6 +8,7 @@ import { useRecordTime } from './recordTime'
 import { useMedia } from './useMedia'
 
 export interface CCVideo {
+  awaitsNext?: boolean
   start: Pick<VideoStart, 'initialTime'>
   videoId: string
   userId: string
@@ -26,6 +27,8 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
   const videoQualities = shallowRef<CCDefinition[]>([])
   const recordTime = useRecordTime(seek)
   const media = useMedia(call, () => recordTime.prepareFrom(playback.currentTime))
+  /** The page knows that the video is over. */
+  let isOver = false
   /** The furthest second that may be gone to in a task. */
   let newestTime = 0
   /** How many polls in a row have brought the same position. */
@@ -48,7 +51,12 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     ),
     currentQuality: 0,
     start() {
-      playback.isPaused = false
+      // A paused video that was dragged to its end.
+      if (isFinished() && !isOver) events.onCompletion()
+      else if (!isOver || !video.awaitsNext) playback.play()
+    },
+    play() {
+      isOver = playback.isPaused = false
       if (playback.hasFailed) return initPlay()
       if (isFinished()) playback.seek(0)
       playback.isPlaying = true
@@ -68,6 +76,9 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
       playback.currentTime = seconds
       recordTime.keep(seconds)
       seek(seconds)
+      const goesOn = isOver
+      isOver = false
+      if (goesOn) playback.start()
     },
     /** The page's seek, which a task allows too. */
     seekTo(seconds: number) {
@@ -140,6 +151,7 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     if (!isIos()) call('stop')
     recordTime.forget()
     stopPoll()
+    isOver = false
     Object.assign(playback, { currentTime: 0, totalTime: 0, buffering: 0, currentQuality: 0 })
     initPlay()
     aim()
@@ -155,7 +167,7 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
   function reconnect() {
     // Neither a finished video nor a phone in a pocket shall start by itself.
     if (isFinished() || (document.hidden && !playback.isPlaying)) return
-    if (isIos()) return playback.start()
+    if (isIos()) return playback.play()
     call('stop')
     initPlay()
   }
@@ -175,6 +187,7 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
       Object.assign(playback, { isPlaying: false, loading: false })
       stopPoll()
       report(playback.totalTime)
+      isOver = true
       emit('ended')
     },
     onBufferingUpdate: ({ detail }) =>
@@ -199,7 +212,7 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
   )
   watch([() => video.videoId, () => video.start], ([videoId], [former]) => {
     if (videoId !== former) return reset()
-    playback.start()
+    playback.play()
     playback.seekTo(video.start.initialTime)
   })
   addEventListener('online', reconnect)

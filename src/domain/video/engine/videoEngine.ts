@@ -21,6 +21,9 @@ export type OpenSource = (signal: AbortSignal) => Promise<Source>
 
 const SOURCE_NOT_SUPPORTED = 4
 
+/** In seconds. By less than that the definitions of a video differ in length. */
+const unevenness = 1
+
 /** Drives one video element for every player. It knows no framework: plain web pages use it too. */
 export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) {
   const life = new AbortController()
@@ -57,6 +60,8 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
   listen('loadedmetadata', () => {
     tryAsList = undefined
     video.volume = volume
+    // A place beyond the end was reached in a longer video, for which this one has come since.
+    if (startAt > video.duration + unevenness) startAt = 0
     if (startAt > 0) video.currentTime = startAt
     on.loadedmetadata?.(video.duration)
   })

@@ -12,10 +12,12 @@ const log = logger('domain/video/platform/usePlatformPlayback')
 /** Plays an address in a video element of our own. */
 export function usePlatformPlayback(
   video: HTMLVideoElement,
-  props: { start: VideoStart },
+  props: { start: VideoStart; awaitsNext?: boolean },
   emit: Emit,
 ) {
   let engine: VideoEngine
+  /** The page knows that the video is over. */
+  let isOver = false
 
   const playback = reactive({
     isPlaying: false,
@@ -34,8 +36,11 @@ export function usePlatformPlayback(
       props.start.definitions.findIndex(({ playURL }) => playURL === props.start.videoUrl),
     ),
     start() {
-      if (playback.totalTime && playback.currentTime >= playback.totalTime) playback.seek(0)
-      else playback.play()
+      const isAtEnd = playback.totalTime > 0 && playback.currentTime >= playback.totalTime
+      if (!isAtEnd) playback.play()
+      // No browser says so of a paused video that was dragged to its end.
+      else if (!isOver) ended()
+      else if (!props.awaitsNext) playback.seek(0)
     },
     play() {
       if (playback.hasFailed) return load(playback.currentTime)
@@ -53,7 +58,10 @@ export function usePlatformPlayback(
       // A position of 0 means "never played" to the pages, so a new beginning is second 1.
       playback.currentTime = Math.max(seconds, 1)
       engine.seek(playback.currentTime)
-      if (seconds <= 0 || isIos()) playback.play()
+      const goesOn = isOver || isIos()
+      isOver = false
+      if (seconds <= 0) playback.play()
+      else if (goesOn) playback.start()
     },
     async fetchAhead(url: string) {
       engine.load(url, { autoplay: false })
@@ -70,8 +78,16 @@ export function usePlatformPlayback(
     chooseQuality: (index: number) => emit('onDefinition', props.start.definitions[index]!),
   })
 
+  function ended() {
+    playback.isPlaying = false
+    if (isOver) return
+    isOver = true
+    emit('ended')
+  }
+
   function load(from: number) {
     const { videoUrl } = props.start
+    isOver = false
     if (!videoUrl) return playback.pause()
     engine.load(playableSource(videoUrl), { from })
     Object.assign(playback, { isPlaying: true, isPaused: false, hasFailed: false })
@@ -81,6 +97,7 @@ export function usePlatformPlayback(
   onMounted(() => {
     engine = createVideoEngine(video, {
       play() {
+        isOver = false
         Object.assign(playback, { isPlaying: true, loading: false })
         emit('play')
       },
@@ -88,10 +105,7 @@ export function usePlatformPlayback(
         playback.isPlaying = !video.paused
         emit('pause')
       },
-      ended() {
-        playback.isPlaying = false
-        emit('ended')
-      },
+      ended,
       loadedmetadata(duration) {
         playback.totalTime = Number.isFinite(duration) ? duration : 0
         emit('loadedmetadata', { detail: { duration } })

@@ -1,0 +1,61 @@
+import { hold } from '../../browser/hold'
+import { expect, journey } from '../../browser/journey'
+import { playPage, playsAt, recordsSent, windToEnd } from '../../browser/steps/lesson'
+import { tapControl, tapProgress, videoState } from '../../browser/steps/video'
+
+const addresses = '/api-pro/school/course/video/playUrls'
+const course = `${playPage}?id=11177`
+
+journey('Who goes back from the end stays with the lesson, and a tap does not', async (help) => {
+  const { page, open, signedIn, school } = help
+  await signedIn()
+  await open(course)
+  await playsAt(page, 1117711, 0)
+  const letThrough = await hold(page, addresses, { times: 1 })
+  await windToEnd(page)
+  await page.locator('.player-notice.waiting').waitFor()
+  await tapControl(help, '播放')
+  expect(await videoState(page)).toMatchObject({ isPlaying: false, second: 120 })
+  await tapProgress(page, 60)
+  await playsAt(page, 1117711, 60)
+  await letThrough()
+  await playsAt(page, 1117711, (await videoState(page)).second + 1)
+  expect(await recordsSent(school, 1)).toMatchObject([{ moduleId: 1117711, playTime: 120 }])
+})
+
+journey('The chapter that was chosen comes, also when the lesson ends first', async (help) => {
+  const { page, open, tap, signedIn } = help
+  await signedIn()
+  await open(course)
+  await playsAt(page, 1117711, 0)
+  const letThrough = await hold(page, addresses)
+  await tap('高频考点精讲（上）')
+  await windToEnd(page)
+  await expect.poll(async () => (await videoState(page)).isPlaying).toBe(false)
+  await letThrough()
+  await playsAt(page, 1117722, 0)
+})
+
+journey('A paused lesson that is dragged to its end is over when it shall go on', async (help) => {
+  const { page, open, signedIn } = help
+  await signedIn()
+  await open(course)
+  await playsAt(page, 1117711, 0)
+  await tapControl(help, '暂停')
+  await tapProgress(page, 120)
+  await expect.poll(async () => (await videoState(page)).second).toBe(120)
+  await tapControl(help, '播放')
+  await playsAt(page, 1117712, 0)
+})
+
+journey('A lesson that has become shorter than the learner’s place begins anew', async (help) => {
+  const { page, open, signedIn, school } = help
+  const data = [{ id: 7, moduleId: 1117721, playTime: 300, totalTime: 600, playProcess: 50 }]
+  await signedIn()
+  await school.order({
+    path: '/api-pro/school/member/videoLog/getLogByCourseId',
+    body: { code: 200, data },
+  })
+  await open(course)
+  await playsAt(page, 1117721, 0)
+})
