@@ -1,5 +1,6 @@
 import { answering, examBegin, report, sentTo } from '../../browser/steps/answering'
-import { buttonOf, onTop, queryOf } from '../../browser/steps/bank'
+import { buttonOf, onTop, queryOf, subjectTile } from '../../browser/steps/bank'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { loginPage } from '../../browser/steps/signIn'
 
@@ -35,6 +36,23 @@ journey("The day's paper, handed in, is the day's punch-in", async (help) => {
   await tap('全部排行')
   await see('晚风')
   expect(await onTop(page).locator('.rank-row').first().textContent()).toMatch(/林小满\s*19/)
+})
+
+journey('The late paper of one subject does not open over the next', async (help) => {
+  const { page, open, tap, at, signedIn, school } = help
+  await signedIn()
+  await open(ofFirstSubject)
+  const letThrough = await hold(page, /getEveryDayQuestionList/, { times: 1 })
+  await tap('开始打卡')
+  await tap(page.locator('.subject-bar'))
+  await tap(subjectTile(page, '设施操作'))
+  await at(daily)
+  await letThrough()
+  await tap('开始打卡')
+  await at(examBegin)
+  const starts = (await sentTo(school, 'paper/startAnswer')).filter(({ id }) => !id)
+  expect(starts).toMatchObject([{ subjectId: 1102 }])
+  expect(String(starts[0].paperId)).toMatch(/^1102/)
 })
 
 journey(

@@ -19,7 +19,7 @@ export type KnowledgeTree = ReturnType<typeof knowledgeTree>
 /** The chapters of a subject, with all their questions or only those of real exams. */
 export function knowledgeTree(subject: OwnSubject, filter: ListFilter, { isReal = false } = {}) {
   const store = useRootStore()
-  const { openAttempt } = attemptOpener()
+  const { openAttempt } = attemptOpener(subject)
 
   function ask(knowledgeId: Id | undefined, flags: RequestFlags) {
     const narrowed = isReal ? { year: filter.asked.year, isReal: 1 } : filter.asked

@@ -1,5 +1,6 @@
 import { computed } from 'vue'
 import { getPaperInfo } from '@/domain/answering/paper'
+import { startAttempt } from '@/domain/answering/startAttempt'
 import { attemptOpener } from '@/domain/bank/attemptOpener'
 import { ownSubject } from '@/domain/bank/list/ownSubject'
 import { dailyTopList } from '@/domain/bank/ranking/rankings'
@@ -27,7 +28,7 @@ const dailyPractice = 8
 export const everyDayModule = definePageModule('everyDayModule', () => {
   const store = useRootStore()
   const subject = ownSubject({ isNeeded: () => true })
-  const { isStarting, openAttempt, startIfHere } = attemptOpener()
+  const { isStarting, openAttempt } = attemptOpener(subject)
   const ofSubject = () => ({ specialtyId: store.curMajorId, subjectId: subject.id })
   const about = () => [store.uid, subject.id]
 
@@ -41,13 +42,13 @@ export const everyDayModule = definePageModule('everyDayModule', () => {
   /** The service's, which need not be the phone's. */
   const today = computed(() => clockList.content.at(-1)?.day ?? '')
 
-  async function startToday() {
+  async function startToday(isWanted: () => boolean) {
     const named = await getEveryDayQuestionList({ ...ofSubject(), date: today.value }, quiet)
     const paperId = isGood(named) ? named.data : undefined
     if (!paperId) return undefined
     const paper = await getPaperInfo(paperId, { paperId }, quiet)
-    if (!isGood(paper) || !paper.data) return undefined
-    const answerId = await startIfHere({
+    if (!isGood(paper) || !paper.data || !isWanted()) return undefined
+    const answerId = await startAttempt({
       memberId: store.uid,
       paperId,
       paperType: dailyPractice,

@@ -4,6 +4,7 @@ import { usePagedList } from '@/request/load/usePagedList'
 import { answeringPath } from '@/domain/answering/answeringPath'
 import { getExamHis, type AttemptRecord } from '@/domain/answering/attemptRecords'
 import { getPaperInfo } from '@/domain/answering/paper'
+import { startAttempt } from '@/domain/answering/startAttempt'
 import { attemptOpener } from '@/domain/bank/attemptOpener'
 import { ownSubject } from '@/domain/bank/list/ownSubject'
 import { toast } from '@/platform/feedback'
@@ -18,7 +19,7 @@ export const recordModule = definePageModule('recordModule', () => {
   const store = useRootStore()
   const subject = ownSubject()
   const titleType = ref(0)
-  const { openAttempt, startIfHere } = attemptOpener()
+  const { openAttempt } = attemptOpener(subject)
 
   const list = usePagedList<AttemptRecord>(({ num, size }) => {
     const narrowed = { subjectId: subject.id, paperType: titleType.value || null }
@@ -27,9 +28,12 @@ export const recordModule = definePageModule('recordModule', () => {
 
   reloadOn('practiceTaken', list.refresh)
 
-  async function startAgain({ paperId, paperType, questionNum, filterType }: AttemptRecord) {
-    if (!isGood(await getPaperInfo(paperId, {}, quiet))) return undefined
-    return startIfHere({
+  async function startAgain(
+    { paperId, paperType, questionNum, filterType }: AttemptRecord,
+    isWanted: () => boolean,
+  ) {
+    if (!isGood(await getPaperInfo(paperId, {}, quiet)) || !isWanted()) return undefined
+    return startAttempt({
       memberId: store.uid,
       paperId,
       paperType,
@@ -50,8 +54,8 @@ export const recordModule = definePageModule('recordModule', () => {
 
     /** Goes on with an open attempt, and starts a finished one again. */
     goToExam: (record: AttemptRecord) =>
-      openAttempt(async () =>
-        answeringQuery(record, record.isEnd == 1 ? await startAgain(record) : record.id),
+      openAttempt(async (isWanted) =>
+        answeringQuery(record, record.isEnd == 1 ? await startAgain(record, isWanted) : record.id),
       ),
     openAnalysis: (record: AttemptRecord) =>
       openEnded(
