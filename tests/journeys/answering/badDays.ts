@@ -189,3 +189,37 @@ journey(
     expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ isEnd: 1 }])
   },
 )
+
+journey('A refused choice is made again by the next tap', async (help) => {
+  const { open, tap, see, signedIn, school } = help
+  const { slide, choose, goTo } = answering(help)
+  const body = { code: 500, msg: '系统繁忙' }
+  const chosen = () => slide.getByRole('checkbox', { checked: true }).count()
+  await signedIn()
+  await open(freshPaper)
+  await tap('练习模式')
+  await goTo(7)
+  await tap('多选题需要点击【查看答案】才能判断对错')
+  await tap('多选题需要手动点击到下一题')
+  await school.order({ path: '/api-pro/exam/paper/addAnswerLog', body, times: 1 })
+  await choose('可燃物')
+  await see(body.msg)
+  await expect.poll(chosen).toBe(0)
+  await choose('可燃物')
+  await expect.poll(chosen).toBe(1)
+})
+
+journey('A question that cannot be drawn leaves the others to be answered', async (help) => {
+  const { open, tap, see, signedIn, school, expectError } = help
+  const { choose } = answering(help)
+  const data = { id: 1, questionType: 1, titleContent: '题干', questionItemObjects: [null] }
+  expectError(/could not be drawn/)
+  await signedIn()
+  await open(freshPaper)
+  const path = '/api-pro/exam/paper/getQuestionInfoById'
+  await school.order({ path, body: { code: 200, data }, times: 1 })
+  await tap('练习模式')
+  await see('题目无法显示')
+  await tap('下一题')
+  await choose('A类火灾')
+})

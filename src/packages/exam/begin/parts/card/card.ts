@@ -29,7 +29,8 @@ export function prepareCard(
   const newer = new Map(owed.map((log) => [String(log.questionId), log]))
   const card = emptyCard()
   for (const { name, questionItems } of groups) {
-    const listed = questionItems ?? []
+    // A question that was deleted may have left its place in the paper empty.
+    const listed = (questionItems ?? []).filter(Boolean)
     const items = (shuffles ? shuffled(listed, `${opening.answerId}/${name}`) : listed).map(
       (question) => {
         const number = card.questionList.length + 1
