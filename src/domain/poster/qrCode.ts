@@ -1,4 +1,5 @@
 import { encode } from 'uqr'
+import { loadPicture } from './pictures'
 import { createSurface } from './surface'
 
 const pixelsOfCell = 8
@@ -10,4 +11,13 @@ export function qrCodePicture(text: string) {
   surface.fillStyle = '#000'
   data.forEach((row, y) => row.forEach((isDark, x) => isDark && surface.fillRect(x, y, 1, 1)))
   return surface.canvas.toDataURL()
+}
+
+/** The QR code of a text, ready to be drawn, or nothing for a text that is too long for one. */
+export async function loadCode(text: string) {
+  try {
+    return await loadPicture(qrCodePicture(text))
+  } catch {
+    return undefined
+  }
 }

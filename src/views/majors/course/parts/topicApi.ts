@@ -1,8 +1,7 @@
 import { guestCall } from '@/request/school/calls'
 import type { ClassPlan, MajorTopic } from './topic/topicTypes'
 
-export { getCourseList } from '@/domain/course/courseLists'
-export { getCourses } from '@/domain/course/courseLists'
+export { getCourseList, getCourses } from '@/domain/course/courseLists'
 export { getTopTeacher } from '@/domain/teacher/topTeachers'
 export { newsList } from '@/domain/news/newsList'
 

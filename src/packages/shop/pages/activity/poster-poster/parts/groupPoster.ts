@@ -3,7 +3,7 @@ import { groupSize } from '@/domain/promotion/groupBuy/groupSize'
 import { dataPicture } from '@/domain/shop/share/dataPicture'
 import { drawText, loadFigures, lookWithin } from '@/domain/poster/lettering'
 import { loadPicture } from '@/domain/poster/pictures'
-import { qrCodePicture } from '@/domain/poster/qrCode'
+import { loadCode } from '@/domain/poster/qrCode'
 import { createSurface, drawPicture, exportPicture } from '@/domain/poster/surface'
 import { refusal } from '@/request/outcome/failure'
 import { priceText } from '@/util/money'
@@ -20,9 +20,7 @@ export async function groupPoster({ storeCombination, count }: CombinationPink, 
   const [ground, picture, code] = await Promise.all([
     loadPicture(`${config.cdnUrl}/static/images/canbj.png`),
     dataPicture(image).then(loadPicture),
-    Promise.resolve(link)
-      .then(qrCodePicture)
-      .then(loadPicture, () => undefined),
+    loadCode(link),
   ])
   if (!code) throw refusal('海报二维码生成失败！')
   if (!ground || !picture) throw refusal('无法获取图片信息')

@@ -1,6 +1,6 @@
 import { drawText } from '@/domain/poster/lettering'
 import { loadPicture } from '@/domain/poster/pictures'
-import { qrCodePicture } from '@/domain/poster/qrCode'
+import { loadCode } from '@/domain/poster/qrCode'
 import { createSurface, drawPicture, exportPicture } from '@/domain/poster/surface'
 import { refusal } from '@/request/outcome/failure'
 
@@ -9,12 +9,7 @@ const writing = { size: 28, color: '#000', width: 400 }
 
 /** Draws a promoter's code and name on a background. Rejects with what to tell the learner. */
 export async function promoterPoster(background: string, link: string, nickname: string) {
-  const [ground, code] = await Promise.all([
-    loadPicture(background),
-    Promise.resolve(link)
-      .then(qrCodePicture)
-      .then(loadPicture, () => undefined),
-  ])
+  const [ground, code] = await Promise.all([loadPicture(background), loadCode(link)])
   if (!code) throw refusal('海报二维码生成失败！')
   if (!ground) throw refusal('无法获取图片信息')
 
