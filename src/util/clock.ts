@@ -18,9 +18,9 @@ export function useClock() {
 }
 
 /** The phone's clock may be a little ahead of the services', which would then still say "not yet". */
-const tries = [0, 5_000, 60_000]
+const tries = [0, 1_000, 5_000, 60_000]
 
-/** Takes a step when a moment comes under the eyes of whoever waits for it, and twice more after that. */
+/** Takes a step when a moment comes under the eyes of whoever waits for it, and some times more soon after. */
 export const onMoment = (moment: () => number, step: () => unknown) =>
   watch(useClock(), (now, before) => {
     const hasJustCome = (time: number) => before < time && time <= now

@@ -29,7 +29,7 @@ test.each([
 })
 
 test.each([
-  ['just before its end', now + 2, [2, 7, 62]],
+  ['just before its end', now + 2, [2, 3, 7, 62]],
   ['by a service that said right after its end that it goes on', now - 3, [2, 57]],
   ['long after its end', now - 60, []],
 ])('Loaded %s, it says when to ask again', async (_, end, seconds) => {

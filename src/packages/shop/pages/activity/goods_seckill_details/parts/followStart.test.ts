@@ -7,7 +7,7 @@ import { followStart } from './followStart'
 const waiting = { seckillStatus: 1, startTime: '2027-05-01 10:00:00' }
 
 test.each([
-  ['a sale that waits for its start', waiting, 3],
+  ['a sale that waits for its start', waiting, 4],
   ['one that has begun', { ...waiting, seckillStatus: 2 }, 0],
   ['one whose start was long ago', { ...waiting, startTime: '2027-04-01 10:00:00' }, 0],
 ])('From 9:59 to 10:02 %s is loaded anew %3$d times', async (_, offer, loads) => {
