@@ -1,7 +1,14 @@
-import { answering, examBegin, examInfo, freshPaper, report } from '../../browser/steps/answering'
+import {
+  answering,
+  examBegin,
+  examInfo,
+  freshPaper,
+  report,
+  sentTo,
+} from '../../browser/steps/answering'
 import { bankTab, buttonOf } from '../../browser/steps/bank'
 import { doubleTaps } from '../../browser/doubleTaps'
-import type { Help } from '../../browser/journey'
+import { expect, journey, type Help } from '../../browser/journey'
 
 const paper = '/api-pro/exam/paper'
 
@@ -69,4 +76,23 @@ doubleTaps({
     brings: examInfo,
     deed: `${paper}/startAnswer`,
   },
+})
+
+journey('An answer corrected as the page turns does not answer the next question', async (help) => {
+  const { page, open, tap, signedIn, school } = help
+  const { slide, isAt } = answering(help)
+  await page.clock.install()
+  await signedIn('xiaoman', { isAuto: true })
+  await open(freshPaper)
+  await tap('练习模式')
+  await isAt(1)
+  const { x, y } = (await slide.getByRole('radio').last().boundingBox())!
+  await page.clock.pauseAt(Date.now() + 5000)
+  await slide.getByRole('radio').first().tap()
+  await page.clock.runFor(300)
+  await isAt(2)
+  await page.touchscreen.tap(x + 5, y + 5)
+  await page.clock.runFor(1000)
+  await isAt(2)
+  expect(await sentTo(school, 'paper/addAnswerLog')).toMatchObject([{ answerContent: 'A' }])
 })

@@ -190,6 +190,8 @@ describe('answers', () => {
     await pass(300)
     expect(attempt.card.questionIndex).toBe(1)
     expect(sent('getQuestionInfoById').map(({ questionId }) => questionId)).toEqual(['1', '2', '3'])
+    attempt.nextQuestion()
+    expect(attempt.card.questionIndex).toBe(1)
 
     attempt.answers.answerChange(answer(2))
     attempt.goToQuestion(6)

@@ -61,6 +61,7 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
       else toast('已经到第一题了哦')
     },
     nextQuestion() {
+      if (answers.hasJustTurned.value) return
       if (questionIndex.value < questionList.value.length - 1) questionIndex.value++
       else isSheetOpen.value = true
     },

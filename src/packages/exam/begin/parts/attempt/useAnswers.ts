@@ -1,4 +1,4 @@
-import { onScopeDispose, watch } from 'vue'
+import { onScopeDispose, ref, watch } from 'vue'
 import { delErrorQuestion } from '@/domain/answering/api'
 import { owedAnswer } from '@/domain/answering/owed/owedCalls'
 import { inputOf } from '@/domain/answering/questionKinds'
@@ -14,6 +14,7 @@ import type { OpenCard } from '../card/useCard'
 import type { Settings } from './useSettings'
 
 const moveOnAfter = 300
+const reactionTime = 300
 
 /** Takes the learner's answers: onto the card at once, and to the service whenever it listens. */
 export function useAnswers(
@@ -116,9 +117,14 @@ export function useAnswers(
     inputOf(question) === 'radio' &&
     (isExam || !isAnalysis.value || userResult === 1)
 
+  /** Nobody has seen the next question yet: what is tapped now was meant for the one before. */
+  const hasJustTurned = ref(false)
+
   function moveOn(from: number) {
-    if (questionIndex.value === from - 1 && from < questionList.value.length)
-      questionIndex.value = from
+    if (questionIndex.value !== from - 1 || from >= questionList.value.length) return
+    questionIndex.value = from
+    hasJustTurned.value = true
+    setTimeout(() => (hasJustTurned.value = false), reactionTime)
   }
 
   /** A finger that is on the question already turns the page itself. */
@@ -128,5 +134,5 @@ export function useAnswers(
     stay()
     takeTyped()
   })
-  return { answerChange, typing, takeTyped, stay }
+  return { answerChange, typing, takeTyped, stay, hasJustTurned }
 }
