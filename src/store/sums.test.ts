@@ -10,7 +10,7 @@ test('A record that comes late keeps its hands off what has changed since', asyn
   store.takeSums({ integral: 875 })
   store.setUserInfo({ ...old, nickname: 'new', nowMoney: '50.00' }, late)
   store.setUserInfo(old, early)
-  expect(store.userInfo).toMatchObject({ integral: 875, nowMoney: '50.00' })
+  expect(store.userInfo).toMatchObject({ nickname: 'new', integral: 875, nowMoney: '50.00' })
 
   store.setUserInfo({ ...old, integral: 870 }, momentOfAsking())
   expect(store.userInfo.integral).toBe(870)

@@ -1,15 +1,22 @@
 import { removeStorage } from '@/platform/storage'
 import type { RootState } from '../state'
 import { forgetSignIn } from '../storedSignIn'
-import { withoutOldSums, type Sums } from '../sums'
+import { momentOfAsking, withoutOldSums, type Sums } from '../sums'
 import type { Id, UserInfo } from '../types'
 import { forgetMember } from './forgetMember'
 import { takeMajorOfMember } from './majors'
 
 export function sessionMutations(state: RootState) {
+  /** When the record at hand was asked for. */
+  let recordSince = 0
+
   return {
     /** `asked` is the `momentOfAsking` of a record that a service has told. */
-    setUserInfo(member?: UserInfo, asked?: number) {
+    setUserInfo(member?: UserInfo, asked = momentOfAsking()) {
+      const isRenewal = member && isKnownMember(state.userInfo, member)
+      // Its answer was overtaken: the name in it may have been changed since.
+      if (isRenewal && asked < recordSince) return
+      recordSince = asked
       if (member) {
         state.share = {
           ...state.share,
@@ -17,7 +24,6 @@ export function sessionMutations(state: RootState) {
           orgDeptId: state.orgInfo.orgDeptId ?? '',
         }
       }
-      const isRenewal = member && isKnownMember(state.userInfo, member)
       const isByLink = state.userInfo.isIdOnly
       const userInfo = member
         ? memberRecord(state.userInfo, withoutOldSums(member, isRenewal ? asked : undefined))
