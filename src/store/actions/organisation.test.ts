@@ -121,6 +121,18 @@ test('Who signs in to another school is led there before other calls go out', as
   expect(getStorage('is_auth_wait')).toBe(false)
 })
 
+test('Who signs in to another school belongs there also while that cannot be asked', async () => {
+  const store = await startPhone({ orgDeptId: 697, lockOrgId: 697, majorDicts: [{ code: 'xf' }] })
+  let isBroken = true
+  answerWith(() => (isBroken ? Response.json({}, { status: 502 }) : school(705)))
+  await store.switchOrganisation(705)
+  // The majors of the former school would take the place of the member's own.
+  expect(store).toMatchObject({ orgDeptId: 705, lockOrgId: 705, majorDicts: [] })
+  isBroken = false
+  await store.getOrgInfo()
+  expect(store.majorList).toHaveLength(1)
+})
+
 test('An answer without the school’s id moves nobody', async () => {
   const home = { orgDeptId: 705, lockOrgId: 705, childOrgId: 706 }
   const store = await startPhone(home)

@@ -109,12 +109,17 @@ export const organisationActions: ActionsFor<
     },
 
     async switchOrganisation(orgDeptId: Id) {
-      await enter({ orgDeptId, siteType: store().siteType }, (found) => {
+      const take = (found: Organisation) => {
         takeOrganisation(store(), found)
         if (found.orgDeptId == 200) return
         store().setLockOrgId(found.orgDeptId)
         log.info(`锁定机构：${found.orgDeptId}`)
-      })
+      }
+      const release = holdRequests()
+      const found = await enter({ orgDeptId, siteType: store().siteType }, take)
+      // The member belongs there all the same. What the school says of itself comes with its next load.
+      if (found === undefined) take({ orgDeptId, childOrgId: store().childOrgId || undefined })
+      release()
     },
 
     /** Fetches the servers to turn to when this one fails. The list stays enciphered. */

@@ -1,6 +1,8 @@
-import { asksForPatience } from '@/request/road/patience'
+import type { HttpAnswer } from '@/platform/http'
+import { asksForPatience, pauseAfterStatus } from '@/request/road/patience'
 import { getServerUrl } from '@/request/road/serverAddress'
 import { settlingCall } from '@/request/signIn/settlingCall'
+import { pause } from '@/util/pause'
 import type { CCPlay, Id, MajorCategory, OrgInfo } from '../types'
 import { videoAccounts } from './videoAccounts'
 
@@ -20,11 +22,20 @@ export interface Organisation {
  */
 export async function findOrganisation(asked: Record<string, unknown>) {
   const path = 'orgName' in asked ? 'getOrgInfoByName' : 'getOrgInfo'
-  const { statusCode, data: body } = await settlingCall<{ code?: number; data?: Organisation }>({
-    url: `${getServerUrl()}/api-pro/school/org/${path}`,
-    data: asked,
-  })
-  if (statusCode >= 500 || asksForPatience(statusCode) || body.code === undefined) return undefined
-  if (body.code !== 200 || !body.data) return false
-  return { ...body.data, ccPlay: await videoAccounts(body.data.orgConfig ?? {}) }
+  const ask = () =>
+    settlingCall<OrganisationAnswer>({
+      url: `${getServerUrl()}/api-pro/school/org/${path}`,
+      data: asked,
+    })
+  let answer = await ask()
+  if (isOutOfOrder(answer)) answer = await pause(pauseAfterStatus).then(ask)
+  if (isOutOfOrder(answer)) return undefined
+  const { code, data } = answer.data
+  if (code !== 200 || !data) return false
+  return { ...data, ccPlay: await videoAccounts(data.orgConfig ?? {}) }
 }
+
+type OrganisationAnswer = { code?: number; data?: Organisation }
+
+const isOutOfOrder = ({ statusCode, data }: HttpAnswer<OrganisationAnswer>) =>
+  statusCode >= 500 || asksForPatience(statusCode) || data.code === undefined
