@@ -11,7 +11,7 @@ import { isInUse } from '../favourites'
 import { takeSelfStudyMajor } from '../selfStudyMajor'
 import { momentOfAsking } from '../sums'
 import { takeRecord, tellFavourites, untoldFavourites, withLastChoice } from '../tellSchool'
-import type { UserInfo, ZkMajor } from '../types'
+import type { FavorMajor, UserInfo, ZkMajor } from '../types'
 import { followToSchool } from './otherWindows'
 import type { ActionsFor, RootStore } from './types'
 
@@ -80,22 +80,38 @@ async function takeMember(store: RootStore, member: UserInfo, asked: number) {
 }
 
 async function loadFavourites(store: RootStore) {
-  const { userId } = store.userInfo
+  const { userInfo, favorMajors } = store
+  const { userId } = userInfo
   const { code, data } = await getFavorMajors({ userId }, quiet)
   const untold = await untoldFavourites(userId)
   if (userId != store.uid || code !== 200) return
-  if (untold) store.setFavorMajors(untold)
+  // What was chosen meanwhile is newer, also where the school has heard of it by now.
+  if (favorMajors !== store.favorMajors) {
+    if (favorMajors.length === 0) addFavourites(store, asFavorMajors(data ?? []))
+  } else if (untold) store.setFavorMajors(untold)
   else if (data?.length) store.setFavorMajors(asFavorMajors(data))
   // What was chosen as a guest stands with its first major.
   else if (store.favorMajors[0] && isInUse(store.favorMajors[0], store)) tellFavourites(store)
 }
 
+/** For a choice that was made before these were known, and has taken their place with the school. */
+function addFavourites(store: RootStore, earlier: FavorMajor[]) {
+  const chosen = store.favorMajors
+  const others = earlier.filter(({ value }) => !chosen.some((major) => major.value == value))
+  if (others.length === 0) return
+  store.setFavorMajors([...chosen, ...others])
+  tellFavourites(store)
+}
+
 async function loadZkMajor(store: RootStore, major: ZkMajor) {
   const regionId = major.ancestors?.split(',')[2]
+  const { adress } = store
   const loadRegion = async () => {
     const tree = await zKGetMajorTree({}, quiet)
     const region = tree.data?.[0]?.children?.find(({ value }) => value == regionId)
-    if (region) store.setAdress({ label: region.label, value: region.value })
+    // The learner may have chosen another one meanwhile.
+    if (region && adress === store.adress)
+      store.setAdress({ label: region.label, value: region.value })
   }
   await Promise.all([loadRegion(), takeSelfStudyMajor(store, major)])
 }

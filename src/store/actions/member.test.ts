@@ -1,0 +1,38 @@
+import { expect, test, vi } from 'vitest'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { untoldFavourites } from '../tellSchool'
+
+vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
+
+const major = (value: number) => ({ value, label: `专业${value}`, majorId: value, majorName: '' })
+const valuesOf = (majors: { value: unknown }[]) => majors.map(({ value }) => value)
+
+test.each([
+  ['before they were known stands before them', [], [24, 11, 12]],
+  ['when they were known stands as it is', [major(12)], [24]],
+])('A favourite that is chosen %s', async (_name, known, favourites) => {
+  const store = await startPhone({ userInfo: { userId: 1 }, favorMajors: known })
+  answerWith(({ path }) => {
+    if (!path.endsWith('major/list')) return new Promise(() => {})
+    store.setFavorMajors([major(24)])
+    return { code: 200, data: [major(11), major(12)] }
+  })
+  await store.loadUserData()
+  expect(valuesOf(store.favorMajors)).toEqual(favourites)
+  // The choice has taken the place of the others with the school.
+  const untold = await untoldFavourites(1)
+  expect(untold && valuesOf(untold)).toEqual(known.length > 0 ? undefined : favourites)
+})
+
+test('A region that is chosen while that of the member’s major is on its way stays', async () => {
+  const zkMajorData = { majorId: 101001, ancestors: '0,1,43,5' }
+  const store = await startPhone({ userInfo: { userId: 1 }, isZk: true, zkMajorData })
+  const regions = [{ label: '湖南', value: 43 }]
+  answerWith(({ path }) => {
+    if (path.endsWith('getMajorTree')) store.setAdress({ label: '广东', value: 44 })
+    return { code: 200, data: path.endsWith('getMajorTree') ? [{ children: regions }] : [] }
+  })
+  await store.loadUserData()
+  expect(store.adress).toMatchObject({ label: '广东' })
+})
