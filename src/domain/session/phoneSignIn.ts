@@ -34,6 +34,5 @@ async function signInByPhone(given: PhoneCode, key: string, page: OpenPage) {
   const { data } = await shopMiscApi.getUserPhone({ ...given, type, key })
   if (!isOpen(page)) return
   takeShopToken(data.token)
-  await takeMember(data.uid)
-  if (isOpen(page)) await openPath(pageThatAsked(), 'reLaunch')
+  if ((await takeMember(data.uid)) && isOpen(page)) await openPath(pageThatAsked(), 'reLaunch')
 }

@@ -10,7 +10,7 @@ import type { Id } from '@/store/types'
 
 /**
  * Loads who has just signed in. Rejects with what the shop says. Whoever gives up until then, or signs
- * in as somebody else, does not become this member later.
+ * in as somebody else, does not become this member later: then this ends with false.
  */
 export async function takeMember(userId: Id | undefined) {
   const store = useRootStore()
@@ -23,7 +23,8 @@ export async function takeMember(userId: Id | undefined) {
   useShopStore().SETUID(userId ?? '')
   const { data } = await shopUserApi.getUserInfo()
   const member = await withLastChoice(data)
-  if (token !== storedToken()) return
+  if (token !== storedToken()) return false
   takeRecord(store, member)
   void store.loadUserData()
+  return true
 }

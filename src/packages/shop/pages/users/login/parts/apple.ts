@@ -16,7 +16,7 @@ export async function signInWithApple(page: OpenPage) {
   }
 }
 
-/** False where Apple names nobody, or the learner has given up. */
+/** False where Apple names nobody, or the learner has given up or signed in otherwise. */
 async function takeAppleMember(page: OpenPage) {
   const record = await appleSignIn().catch(() => undefined)
   if (!record) return false
@@ -28,6 +28,5 @@ async function takeAppleMember(page: OpenPage) {
   const { data } = await shopMiscApi.appleLogin({ openId, email, identityToken })
   if (!isOpen(page)) return false
   takeShopToken(data.token)
-  await takeMember(data.user_id)
-  return true
+  return takeMember(data.user_id)
 }

@@ -1,0 +1,31 @@
+import { expect, test, vi } from 'vitest'
+import { getStorage } from '@/platform/storage'
+import type { OpenPage } from '@/platform/pages'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { enter } from './enter'
+import { leaveSignInPage } from './signInFromHome'
+
+vi.mock('./signInFromHome')
+
+test('Of two sign-ins that meet, the later one counts and closes the page', async () => {
+  const store = await startPhone()
+  const page = {} as OpenPage
+  const answers: (() => void)[] = []
+  answerWith(async ({ headers }) => {
+    const userId = Number(headers.authorization?.at(-1))
+    if (answers.length < 2) await new Promise<void>((resolve) => answers.push(resolve))
+    return { code: 200, data: { userId } }
+  })
+  const [first, second] = [1, 2].map((id) =>
+    enter({ access_token: `token-${id}`, user_id: id }, page),
+  )
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  answers[0]!()
+  await first
+  expect(leaveSignInPage).not.toHaveBeenCalled()
+  answers[1]!()
+  await second
+  expect(leaveSignInPage).toHaveBeenCalledOnce()
+  expect([store.uid, getStorage('token')]).toEqual([2, 'token-2'])
+})
