@@ -397,6 +397,13 @@ describe('submits', () => {
     expect(sent('paperSubmit')).toHaveLength(1)
   })
 
+  test('that the clock decided and the service refuses are not said to be under way', async () => {
+    service = { paperSubmit: refusal, getReport: refusal, getExamHis: refusal }
+    const attempt = await open('examType=exam&examTime=1')
+    await pass(60_000)
+    expect(attempt.submits).toMatchObject({ isOver: true, isRefused: true, isFinished: false })
+  })
+
   test('are not held back by an answer that gets HTTP 400', async () => {
     const attempt = await open('examType=test')
     service.addAnswerLog = () => new Response('Bad Request', { status: 400 })

@@ -38,7 +38,7 @@ export function useSubmits(
   const isBusy = ref(false)
   const isDecided = ref(false)
   const isFinished = ref(false)
-  /** The service has said no to the learner's last try to hand the paper in. */
+  /** The service has said no to the last try to hand the paper in. */
   const isRefused = ref(false)
 
   useAppEvent('attemptFinished', (id) => (isFinished.value ||= id == answerId))
@@ -94,7 +94,7 @@ export function useSubmits(
     isFinishOwed.value = true
     const call = { ...owedSubmit(recordOf('finish')), mayHaveArrived: isUnsure.value }
     const answer = await owe(call, owner())
-    if (answer && isRefusal(answer)) await explainsRefusal()
+    if (answer && isRefusal(answer)) isRefused.value = !(await explainsRefusal())
   }
   const isDue = () =>
     isDecided.value && isLoaded.value && !isBusy.value && !isFinishOwed.value && !isFinished.value
