@@ -1,6 +1,7 @@
 import { onScopeDispose, type Ref } from 'vue'
 import { addVideoLogPath } from '@/domain/course/courseApi'
 import type { SentVideoLog, VideoLog } from './videoLog'
+import { longestStep } from '@/domain/video/longestStep'
 import type { VideoTime } from '@/domain/video/types'
 import { isGood } from '@/request/outcome/failure'
 import { owedDraft } from '@/request/owed'
@@ -18,6 +19,9 @@ export interface WatchedChapter extends Omit<
   memberId?: Id
 }
 
+/** In seconds. Who stays no longer at a place was only looking for another. */
+const glance = 2
+
 const callOf = (data: SentVideoLog) => ({
   path: addVideoLogPath,
   data,
@@ -34,7 +38,11 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
   /** What was watched since the last record. */
   let stretch: SentVideoLog | undefined
   let lastOwed: SentVideoLog | undefined
-  let lastTime: number | undefined
+  let lastTime = 0
+  /** Where the learner has jumped to last. */
+  let playedFrom = 0
+  /** How far the chapter was watched: who goes back from there does not lose their place. */
+  let watchedTo = 0
   let hasMoved = false
   let counter: ReturnType<typeof setInterval> | undefined
 
@@ -69,12 +77,15 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
     const memberId = chapter?.memberId
     if (!memberId || memberId != store.uid || currentTime === lastTime) return
     if (due() && stretch?.moduleId != chapter.moduleId) void addLearningRecord()
+    if ((stretch ?? lastOwed)?.moduleId != chapter.moduleId) watchedTo = 0
+    if (currentTime < lastTime || currentTime > lastTime + longestStep) playedFrom = currentTime
+    if (currentTime > playedFrom + glance) watchedTo = Math.max(watchedTo, Math.floor(currentTime))
     lastTime = currentTime
     hasMoved = true
     stretch = {
       ...chapter,
       memberId,
-      playTime: Math.floor(currentTime),
+      playTime: Math.max(Math.floor(currentTime), watchedTo),
       totalTime: Math.floor(duration),
       countTimePlay: stretch?.moduleId == chapter.moduleId ? stretch.countTimePlay : 0,
     }

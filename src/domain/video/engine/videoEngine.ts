@@ -125,7 +125,8 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
 
   function play() {
     wantsPlay = true
-    if (!isAttached) return
+    // The browser would begin a video anew of whose end it is about to tell.
+    if (!isAttached || (isPlaying && video.ended)) return
     // Any other rejection is a pause or a new address that came first, or is told as an error.
     video.play().catch(({ name }: DOMException) => {
       if (name !== 'NotAllowedError') return

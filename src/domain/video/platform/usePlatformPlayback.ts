@@ -5,7 +5,7 @@ import { logger } from '@/util/logger'
 import { hasAsked } from '../engine/headStart'
 import { createVideoEngine, type VideoEngine } from '../engine/videoEngine'
 import { playableSource } from './playableSource'
-import type { Emit, VideoStart } from '../types'
+import type { Emit, VideoStart, VideoTime } from '../types'
 
 const log = logger('domain/video/platform/usePlatformPlayback')
 
@@ -38,7 +38,7 @@ export function usePlatformPlayback(
     start() {
       const isAtEnd = playback.totalTime > 0 && playback.currentTime >= playback.totalTime
       if (!isAtEnd) playback.play()
-      // No browser says so of a paused video that was dragged to its end.
+      // Not every browser says so of a paused video that was dragged to its end.
       else if (!isOver) ended()
       else if (!props.awaitsNext) playback.seek(0)
     },
@@ -78,10 +78,18 @@ export function usePlatformPlayback(
     chooseQuality: (index: number) => emit('onDefinition', props.start.definitions[index]!),
   })
 
+  function timeupdate(detail: VideoTime) {
+    Object.assign(playback, { currentTime: detail.currentTime, totalTime: detail.duration })
+    emit('timeupdate', { detail })
+  }
+
   function ended() {
+    const { totalTime } = playback
     playback.isPlaying = false
     if (isOver) return
     isOver = true
+    // The last position that the browser has told may lie before it.
+    if (totalTime) timeupdate({ currentTime: totalTime, duration: totalTime })
     emit('ended')
   }
 
@@ -110,10 +118,7 @@ export function usePlatformPlayback(
         playback.totalTime = Number.isFinite(duration) ? duration : 0
         emit('loadedmetadata', { detail: { duration } })
       },
-      timeupdate(detail) {
-        Object.assign(playback, { currentTime: detail.currentTime, totalTime: detail.duration })
-        emit('timeupdate', { detail })
-      },
+      timeupdate,
       buffered: (seconds) => (playback.buffering = seconds),
       waiting: (isWaiting) => (playback.isWaiting = isWaiting),
       refused: () => (playback.isPlaying = false),
