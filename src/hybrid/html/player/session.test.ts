@@ -7,7 +7,7 @@ vi.mock('@/hybrid/shared/postToApp')
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers().clearAllMocks())
 
-function watch(isIos: boolean) {
+function watch(isIos: boolean, startSecond = 30) {
   const video = { at: 0, steps: [] as string[], on: undefined as unknown as PlayerReports }
   const player = {
     play: () => video.steps.push('play'),
@@ -21,7 +21,7 @@ function watch(isIos: boolean) {
     video.on = on
     return player
   }
-  const session = startSession(create, 30, { playing() {}, failed() {} }, isIos)
+  const session = startSession(create, startSecond, { playing() {}, failed() {} }, isIos)
   video.on.ready()
   return { video, session }
 }
@@ -38,6 +38,17 @@ test('reports once a second while it plays, but not second 0', () => {
   vi.advanceTimersByTime(5000)
   expect(vi.mocked(postToApp).mock.calls).toEqual([
     [{ action: 'videoMessage', currentTime: 31, videoDuration: 120 }],
+  ])
+})
+
+test('tells the end, and begins a finished video anew', () => {
+  const { video } = watch(false, 120)
+  expect(video.steps).toEqual(['seek 0', 'play'])
+  video.on.play()
+  video.at = 120.9
+  video.on.pause()
+  expect(vi.mocked(postToApp).mock.calls).toEqual([
+    [{ action: 'videoMessage', currentTime: 120, videoDuration: 120 }],
   ])
 })
 

@@ -32,6 +32,8 @@ export function startSession(
   const player = createPlayer({
     ready() {
       videoDuration = Math.floor(player.getDuration())
+      // Who was through would see the end alone.
+      if (videoDuration > 0 && startSecond >= videoDuration) startSecond = 0
       if (isIos) seeking = setTimeout(() => player.seek(startSecond), iosSeekDelay)
       else player.seek(startSecond)
       player.play()
@@ -41,7 +43,11 @@ export function startSession(
       clearInterval(reporting)
       reporting = setInterval(report, second)
     },
-    pause: () => clearInterval(reporting),
+    pause() {
+      clearInterval(reporting)
+      // The end falls between two reports, and the host would never hear of it.
+      if (videoDuration > 0 && player.getCurrentTime() >= videoDuration) report()
+    },
     error: screen.failed,
   })
 
