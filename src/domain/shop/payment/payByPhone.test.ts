@@ -11,7 +11,10 @@ vi.mock('@/platform/pages', async () => {
   return { topPage: Object.assign(() => top.value, { leave: () => (top.value = 'other') }) }
 })
 
-beforeEach(() => void vi.useFakeTimers())
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.mocked(startPayment).mockReset()
+})
 
 test.each([
   ['after a while', () => vi.advanceTimersByTimeAsync(60_000)],
@@ -34,3 +37,10 @@ test.each([
     expect(late).toHaveBeenCalledOnce()
   },
 )
+
+test('Who has gone back while the doubt was kept is asked for no money', async () => {
+  await expect(payByPhone(() => false, { payType: 'weixin' }, vi.fn())).rejects.toSatisfy(
+    (reason) => !isUnheard(reason),
+  )
+  expect(startPayment).not.toHaveBeenCalled()
+})

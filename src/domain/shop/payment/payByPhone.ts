@@ -9,11 +9,13 @@ import { startPayment } from './startPayment'
  * gone back, or after a while without an answer, this rejects as for a call of which nothing was
  * heard. `late` is called where the phone says after that that it has paid.
  */
-export function payByPhone(
+export async function payByPhone(
   isWanted: () => boolean,
   order: Omit<OrderPayResult, 'orderNo'>,
   late: () => unknown,
 ) {
+  // The disk keeps the doubt about a payment first: long enough to go back.
+  if (!isWanted()) throw new DOMException('Gone back before the phone was asked', 'AbortError')
   return new Promise<void>((resolve, reject) => {
     let isOver = false
     const stopWaiting = awaitVendor(giveUp)

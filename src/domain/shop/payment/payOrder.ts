@@ -69,10 +69,10 @@ export async function payOrder(isWanted: () => boolean, asked: Asked) {
   } catch (reason) {
     if (isUnheard(reason)) {
       paymentDoubt(asked.orderNo).raise({ way, leftAt: Date.now() }, payer)
-      return { way, isPaid: false }
+    } else if (isWanted()) {
+      hideLoadingMask()
+      await modal({ content: '支付失败', showCancel: false })
     }
-    hideLoadingMask()
-    await modal({ content: '支付失败', showCancel: false })
     return { way, isPaid: false }
   }
 }

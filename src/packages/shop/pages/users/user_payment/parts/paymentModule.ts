@@ -76,7 +76,7 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
       )
     } catch (reason) {
       // The notice on this page and that of the balance say so, and ask.
-      if (isUnheard(reason)) return undefined
+      if (isUnheard(reason) || !isWanted()) return undefined
       return toast(payType === 'weixin' && wasCancelled(reason) ? '取消支付' : '支付失败')
     }
     // The vendor's screen can stand for long. These sums are not those of who has signed in since.
