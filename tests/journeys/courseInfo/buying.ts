@@ -1,6 +1,7 @@
-import { payResult } from '../../browser/steps/checkout'
+import { payResult, posted } from '../../browser/steps/checkout'
 import { coursePage, refusal } from '../../browser/steps/coursePage'
-import { journey, type Help } from '../../browser/journey'
+import { hold } from '../../browser/hold'
+import { expect, journey, type Help } from '../../browser/journey'
 import { playPage, playsAt } from '../../browser/steps/lesson'
 import { fillInSigner } from '../../browser/steps/signer'
 import { signIn } from '../../browser/steps/signIn'
@@ -101,4 +102,35 @@ journey('A lecture and a handout set are the member’s once they are paid', asy
   await payAndReturn(help)
   await tap('我的资料')
   await see(/考前三页纸$/)
+})
+
+journey('What was just paid is not sold again before the school has told of it', async (help) => {
+  const { page, signedIn, open, tap, see } = help
+  const set = page.getByRole('button', { name: '购买' }).first()
+  await signedIn()
+  for (const { address, buy, owned } of [
+    { address: `${coursePage}?id=12102`, buy: ['立即报名'], owned: '去学习' },
+    {
+      address: '/packages/course/views/faceCourse/faceCourse?id=11602&goodsId=511602',
+      buy: ['立即预约'],
+      owned: '还未到签到时间',
+    },
+    {
+      address: '/packages/course/views/pagesCourse/pagesCourse',
+      buy: [set, '立即购买'],
+      owned: '下载',
+    },
+  ]) {
+    await open(address)
+    for (const button of buy) await tap(button)
+    await see('[默认]')
+    await tap('立即结算')
+    await tap('完成支付')
+    const letThrough = await hold(page, '/api-pro/school/course')
+    await page.goBack()
+    for (const button of buy) await tap(button)
+    await letThrough()
+    await see(owned)
+  }
+  expect(await posted(help, 'order/create')).toHaveLength(3)
 })

@@ -40,10 +40,15 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
     },
   })
 
+  /** Who comes back from paying can be quicker than the answer that the lecture is theirs. */
+  const isStillForSale = async () =>
+    !courseInfo.isLoading || ((await courseInfo.load()) && btnStatus.value === 'bookable')
+
   async function book(course: CourseInfo) {
     if (isFree(course)) return claimCourse(course.courseId)
     if (!takesPayment(store.orgInfo.isPay)) return toast('该机构暂未开通线上支付服务')
     if (!goodsId) return kefuOpen('咨询客服')
+    if (!(await isStillForSale())) return
     const sku = (await attrValueId) ?? (await getShopDetails())
     if (isOpen(page)) await buyOne(goodsId, sku)
   }

@@ -4,15 +4,19 @@ import { isFree } from '@/domain/course/courseRules'
 import { useMaterialOpener } from '@/domain/learning/handouts/useMaterialOpener'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
+import { underMask } from '@/platform/underMask'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
+import { useRootStore } from '@/store'
+import { oneAtATime } from '@/util/oneAtATime'
 import { getPagesFiles, type HandoutFile, type HandoutSet } from './pagesCourseApi'
 import { fileUrl } from './setRules'
 import type { Shelves } from './useShelves'
 
 /** The set that the learner looks into, and the ways to its files. */
 export function useOpenedSet({ loadData, isOwned }: Shelves) {
+  const store = useRootStore()
   /** One record, so that a set is never ordered with the SKU of another. */
   const opened = ref<{ set: HandoutSet; attrValueId?: number }>()
   /** The set tapped last, while the shop is asked for it. */
@@ -61,11 +65,16 @@ export function useOpenedSet({ loadData, isOwned }: Shelves) {
     popupFiles.value = false
   }
 
-  function toPay() {
+  /** Who comes back from paying can be quicker than the list that says the set is theirs. */
+  const toPay = oneAtATime().alone(async () => {
     const { set, attrValueId } = opened.value!
-    popupFiles.value = false
-    return buyOne(set.goodsId!, attrValueId)
-  }
+    const ask = () => isOwned(set).catch(() => false)
+    if (await underMask('加载中', ask, { after: 300 })) set.userId = store.uid
+    else if (popupFiles.value) {
+      popupFiles.value = false
+      await buyOne(set.goodsId!, attrValueId)
+    }
+  })
 
   return {
     opened,

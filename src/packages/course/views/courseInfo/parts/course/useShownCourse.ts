@@ -24,6 +24,8 @@ export function useShownCourse(entry: Entry) {
   /** The course as the product of the selected version or member course shows it. */
   const throughSelected = shallowRef<CourseInfo>()
   const isChanging = ref(false)
+  /** The page has been returned to, and the course may have been bought since. */
+  const isRenewing = ref(false)
   /** Why the last return to the page did not learn whether the course is the member's by now. */
   const refreshFailure = shallowRef<Failure>()
   const hasClosed = useHasClosed()
@@ -84,6 +86,7 @@ export function useShownCourse(entry: Entry) {
     goodsId,
     area,
     isChanging,
+    isRenewing,
     refreshFailure,
     askForChange,
     askAgain,
@@ -112,10 +115,12 @@ export function useShownCourse(entry: Entry) {
 
     async getCourseInfo(selectGoodsId?: Id | null) {
       const { courseId } = course.content!
+      isRenewing.value = true
       const [info, other] = await Promise.all([
         askAgain({ courseId, goodsId: goodsId.value }, refreshFailed),
         selectGoodsId == goodsId.value ? undefined : askAgain({ courseId, goodsId: selectGoodsId }),
       ])
+      isRenewing.value = false
       if (isChanging.value || courseId != course.content?.courseId) return
       if (info) show(info)
       if (other) throughSelected.value = other

@@ -5,7 +5,7 @@ import { studyPath } from '@/domain/course/openCourse'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { signInFromHome } from '@/domain/session/signInFromHome'
 import { toast } from '@/platform/feedback'
-import { navigateTo, pagePath, redirectTo, usePage } from '@/platform/pages'
+import { navigateTo, pagePath, redirectTo, topPage, usePage } from '@/platform/pages'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -16,9 +16,10 @@ import type { Offer } from './useOffer'
 /** From the foot's button to studying, a claim or the shop's checkout. */
 export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const store = useRootStore()
+  const page = usePage()
   const popups = reactive({ sku: false, activities: false, service: false, claimed: false })
   const isOwned = computed(() => shown.initData?.useStatus == 2)
-  const { alone } = oneAtATime()
+  const { isBusy, alone } = oneAtATime()
   const reloading = oneAtATime()
   /** What the button would say may be wrong: the course may have been paid since, or be on sale. */
   const failure = computed(() => {
@@ -40,12 +41,15 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
 
   /** An owner studies without the shop, and a free course is claimed without it. */
   const isWaiting = computed(
-    () => offer.isPending && !isOwned.value && !isFree(shown.initData ?? {}),
+    () =>
+      (offer.isPending || (shown.isRenewing && isBusy.value)) &&
+      !isOwned.value &&
+      !isFree(shown.initData ?? {}),
   )
 
   const toStudy = alone(() => redirectTo(studyPath(shown.initData!)))
 
-  const { claiming, claimCourse } = useClaim(usePage().query.id, {
+  const { claiming, claimCourse } = useClaim(page.query.id, {
     claimed(courseId) {
       popups.sku = false
       popups.claimed = true
@@ -67,12 +71,20 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     )
   }
 
+  /** Who comes back from paying can be quicker than the answer that the course is theirs. */
+  async function isStillForSale() {
+    if (!shown.isRenewing) return true
+    await refresh()
+    return !isOwned.value && !failure.value && page === topPage()
+  }
+
   const toConfirmDetail = alone(async () => {
     if (!store.isLogin) return signInFromHome()
     // Until the chosen SKU or region has been answered, the former one would be taken.
     if (shown.isChanging) return
     if (isFree(shown.initData!)) return claimCourse(shown.course.content!.courseId, shown.area)
-    return takesPayment(store.orgInfo.isPay) ? order() : toast('该机构暂未开通线上支付服务')
+    if (!takesPayment(store.orgInfo.isPay)) return toast('该机构暂未开通线上支付服务')
+    return (await isStillForSale()) && order()
   })
 
   const openSKU = membersOnly(() => {
