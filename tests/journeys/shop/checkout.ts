@@ -5,6 +5,7 @@ import {
   checkOut,
   courseCheckout,
   orderList,
+  orderPage,
   payResult,
   posted,
   sendToZhouHui,
@@ -347,4 +348,20 @@ journey('Who goes back from a failed payment is not led on to its result', async
   await page.goBack()
   await see('订单已提交，尚未付款')
   await at('/packages/shop/pages/goods_details/index')
+})
+
+journey('The balance pays no sum that has not shown', async (help) => {
+  const { page, at, tap, see, school } = help
+  const dearer = { path: `${shop}/order/detail`, body: { code: 200, data: { payPrice: '60.00' } } }
+  await checkOut(help, 'id=1102')
+  await tap('余额支付')
+  await school.order({ ...dearer, times: 1 })
+  await tap('立即结算')
+  await see('订单已提交，请核对后付款')
+  await at(orderPage)
+  await tap('立即付款')
+  await school.order({ ...dearer, times: 1 })
+  await tap(page.getByRole('button', { name: '余额支付' }))
+  await see('应付金额已变为￥60.00，请确认后再付款')
+  expect(await posted(help, 'pay/order')).toEqual([])
 })

@@ -110,9 +110,12 @@ journey('After an unheard payment no page shows the balance from before it', asy
   const { page, open, tap, see, school } = help
   await checkOutByBalance(help)
   await school.order({ path: `${shop}/pay/order`, lose: 'gateway' })
-  for (const path of ['user', 'order/detail'])
-    await school.order({ path: `${shop}/${path}`, status: 504 })
+  await school.order({ path: `${shop}/user`, status: 504 })
+  const letThrough = await hold(page, `${shop}/pay/order`, { heard: true })
   await tap('立即结算')
+  await expect.poll(() => posted(help, 'pay/order')).toHaveLength(1)
+  await school.order({ path: `${shop}/order/detail`, status: 504 })
+  await letThrough()
   await see('支付确认中')
 
   await open(rechargePage)
@@ -232,8 +235,9 @@ journey('The balance pays though the sheet was closed before the shop answered',
   await openOrders(help)
   const letThrough = await hold(page, `${shop}/pay/order`)
   await tap(page.getByText('立即付款').first())
+  const isAsked = page.waitForRequest(/pay\/order$/)
   await tap('余额支付')
-  await see('支付中')
+  await isAsked
   await page.goBack()
   await gone('支付中')
   expect(await page.getByText('立即付款').count()).toBe(2)

@@ -2,6 +2,7 @@ import { rechargeDoubt, whyAwaited } from '@/domain/wallet/recharging'
 import { reloadSums } from '@/domain/wallet/reloadSums'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
+import { getOrderDetail } from '../order/calls'
 
 /**
  * For a call that may move the balance unheard. The member's record outlasts a reload and feeds
@@ -16,6 +17,13 @@ export function renewBalance() {
 }
 
 export const shownBalance = () => useRootStore().userInfo.nowMoney ?? '--'
+
+/**
+ * What an order costs by now. The balance pays at once, and no vendor's screen names the sum first: it
+ * has to be the one that was `shown`.
+ */
+export const sumDue = async (orderNo: string, shown: number) =>
+  Number((await getOrderDetail(orderNo)).data.payPrice ?? shown)
 
 /**
  * Why the balance does not pay for this much, as a text to show. Money may have come since the phone

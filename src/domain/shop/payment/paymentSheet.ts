@@ -8,9 +8,10 @@ import { failureOf } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
+import { yuan } from '@/util/money'
 import { oneAtATime } from '@/util/oneAtATime'
 import type { PayRequest, PayType } from '../checkout/types'
-import { shownBalance, whyShortOf } from './balance'
+import { shownBalance, sumDue, whyShortOf } from './balance'
 import { findOutPayment, isDue, paymentDoubt } from './paymentDoubt'
 import { channelOf, payOrder } from './payOrder'
 
@@ -46,8 +47,16 @@ export function usePaymentSheet({ payMode, reload }: Host) {
   const whenClosed = () =>
     new Promise((resolve) => watch(opened, resolve, { once: true, flush: 'sync' }))
 
+  async function whyNotFromBalance(order: Payable) {
+    const due = await sumDue(order.orderNo, order.totalPrice)
+    if (due === order.totalPrice) return whyShortOf(due)
+    order.totalPrice = due
+    void reload()
+    return `应付金额已变为${yuan(due)}，请确认后再付款`
+  }
+
   async function pay(order: Payable, payType: PayType) {
-    const { orderNo, totalPrice } = order
+    const { orderNo } = order
     const isWanted = () => opened.value === order && page === topPage()
     /** By now the sheet may be open for another order. */
     const end = () => opened.value === order && close()
@@ -57,7 +66,7 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     }
     let choosesAnother = false
     try {
-      const reason = payType === 'yue' && (await whyShortOf(totalPrice))
+      const reason = payType === 'yue' && (await whyNotFromBalance(order))
       if (!isWanted()) return
       choosesAnother = Boolean(reason)
       if (reason) return toast(reason)

@@ -3,6 +3,7 @@ import { orderCreate } from '@/domain/shop/checkout/calls'
 import type { OrderForm } from '@/domain/shop/checkout/types'
 import { orderPath } from '@/domain/shop/order/orderPaths'
 import type { OrderLine } from '@/domain/shop/order/types'
+import { sumDue } from '@/domain/shop/payment/balance'
 import { resultPath } from '@/domain/shop/payment/payOrder'
 import { leadOn } from '@/platform/leadOn'
 import { isOpen, redirectTo, type OpenPage } from '@/platform/pages'
@@ -14,6 +15,13 @@ import { getOrderPay, tellUnpaid } from './orderPayment'
 
 /** The way of paying is said anew with every payment. */
 const termsOf = (form: OrderForm) => JSON.stringify({ ...form, payType: '', payChannel: '' })
+
+/** Points or a coupon may have gone elsewhere since the sum was shown. */
+const costs = (orderNo: string, sum: number) =>
+  sumDue(orderNo, sum).then(
+    (due) => due === sum,
+    () => false,
+  )
 
 /** Makes one order of a checkout's goods, and pays it. */
 export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | undefined) {
@@ -60,8 +68,10 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     const result = resultPath(placed, form.payType)
     // The terms hold a name and a phone number, and are of no more use.
     keepOrdering(preOrderNo, { result, order: { orderNo: placed, goods }, unanswered: [] })
+    const isAsShown =
+      unanswered.every((terms) => terms === termsOf(form)) &&
+      (form.payType !== 'yue' || (await costs(placed, payFee)))
     if (!isOpen(page)) return tellUnpaid(placed)
-    const isAsShown = unanswered.every((terms) => terms === termsOf(form))
     await (isAsShown ? getOrderPay(page, placed, form, scene) : showForChecking(placed))
   }
 
