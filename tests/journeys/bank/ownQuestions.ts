@@ -90,9 +90,14 @@ journey('A sub-chapter of the error book opens with and without a subject', asyn
   expect(page.url()).toMatch(/\?examType=error&knowledgeId=1101110&subjectId=null$/)
   await answering(help).isAt(1)
   expect((await sentTo(school, 'user/getMyQuestionCard'))[0]).not.toHaveProperty('subjectId')
+  const letThrough = await hold(page, /getMyQuestionKnowledgeStatistics/, { times: 1 })
   await page.goBack()
   await at(errorBook)
   await gone('查看解析')
+  // What is unfolded before the late answer stays so.
+  await tap('<<基础知识>>第一章 基础知识概述')
+  await letThrough()
+  await see('查看解析')
 
   await tap(page.locator('.subject-bar'))
   await tap(subjectTile(page, '设施操作'))

@@ -71,3 +71,16 @@ journey('A file without a readable address is listed beside the others', async (
   await see('损坏的文件')
   expect(await page.getByRole('button', { name: '下载', exact: true }).count()).toBe(1)
 })
+
+journey('A type that is opened before the late answer stays open', async (help) => {
+  const { page, signedIn, open, tap, see, at } = help
+  await signedIn()
+  await open(handouts)
+  await tap(page.locator('.subject-bar'))
+  const letThrough = await hold(page, /material\/getTypes/)
+  await page.goBack()
+  await at(handouts)
+  await tap('历年真题')
+  await letThrough()
+  await see(/考前三页纸/)
+})

@@ -37,8 +37,17 @@ export function useOwnQuestions(book: Book) {
   })
   const chaptersList = loadable(
     () => getMyQuestionKnowledgeStatistics({ ...filters(), type: book.type }, silent),
-    { about },
+    {
+      about,
+      read: ({ data }): KnowledgeStatRow[] | null | undefined =>
+        data?.map((chapter) => ({ ...chapter, isOpen: isUnfolded(chapter) })),
+    },
   )
+  const isUnfolded = ({ subjectName, knowledgeName }: KnowledgeStatRow) =>
+    chaptersList.content?.some(
+      (known) =>
+        known.isOpen && known.subjectName == subjectName && known.knowledgeName === knowledgeName,
+    )
 
   /** What the questions on the screen go by. */
   const choice = () => [tab.value, ...about()].join()
@@ -67,7 +76,11 @@ export function useOwnQuestions(book: Book) {
     chaptersList,
     filters,
     choice,
-    renew,
+    /** For a return to the page: the chapters are folded at once, and not by the late answer. */
+    begin() {
+      for (const chapter of chaptersList.content ?? []) chapter.isOpen = false
+      return renew()
+    },
     toggle: (chapter: KnowledgeStatRow) => void (chapter.isOpen = !chapter.isOpen),
     /** All questions that pass the filters, from the first or from the one named. */
     openAll: (how: Pick<AnsweringQuery, 'questionId' | 'lookAnalysis'> = {}) =>

@@ -35,12 +35,17 @@ export function useShelves() {
     open.set(typeId, !open.get(typeId))
   }
 
+  const openTypes = () => [...open].filter(([, isOpen]) => isOpen).map(([typeId]) => typeId)
+
+  /** Opens the first type, unless the learner has opened or folded any while the answer was coming. */
   async function loadData() {
     void myCourseList.load()
+    const before = openTypes().join()
     if (!(await pagestypelists.load())) return
+    const chosen = openTypes()
+    const first = pagestypelists.content.slice(0, 1).map(({ typeId }) => typeId)
     open.clear()
-    const [first] = pagestypelists.content
-    if (first) toggle(first.typeId)
+    for (const typeId of chosen.join() === before ? first : chosen) toggle(typeId)
   }
 
   async function isOwned({ courseId }: Pick<HandoutSet, 'courseId'>) {
