@@ -20,7 +20,7 @@ export function useClock() {
 /** The phone's clock may be a little ahead of the services', which would then still say "not yet". */
 const tries = [0, 1_000, 5_000, 60_000]
 
-/** Takes a step when a moment comes under the eyes of whoever waits for it, and some times more soon after. */
+/** Takes a step when a moment comes under the eyes of whoever waits for it, and again soon after. */
 export const onMoment = (moment: () => number, step: () => unknown) =>
   watch(useClock(), (now, before) => {
     const hasJustCome = (time: number) => before < time && time <= now
@@ -29,9 +29,9 @@ export const onMoment = (moment: () => number, step: () => unknown) =>
 
 /**
  * For who leaves a page open over midnight where the services stand: what it says of today is old. The
- * step comes once more a minute later, since a phone that is ahead of them was still told the old day.
+ * step comes again soon after, since a phone that is ahead of them was still told the old day.
  */
 export function onNewDay(step: () => unknown) {
   const clock = useClock()
-  for (const late of [0, 60_000]) watch(() => serviceDay(clock.value - late), step)
+  for (const late of tries) watch(() => serviceDay(clock.value - late), step)
 }

@@ -65,3 +65,19 @@ journey('A list that was left open knows which slot is over', async (help) => {
   await gone('马上抢')
   await see('已结束')
 })
+
+journey('A slot opens at its start, though the shop is asked a moment too early', async (help) => {
+  const { page, open, see, school } = help
+  const next = { id: 11, time: '10:00,12:00', status: 1, statusName: '未开始' }
+  const path = `${shop}/seckill/header`
+  await school.order({ path, body: { code: 200, data: [next] }, times: 2 })
+  await page.clock.install({ time: new Date('2027-03-03T09:59:30+08:00') })
+  await open(seckillList)
+  await see('未开始')
+  const asked = page.waitForResponse(new RegExp(path))
+  await page.clock.fastForward(30_000)
+  await (await asked).finished()
+  await school.order({ path, body: { code: 200, data: [{ ...next, status: 2 }] } })
+  await page.clock.fastForward(3000)
+  await see('马上抢')
+})

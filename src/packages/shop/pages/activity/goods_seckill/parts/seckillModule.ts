@@ -1,4 +1,4 @@
-import { computed, ref, watch } from 'vue'
+import { computed, ref } from 'vue'
 import { usePagedList } from '@/request/load/usePagedList'
 import {
   getSeckillHeaderApi,
@@ -10,8 +10,10 @@ import { leadOn } from '@/platform/leadOn'
 import { definePageModule, switchTab, topPage } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
-import { useClock } from '@/util/clock'
+import { onMoment, useClock } from '@/util/clock'
 import { parseList } from '@/util/parseList'
+
+const minute = 60_000
 
 /** By the status of the slot. With any other it is over. */
 const buttons: Record<number, string> = { 1: '未开始', 2: '马上抢' }
@@ -54,14 +56,17 @@ export const seckillModule = definePageModule('seckillModule', (page) => {
     void list.restart({ clear: true })
   }
 
-  /** A slot ends at a minute like this, in any time zone. The phone's clock may be a little ahead. */
+  /** A slot ends at a minute like this, in any time zone. */
+  const isTurn = (moment: number) =>
+    slots.content
+      .flatMap(({ time }) => time?.split(',') ?? [])
+      .some((time) => Number(time.split(':')[1]) === new Date(moment).getMinutes())
   const clock = useClock()
-  const isTurn = computed(() => {
-    const minute = new Date(clock.value).getMinutes()
-    const times = slots.content.flatMap(({ time }) => time?.split(',') ?? [])
-    return times.some((time) => Number(time.split(':')[1]) === minute)
-  })
-  watch(isTurn, () => topPage() === page && load())
+  const latestTurn = () => {
+    const thisMinute = Math.floor(clock.value / minute) * minute
+    return [thisMinute, thisMinute - minute].find(isTurn) ?? NaN
+  }
+  onMoment(latestTurn, () => slots.isLoading || (topPage() === page && load()))
 
   return { slots, active, list, banners, button, load, choose }
 })
