@@ -190,8 +190,10 @@ describe('answers', () => {
     await pass(300)
     expect(attempt.card.questionIndex).toBe(1)
     expect(sent('getQuestionInfoById').map(({ questionId }) => questionId)).toEqual(['1', '2', '3'])
+    // Taps that come as the page turns were meant for the question before.
     attempt.nextQuestion()
-    expect(attempt.card.questionIndex).toBe(1)
+    attempt.lookAnswer()
+    expect(attempt.questions.curItem).toMatchObject({ number: 2, lookAnswer: false })
 
     attempt.answers.answerChange(answer(2))
     attempt.goToQuestion(6)
@@ -201,6 +203,12 @@ describe('answers', () => {
     // A finger that swipes on at once would be led past a question.
     attempt.answers.answerChange(answer(6))
     attempt.answers.stay()
+    await pass(300)
+    expect(attempt.card.questionIndex).toBe(5)
+
+    // Who asks for the right answer stays to read it.
+    attempt.answers.answerChange(answer(6, 3, 'C'))
+    attempt.lookAnswer()
     await pass(300)
     expect(attempt.card.questionIndex).toBe(5)
   })

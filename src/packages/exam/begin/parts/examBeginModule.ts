@@ -66,6 +66,8 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
       else isSheetOpen.value = true
     },
     lookAnswer() {
+      if (answers.hasJustTurned.value) return
+      answers.stay()
       answers.takeTyped()
       const item = questions.curItem.value!
       item.lookAnswer = true
