@@ -37,15 +37,28 @@ journey('The chapter that was chosen comes, also when the lesson ends first', as
 })
 
 journey('A paused lesson that is dragged to its end is over when it shall go on', async (help) => {
-  const { page, open, signedIn } = help
+  const { page, open, tap, signedIn, school } = help
+  const answers = JSON.stringify([{ content: '对', isright: 1 }])
+  const data = [{ showtime: 120, content: '听完了吗？', answers, isjump: 1 }]
+  const dragToEnd = async () => {
+    await tapControl(help, '暂停')
+    await tapProgress(page, 120)
+    await expect.poll(async () => (await videoState(page)).second).toBe(120)
+  }
   await signedIn()
+  await school.order({
+    path: '/api-pro/school/course/videoQuestions',
+    asking: { chapterId: 1117712 },
+    body: { code: 200, data },
+  })
   await open(course)
   await playsAt(page, 1117711, 0)
-  await tapControl(help, '暂停')
-  await tapProgress(page, 120)
-  await expect.poll(async () => (await videoState(page)).second).toBe(120)
+  await dragToEnd()
   await tapControl(help, '播放')
-  await playsAt(page, 1117712, 0)
+  await playsAt(page, 1117712, 1)
+  await dragToEnd()
+  await tap('跳过')
+  await playsAt(page, 1117713, 0)
 })
 
 journey('A lesson that has become shorter than the learner’s place begins anew', async (help) => {

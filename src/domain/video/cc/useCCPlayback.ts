@@ -51,9 +51,10 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     ),
     currentQuality: 0,
     start() {
+      if (!isFinished()) playback.play()
       // A paused video that was dragged to its end.
-      if (isFinished() && !isOver) events.onCompletion()
-      else if (!isOver || !video.awaitsNext) playback.play()
+      else if (!isOver) events.onCompletion()
+      else if (!video.awaitsNext) playback.play()
     },
     play() {
       isOver = playback.isPaused = false
@@ -83,7 +84,9 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     /** The page's seek, which a task allows too. */
     seekTo(seconds: number) {
       recordTime.keep(seconds)
-      if (seek(seconds)) newestTime = Math.max(newestTime, seconds)
+      if (!seek(seconds)) return
+      playback.currentTime = seconds
+      newestTime = Math.max(newestTime, seconds)
     },
     chooseRate(rate: number) {
       playback.rate = rate
