@@ -14,6 +14,7 @@ test.each([
   ['rows', answers({ code: 200, data: [1] }), 'filled', undefined],
   ['the code as a text', answers({ code: '200', data: [1] }), 'filled', undefined],
   ['null for a list', answers({ code: 200, data: null }), 'empty', undefined],
+  ['rows that are nothing', answers({ code: 200, data: [null!] }), 'empty', undefined],
   ["the school's refusal", answers({ code: 500, msg: '课程不存在' }), 'failed', 'refused'],
   ["the school's silence", answers({ code: 'fail', isOffline: true }), 'failed', 'offline'],
   ["the shop's refusal", rejects(refusal('商品已下架')), 'failed', 'refused'],

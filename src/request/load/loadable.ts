@@ -3,6 +3,7 @@ import { useHasClosed } from '@/platform/pages/hasClosed'
 import { logger } from '@/util/logger'
 import { failureOf, goodAnswer, type Answer, type Failure } from '../outcome/failure'
 import { tellFailure } from '../outcome/tellFailure'
+import { withoutGaps } from './withoutGaps'
 
 const log = logger('request/load/loadable')
 
@@ -109,7 +110,8 @@ export function loadable(
     try {
       const answer = await goodAnswer(ask())
       if (!isWanted()) return false
-      fill(read(answer) ?? initial)
+      const given = read(answer) ?? initial
+      fill(Array.isArray(given) ? withoutGaps(given) : given)
       return true
     } catch (cause) {
       if (cause instanceof Error) log.error('An answer could not be read', cause)

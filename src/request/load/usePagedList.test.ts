@@ -47,6 +47,12 @@ describe('A paged list', () => {
     expect(service.asked()).toEqual([1, 2, 1])
   })
 
+  test('leaves out a row that is nothing, which makes no page short', async () => {
+    const list = usePagedList(async () => ['a', null!], { size: 2 })
+    await list.start()
+    expect([list.rows, list.phase]).toEqual([['a'], 'more'])
+  })
+
   test('drops the answer of an older filter, whenever it comes', async () => {
     const service = slowService()
     const list = usePagedList(service.load, { size: 2 })

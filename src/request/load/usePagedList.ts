@@ -3,6 +3,7 @@ import { useHasClosed } from '@/platform/pages/hasClosed'
 import { failureOf, type Failure } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { logger } from '@/util/logger'
+import { withoutGaps } from './withoutGaps'
 
 const log = logger('request/load/usePagedList')
 
@@ -89,7 +90,8 @@ export function usePagedList<Row>(
           : page.rows.length > 0 && count < page.total
       num++
     }
-    rows.value = wanted === 1 ? fresh : [...rows.value, ...fresh]
+    const added = withoutGaps(fresh)
+    rows.value = wanted === 1 ? added : [...rows.value, ...added]
     wanted = num
     atLeast = 0
     phase.value = isFull ? 'more' : 'ended'

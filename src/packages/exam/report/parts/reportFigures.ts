@@ -1,5 +1,6 @@
 import { calculatePercentage } from '@/domain/answering/report/percentage'
 import type { PaperReport, ReportGroup } from '@/domain/answering/report/report'
+import { withoutGaps } from '@/request/load/withoutGaps'
 import { timeParts } from '@/util/timeParts'
 
 export const accuracyOf = ({ answerNum, rightNum, totalNum }: PaperReport) =>
@@ -17,7 +18,7 @@ export function withCells(groups: ReportGroup[]) {
   let itemOrder = 0
   return groups.map((group) => ({
     ...group,
-    cells: (group.questionItems ?? [])
+    cells: withoutGaps(group.questionItems ?? [])
       .map(({ result }) => ({ itemOrder: ++itemOrder, result: result ?? -1 }))
       .filter(({ result }) => result in tones)
       .map((cell) => ({ itemOrder: cell.itemOrder, tone: tones[cell.result] })),

@@ -6,6 +6,7 @@ import type {
   Judged,
   ListedQuestion,
 } from '@/domain/answering/types'
+import { withoutGaps } from '@/request/load/withoutGaps'
 import { colourOf, marks, resultOf } from '../type/judge'
 import type { Opening } from '../attempt/opening'
 import { shuffled } from './shuffled'
@@ -29,8 +30,7 @@ export function prepareCard(
   const newer = new Map(owed.map((log) => [String(log.questionId), log]))
   const card = emptyCard()
   for (const { name, questionItems } of groups) {
-    // A question that was deleted may have left its place in the paper empty.
-    const listed = (questionItems ?? []).filter(Boolean)
+    const listed = withoutGaps(questionItems ?? [])
     const items = (shuffles ? shuffled(listed, `${opening.answerId}/${name}`) : listed).map(
       (question) => {
         const number = card.questionList.length + 1
