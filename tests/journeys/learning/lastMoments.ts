@@ -1,7 +1,7 @@
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsSent, windToEnd } from '../../browser/steps/lesson'
-import { tapControl, tapProgress, videoState } from '../../browser/steps/video'
+import { showBars, tapControl, tapProgress, videoState } from '../../browser/steps/video'
 
 const addresses = '/api-pro/school/course/video/playUrls'
 const course = `${playPage}?id=11177`
@@ -34,6 +34,21 @@ journey('The chapter that was chosen comes, also when the lesson ends first', as
   await expect.poll(async () => (await videoState(page)).isPlaying).toBe(false)
   await letThrough()
   await playsAt(page, 1117722, 0)
+})
+
+journey('Who taps "next" as the next lesson begins by itself skips none', async (help) => {
+  const { page, open, signedIn } = help
+  await signedIn()
+  await open(course)
+  await playsAt(page, 1117711, 0)
+  await tapControl(help, '全屏')
+  await showBars(page)
+  await page.getByRole('button', { name: '下一节' }).evaluate((button: HTMLElement) => {
+    const video = document.querySelector('video')!
+    video.addEventListener('play', () => button.click(), { once: true })
+  })
+  await windToEnd(page)
+  await playsAt(page, 1117712, 1)
 })
 
 journey('A paused lesson that is dragged to its end is over when it shall go on', async (help) => {
