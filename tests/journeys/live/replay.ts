@@ -85,6 +85,8 @@ journey('A replay of which the login tells nothing is bare video, to its end', a
   await tap('播放')
   await showControls(page)
   await see('01:30:00 / 01:30:00')
+  for (const _ of ['a return', 'another']) await comeBack(page)
+  expect(await callsOf(page, 'play')).toHaveLength(1)
 })
 
 journey(

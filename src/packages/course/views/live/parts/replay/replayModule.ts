@@ -54,6 +54,11 @@ export const replayModule = definePageModule('replayModule', ({ query }) => {
       progress.timeupdate(detail)
     },
     catchPlay: () => (playState.value === 'play' ? replay.pause() : replay.play()),
-    onShow: () => (playState.value === 'pause' ? replay.play() : replay.pause()),
+    onShow() {
+      // One that is over would count as paused from here, and begin anew at the next return.
+      if (playState.value === 'ended') return
+      if (playState.value === 'pause') replay.play()
+      else replay.pause()
+    },
   }
 })
