@@ -1,4 +1,4 @@
-import { getCurrentPages, onPageReady, onPageUnload, usePage } from '@/platform/pages'
+import { getCurrentPages, onPageReady, onPageShow, onPageUnload, usePage } from '@/platform/pages'
 import { isReload } from '@/platform/runtime'
 import { resetSignInGuard, restSignInGuard } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
@@ -14,6 +14,11 @@ export function useSignInPage() {
   onPageReady(() => {
     // The reload came between a sign-in and its end.
     if (store.isLogin && isReload() && getCurrentPages().length === 1) void leaveSignInPage(page)
+  })
+  const wasGuest = !store.isLogin
+  onPageShow(() => {
+    // The learner returns from another window, in which they have signed in.
+    if (wasGuest && store.isLogin) void leaveSignInPage(page)
   })
   const opening = setTimeout(resetSignInGuard, settleTime)
   onPageUnload(() => {

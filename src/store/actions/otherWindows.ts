@@ -20,11 +20,13 @@ export async function followToSchool(store: RootStore) {
  * here too.
  */
 export async function followOtherWindows(store: RootStore) {
+  const known = storedToken()
   await readSignInAnew()
   if (!storedToken()) return store.isLogin ? store.clearUserInfo() : undefined
   await followToSchool(store)
   // A sign-in in this window takes its own steps.
-  if (store.isLogin || !isSignInPage(topPage()?.route)) takeOwner(store)
+  const isOwn = storedToken() === known && isSignInPage(topPage()?.route)
+  if (store.isLogin || !isOwn) takeOwner(store)
 }
 
 /**

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { comeBack } from '../../browser/comeBack'
+import { comeBack, goAway } from '../../browser/comeBack'
 import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { shop } from '../../browser/steps/checkout'
@@ -156,6 +156,28 @@ journey('A window that asks in vain for a sign-in ends none of another window', 
   await other.see('账号或密码不正确')
   await other.tap('关闭')
   await other.at(me)
+  await page.reload()
+  await see('林小满')
+})
+
+journey('A login page goes once its learner has signed in in another window', async (help) => {
+  const { page, open, tap, see, at, anotherWindow } = help
+  await open(me)
+  const other = await anotherWindow()
+  await other.open(me)
+  await other.tap('去登录')
+  await other.page.getByPlaceholder('请输入密码').waitFor()
+  await goAway(other.page)
+  await tap('去登录')
+  await signIn(help, 'xiaoman')
+  await at(me)
+  await see('黄金会员')
+  // Their record is still on its way when the page goes, and must not seem to be given up.
+  const letThrough = await hold(other.page, /front\/user(\?|$)/)
+  await comeBack(other.page)
+  await other.at(me)
+  await letThrough()
+  await other.see('林小满')
   await page.reload()
   await see('林小满')
 })
