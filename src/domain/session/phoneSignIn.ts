@@ -1,11 +1,12 @@
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
-import { closePage, isOpen, openPath, type OpenPage } from '@/platform/pages'
+import { closePage, isOpen, openPath, redirectTo, type OpenPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { shopMiscApi, type PhoneCode } from './shopUser'
 import { phoneOnce } from './phoneOnce'
 import { pageThatAsked } from './signInFromHome'
 import { useRootStore } from '@/store'
+import { loginPage } from '@/store/loginPage'
 import { takeMember } from './takeMember'
 import { takeShopToken } from './takeShopToken'
 import { tellSignInFailure } from './tellSignInFailure'
@@ -16,8 +17,12 @@ export function lacksPhone() {
 }
 
 /** A member without a phone gets one; anybody else signs in by phone and binds a WeChat account. */
-export async function confirmPhone(given: PhoneCode, authKey: string, page: OpenPage) {
-  const isBinding = lacksPhone()
+export async function confirmPhone(
+  given: PhoneCode,
+  { isBinding, authKey, page }: { isBinding: boolean; authKey: string; page: OpenPage },
+) {
+  // Once the member's sign-in has ended, the phone would get an account of its own.
+  if (isBinding && !lacksPhone()) return redirectTo(loginPage)
   const step = isBinding ? () => bindPhone(given, page) : () => signInByPhone(given, authKey, page)
   await underMask(isBinding ? '正在绑定中' : '正在登录中', step).catch(tellSignInFailure)
 }
