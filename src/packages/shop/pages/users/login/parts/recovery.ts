@@ -24,9 +24,11 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
     const mistake = phoneMistake()
     if (mistake) return toast(mistake)
     const to = phone()
+    const form = current.value
     if (!(await sms.send(to))) return
     sentTo = to
-    current.value = forms.newPassword
+    // Who has gone back meanwhile is filling in another form.
+    if (current.value === form) current.value = forms.newPassword
   }
 
   async function goToNext() {
@@ -34,7 +36,7 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
     if (mistake) return toast(mistake)
     const account = phone().replace(/\s/g, '')
     const answer = await getOrgInfoByMemberAccount({ account, orgId: useRootStore().orgDeptId })
-    if (answer.code !== 200) return
+    if (answer.code !== 200 || current.value !== forms.recoverPhone) return
     if ((answer.data?.length ?? 0) > 1) return toast('请联系管理员修改密码')
     if (!sms.isCounting.value) return sendCode()
     // Who has gone back meanwhile still has the code.
@@ -52,7 +54,7 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
     const answer = await findPsw({ phone: phone(), code: setPassword.code.trim(), pwd }, flags)
     if (answer.code !== 200) return
     toast('重置密码成功')
-    current.value = forms.password
+    if (current.value === forms.newPassword) current.value = forms.password
   }
 
   return {
