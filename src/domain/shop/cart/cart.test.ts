@@ -52,6 +52,16 @@ test('the total is exact, at member prices, and without what must be chosen anew
   expect(totalOf(lines)).toBe(18.5)
 })
 
+test('a line that was pushed onto the next page is neither counted nor ordered twice', async () => {
+  const pages = [[line(1), line(2)], [line(2), line(3)], []]
+  vi.mocked(getCartList).mockImplementation(async ({ page }) => answer({ list: pages[page - 1] }))
+  const cart = useCart(2)
+  await cart.load()
+  await cart.order(cart.lines)
+  const [, ordered] = vi.mocked($Order.getPreOrder).mock.lastCall!
+  expect(ordered.map(({ shoppingCartId }) => shoppingCartId)).toEqual([1, 2, 3])
+})
+
 test('loads that overlap show every line once', async () => {
   const cart = useCart(20)
   await Promise.all([cart.load(), cart.load()])

@@ -1,10 +1,12 @@
 import { computed, reactive } from 'vue'
 import { toast } from '@/platform/feedback'
 import { topPage } from '@/platform/pages'
+import { underMask } from '@/platform/underMask'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { tellAndReload } from '@/request/outcome/tellAndReload'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import { $Order } from '../checkout/order'
 import { cartDel, getCartCounts, getCartList, type CartLine } from './calls'
@@ -17,19 +19,20 @@ async function wholeCart(pageSize?: number) {
   const counted = await countPieces()
   const count = Number(counted.data.count) || 0
   const limit = pageSize ?? count
-  const lines: CartLine[] = []
+  /** By their ids: a line that is added meanwhile pushes another onto the next page as well. */
+  const lines = new Map<Id, CartLine>()
   for (let page = 1; (page - 1) * limit < count; page++) {
     try {
       const { data } = await getCartList({ page, limit, isValid: true })
       if (!data?.list?.length) break
-      lines.push(...data.list)
+      for (const line of data.list) lines.set(line.id, line)
     } catch (reason) {
       if (page === 1) throw reason
       tellFailure(reason)
       break
     }
   }
-  return { ...counted, data: { count, lines } }
+  return { ...counted, data: { count, lines: [...lines.values()] } }
 }
 
 /** The lines of the member's cart that can be bought. Without `pageSize` they come in one page. */
@@ -75,7 +78,8 @@ export function useCart(pageSize?: number) {
   const order = oneAtATime().alone(async (chosen: CartLine[]) => {
     if (chosen.length === 0) return toast('请选择产品')
     const page = topPage()
-    if (!(await quantities.settled()) || page !== topPage()) return
+    const settled = underMask('加载中', quantities.settled, { after: 300 })
+    if (!(await settled) || page !== topPage()) return
     const details = chosen.map(({ id }) => ({ shoppingCartId: Number(id) }))
     await $Order.getPreOrder('shoppingCart', details, load)
   })
