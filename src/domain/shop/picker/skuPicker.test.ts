@@ -134,3 +134,11 @@ test.each<[Page, string]>([
   picker.retake(product, { productAttr, productValue: Object.fromEntries(soldOut) })
   expect(picker.attrValue).toBe(shown)
 })
+
+test('What was sold out under "+" can be bought once there is some again', () => {
+  const left = { productValue: Object.fromEntries([sku(7, '默认', 5, 0)]) }
+  const { picker } = pickerOf('product', [sku(7, '默认', 0, 0)], [])
+  picker.ChangeCartNum(true)
+  picker.retake(product, left)
+  expect(picker.productSelect.cart_num).toBe(1)
+})

@@ -91,7 +91,8 @@ export function useSkuPicker(page: keyof typeof variants) {
     const isSpent = hasOptions.value && !isLeft(productValue.value[before.key])
     if (isSpent && isLeft(selectSku.value) && !variant.beginsWithFirstValues) return
     mark(before.key.split(','))
-    quantity.value = before.quantity
+    // "+" has made it 0 where nothing was left, and there may be some again.
+    quantity.value = before.quantity || quantity.value
   }
 
   function chooseValue(option: Option, value: string) {
@@ -102,7 +103,7 @@ export function useSkuPicker(page: keyof typeof variants) {
   /** Follows the previewer to the SKU at this place of `skuArr`. */
   function changeSwitch(place: number) {
     mark(Object.keys(productValue.value)[place]!.split(','))
-    if (!variant.keepsQuantity) quantity.value = 1
+    if (!variant.keepsQuantity || !quantity.value) quantity.value = 1
   }
 
   /** As much of it as one order may take. Says so when that is less. */
