@@ -7,6 +7,7 @@ import {
   sentTo,
 } from '../../browser/steps/answering'
 import { bankTab, buttonOf } from '../../browser/steps/bank'
+import { hold } from '../../browser/hold'
 import { doubleTaps } from '../../browser/doubleTaps'
 import { expect, journey, type Help } from '../../browser/journey'
 
@@ -95,4 +96,36 @@ journey('An answer corrected as the page turns does not answer the next question
   await page.clock.runFor(1000)
   await isAt(2)
   expect(await sentTo(school, 'paper/addAnswerLog')).toMatchObject([{ answerContent: 'A' }])
+})
+
+journey('A late picture that moves the options answers nothing', async (help) => {
+  const { page, open, tap, see, signedIn, school } = help
+  const { slide, isAt } = answering(help)
+  const picture = '/demo/pictures/avatar.svg'
+  const data = {
+    id: 110111101,
+    questionType: 1,
+    titleContent: `<p>图中是</p><img src="${picture}?seed=7" width="120" height="120">`,
+    questionItemObjects: [...'ABCD'].map((prefix) => ({ prefix, content: `选项${prefix}` })),
+    correct: 'B',
+  }
+  await page.clock.install()
+  await signedIn()
+  await open(freshPaper)
+  const path = '/api-pro/exam/paper/getQuestionInfoById'
+  await school.order({ path, body: { code: 200, data }, times: 1 })
+  const letThrough = await hold(page, picture)
+  await tap('练习模式')
+  await isAt(1)
+  await see('选项C')
+  await page.clock.pauseAt(Date.now() + 5000)
+  const hasHeard = letThrough()
+  const width = () => slide.locator('img').evaluate((own: HTMLImageElement) => own.naturalWidth)
+  await expect.poll(width).toBeGreaterThan(0)
+  await slide.getByRole('radio').first().tap()
+  await page.clock.runFor(1000)
+  await hasHeard
+  expect(await slide.getByRole('radio', { checked: true }).count()).toBe(0)
+  await slide.getByRole('radio').first().tap()
+  await slide.getByRole('radio', { checked: true }).waitFor()
 })

@@ -14,7 +14,8 @@ import type { OpenCard } from '../card/useCard'
 import type { Settings } from './useSettings'
 
 const moveOnAfter = 300
-const reactionTime = 300
+/** In milliseconds. Who taps so soon after a change has not seen it yet. */
+export const reactionTime = 300
 
 /** Takes the learner's answers: onto the card at once, and to the service whenever it listens. */
 export function useAnswers(
