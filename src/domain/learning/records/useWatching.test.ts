@@ -45,8 +45,7 @@ function learner() {
   const watching = scope.run(() => useWatching(() => chapter, logs))!
   let currentTime = 120
   watching.played()
-  function watch(seconds: number, { speed = 1, from = currentTime } = {}) {
-    currentTime = from
+  function watch(seconds: number, speed = 1) {
     for (let quarter = 0; quarter < seconds * 4; quarter++) {
       currentTime += speed / 4
       watching.reported({ currentTime, duration: 600.4 })
@@ -60,12 +59,12 @@ test('Seconds count while the video moves: not in a stall, a pause or a jump', a
   const { records } = service()
   const { watch, played, paused, addLearningRecord } = learner()
   watch(10)
-  watch(30, { speed: 0 })
-  watch(1, { speed: 100 })
+  watch(30, 0)
+  watch(1, 100)
   paused()
   vi.advanceTimersByTime(20_000)
   played()
-  watch(5, { speed: 2 })
+  watch(5, 2)
   await addLearningRecord()
   expect(records).toMatchObject([
     { memberId: 7, initialTime: 120, playTime: 240, totalTime: 600, countTimePlay: 16 },
@@ -127,7 +126,7 @@ test.each(['down', 'loses records', 'loses answers'])(
     ] as const) {
       const { watch, addLearningRecord } = learner()
       school.network = now
-      watch(seconds, { speed })
+      watch(seconds, speed)
       await addLearningRecord()
     }
     school.network = 'up'
@@ -150,18 +149,6 @@ test('Who hears a finished chapter again does not lose their place, nor does a r
   watch(30)
   await addLearningRecord()
   expect(await getVideoLogs(courseId)).toMatchObject([stored, { moduleId: 4 }])
-})
-
-test('Who goes back keeps the place to which they have listened, not one at which they only looked', async () => {
-  const { records } = service()
-  const { watch, addLearningRecord } = learner()
-  watch(60)
-  watch(1, { from: 400 })
-  watch(5, { from: 130 })
-  await addLearningRecord()
-  watch(5)
-  await addLearningRecord()
-  expect(records).toMatchObject([{ playTime: 180 }, { playTime: 180 }])
 })
 
 test('A stretch whose member was signed out waits for them, and for nobody else', async () => {

@@ -1,7 +1,6 @@
 import { onScopeDispose, type Ref } from 'vue'
 import { addVideoLogPath } from '@/domain/course/courseApi'
 import type { SentVideoLog, VideoLog } from './videoLog'
-import { longestStep } from '@/domain/video/longestStep'
 import type { VideoTime } from '@/domain/video/types'
 import { isGood } from '@/request/outcome/failure'
 import { owedDraft } from '@/request/owed'
@@ -19,9 +18,6 @@ export interface WatchedChapter extends Omit<
   memberId?: Id
 }
 
-/** In seconds. Who stays no longer at a place was only looking for another. */
-const glance = 2
-
 const callOf = (data: SentVideoLog) => ({
   path: addVideoLogPath,
   data,
@@ -38,11 +34,7 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
   /** What was watched since the last record. */
   let stretch: SentVideoLog | undefined
   let lastOwed: SentVideoLog | undefined
-  let lastTime = 0
-  /** Where the learner has jumped to last. */
-  let playedFrom = 0
-  /** How far the chapter was watched: who goes back from there does not lose their place. */
-  let watchedTo = 0
+  let lastTime: number | undefined
   let hasMoved = false
   let counter: ReturnType<typeof setInterval> | undefined
 
@@ -77,15 +69,12 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
     const memberId = chapter?.memberId
     if (!memberId || memberId != store.uid || currentTime === lastTime) return
     if (due() && stretch?.moduleId != chapter.moduleId) void addLearningRecord()
-    if ((stretch ?? lastOwed)?.moduleId != chapter.moduleId) watchedTo = 0
-    if (currentTime < lastTime || currentTime > lastTime + longestStep) playedFrom = currentTime
-    if (currentTime > playedFrom + glance) watchedTo = Math.max(watchedTo, Math.floor(currentTime))
     lastTime = currentTime
     hasMoved = true
     stretch = {
       ...chapter,
       memberId,
-      playTime: Math.max(Math.floor(currentTime), watchedTo),
+      playTime: Math.floor(currentTime),
       totalTime: Math.floor(duration),
       countTimePlay: stretch?.moduleId == chapter.moduleId ? stretch.countTimePlay : 0,
     }

@@ -1,11 +1,13 @@
 import { shallowRef, watch } from 'vue'
 import { quiet, silent } from '@/request/school/calls'
-import { longestStep } from '../longestStep'
 import type { VideoParams } from '../types'
 import { optionsOf, videoQuestions, type VideoQuestion } from './videoQuestions'
 
 /** A page changes the fields of a new chapter one after the other. */
 const settling = 300
+
+/** In seconds, from one report to the next: the CC view tells its place rarely, and plays at double speed. */
+const longestStep = 4
 
 /** The questions of a chapter that is watched for the first time, and the one that is being asked. */
 export function useVideoQuestions(videoParams: () => VideoParams) {
