@@ -1,12 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { config } from '@/config'
 import { toast } from '@/platform/feedback'
-import { getStorage } from '@/platform/storage'
+import { getStorage, setStorage } from '@/platform/storage'
 import { login } from '@/domain/session/login'
+import { takeMember } from '@/domain/session/takeMember'
 import { encryptAes } from '@/util/cipher'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'
 import { until } from '@tests/unit/until'
+import { invite } from './invitation'
 
 vi.mock('@/platform/feedback')
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
@@ -130,6 +132,22 @@ test('Who signs in to another school belongs there also while that cannot be ask
   expect(store).toMatchObject({ orgDeptId: 705, lockOrgId: 705, majorDicts: [] })
   isBroken = false
   await store.getOrgInfo()
+  expect(store.majorList).toHaveLength(1)
+})
+
+test('A link’s school that answers only after a sign-in turns nobody out', async () => {
+  const store = await startPhone({ orgDeptId: 697 })
+  invite({ orgDeptId: 702 })
+  answerWith(({ path, query }) => {
+    if (path === '/api-shop/front/user') return { code: 200, data: { userId: 1 } }
+    if (query.orgDeptId === '702') {
+      setStorage('token', 't')
+      void takeMember(1)
+    }
+    return school(Number(query.orgDeptId))
+  })
+  await store.getOrgInfo()
+  await until(() => expect(store).toMatchObject({ orgDeptId: 697, isLogin: true }))
   expect(store.majorList).toHaveLength(1)
 })
 

@@ -49,9 +49,9 @@ export const organisationActions: ActionsFor<
   let entering: Promise<Found> | undefined
   function enter(asked: Asked, apply: Apply) {
     const entry = load(asked, (found) => {
-      if (!found.orgDeptId) return false
+      if (!found.orgDeptId || apply(found) === false) return false
       endInvitation()
-      return apply(found)
+      return undefined
     }).finally(() => {
       if (entering === entry) entering = undefined
     })
@@ -67,21 +67,28 @@ export const organisationActions: ActionsFor<
 
   const loadOwn = () => load({ ...callerOf(store()), siteType: store().siteType }, take)
 
-  const bind = (orgDeptId: Id, before?: () => void) =>
+  /** With a step `before` it that ends with false, the phone stays where it is. */
+  const bind = (orgDeptId: Id, before?: () => false | void) =>
     enter(
       { ...callerOf(store()), orgDeptId, childOrgId: '', siteType: store().siteType },
       (found) => {
-        before?.()
+        if (before?.() === false) return false
         take(found)
         if (!store().childOrgId) store().setLockOrgId(orgDeptId)
+        return undefined
       },
     )
 
-  /** Where the service knows no such school, the phone stays with its own. */
+  /**
+   * Where the service knows no such school, the phone stays with its own, and also where somebody has
+   * signed in there until it answers.
+   */
   async function follow({ orgDeptId, keepsMember }: Invitation) {
     const release = holdRequests()
     try {
-      const found = await bind(orgDeptId, () => leaveSchool(store(), { keepsMember }))
+      const found = await bind(orgDeptId, () =>
+        openInvitation() ? leaveSchool(store(), { keepsMember }) : false,
+      )
       if (found !== false) return found
       endInvitation()
       return await loadOwn()
