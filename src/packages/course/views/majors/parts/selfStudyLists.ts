@@ -76,8 +76,10 @@ export function selfStudyLists() {
     }
     if (!(await zkList.load())) return
     listedRegion = region.value?.value
-    if (listedRegion && !chosen?.value)
-      store.setAdress({ label: chosen?.label ?? located.value, value: listedRegion })
+    // Another one may have been chosen meanwhile.
+    const known = store.adress || undefined
+    if (listedRegion && !known?.value)
+      store.setAdress({ label: known?.label ?? located.value, value: listedRegion })
     await showType(zkTypeList.value[zkNavActive.value] ? zkNavActive.value : 0)
   }
 
