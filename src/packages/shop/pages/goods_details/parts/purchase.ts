@@ -42,9 +42,10 @@ export function usePurchase(
     const choice = confirmed()
     if (!choice) return
     const { productId, skuId, quantity } = choice
+    // Not after the answer: by then the picker may have been opened anew.
+    close()
     if (await addToCart({ productId, productAttrUnique: skuId, cartNum: quantity }))
       void countCart().then((isCounted) => isCounted && additions.value++)
-    close()
   }
 
   function buy() {
