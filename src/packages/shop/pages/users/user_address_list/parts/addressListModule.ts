@@ -18,10 +18,9 @@ const checkout = '/packages/shop/pages/users/order_confirm/index'
 export const addressListModule = definePageModule('addressListModule', ({ query }) => {
   const preOrderNo = preOrderNoOf(query)
   const list = usePagedList(shopPages(getAddressList), { size: 20 })
-  const { alone } = oneAtATime()
   const failed = tellAndReload(list.refresh)
 
-  const makeDefault = alone(async ({ id }: ShopAddress) =>
+  const makeDefault = oneAtATime().alone(async ({ id }: ShopAddress) =>
     setAddressDefault(id).then(() => {
       for (const address of list.rows) address.isDefault = address.id === id
       toast('设置成功', { icon: 'success' })
@@ -45,7 +44,7 @@ export const addressListModule = definePageModule('addressListModule', ({ query 
     remove,
     edit: ({ id }: ShopAddress) => navigateTo(pagePath(editPage, { id })),
     addAddress: () => navigateTo(pagePath(editPage, { preOrderNo: preOrderNo ?? 0 })),
-    goOrder: alone(({ id }: ShopAddress) =>
+    goOrder: oneAtATime().alone(({ id }: ShopAddress) =>
       redirectTo(pagePath(checkout, { is_address: 1, preOrderNo, addressId: id })),
     ),
   }
