@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { refusal } from '@/request/outcome/failure'
 import { $Order } from '../checkout/order'
-import { changeCartNum, getCartCounts, getCartList, type CartLine } from './calls'
+import { cartDel, changeCartNum, getCartCounts, getCartList, type CartLine } from './calls'
 import { useCart } from './cart'
 import { totalOf } from './cartRules'
 
@@ -112,4 +112,12 @@ test('a refused quantity gives way to the last one taken, and orders nothing', a
   await moment()
   expect(cart.quantityOf(first)).toBe(3)
   expect($Order.getPreOrder).not.toHaveBeenCalled()
+})
+
+test('a line can be deleted while another is on its way out, and each goes once', async () => {
+  const { cart } = await loadedCart()
+  vi.mocked(cartDel).mockResolvedValue(answer(null))
+  const [first, second] = cart.lines
+  await Promise.all([[first!], [second!], [first!]].map(cart.remove))
+  expect(vi.mocked(cartDel).mock.calls).toEqual([[[1]], [[2]]])
 })

@@ -60,15 +60,21 @@ export function useCart(pageSize?: number) {
     void (valid.isLoading ? load() : counted.load())
   }, load)
 
-  /** False when the shop has refused. */
+  const leaving = new Set<Id>()
+
+  /** Lines can go while others do, and each goes once. False when the shop has refused. */
   async function remove(gone: CartLine[]) {
-    const ids = gone.map(({ id }) => id)
+    const ids = gone.map(({ id }) => id).filter((id) => !leaving.has(id))
+    if (ids.length === 0) return false
+    for (const id of ids) leaving.add(id)
     await quantities.settled()
     try {
       await cartDel(ids)
     } catch (reason) {
       tellAndReload(load)(reason)
       return false
+    } finally {
+      for (const id of ids) leaving.delete(id)
     }
     if (valid.content) valid.content.lines = lines.value.filter(({ id }) => !ids.includes(id))
     void load()

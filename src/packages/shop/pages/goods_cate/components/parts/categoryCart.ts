@@ -38,9 +38,9 @@ export function useCategoryCart(onChanged: () => void) {
   const popupShows = ref(false)
   watch(popupShows, (shows) => (shows ? cart.load() : cart.settled().then(onChanged)))
 
-  const remove = alone(async (lines: CartLine[]) => {
+  async function remove(lines: CartLine[]) {
     if ((await cart.remove(lines)) && cart.lines.length === 0) popupShows.value = false
-  })
+  }
 
   const removeAll = async () => (await isSure('确定清空购物车')) && remove(cart.lines)
 
