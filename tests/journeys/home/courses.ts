@@ -1,3 +1,4 @@
+import { comeBack } from '../../browser/comeBack'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
@@ -56,6 +57,23 @@ journey('A guest may look at any live, and signs in for the recent ones', async 
   await tap('全部直播')
   await tap(live)
   await at(courseInfo)
+})
+
+journey('Of two classes of one course, none stays behind when it is over', async (help) => {
+  const { page, open, see, signedIn, school } = help
+  const path = '/api-pro/school/course/selectLatelyLiveList'
+  const classes = (...names: [courseId: number, name: string][]) => ({
+    code: 200,
+    rows: names.map(([courseId, courseName]) => ({ courseId, courseName, liveDateDay: '今天' })),
+  })
+  await signedIn()
+  await school.order({ path, body: classes([1, '早课'], [1, '晚课'], [2, '答疑']), times: 1 })
+  await school.order({ path, body: classes([3, '导学'], [1, '晚课'], [4, '串讲']) })
+  await open('/packages/home/pages/live/live')
+  await see('早课')
+  await comeBack(page)
+  await see('导学')
+  expect(await page.getByRole('button', { name: /晚课/ }).count()).toBe(1)
 })
 
 journey('A self-study member finds the courses of the own specialty and region', async (help) => {
