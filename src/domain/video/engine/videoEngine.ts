@@ -32,6 +32,8 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
   let isAttached = false
   let wantsPlay = false
   let isPlaying = false
+  /** Its end has been told. */
+  let isOver = false
   /** Where to go as soon as the video's length is known. */
   let startAt = 0
   let volume = 1
@@ -48,6 +50,8 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
 
   function ended() {
     wantsPlay = isPlaying = false
+    if (isOver) return
+    isOver = true
     on.ended?.()
   }
 
@@ -76,11 +80,11 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
   listen('playing', () => {
     if (isPlaying || video.paused) return
     isPlaying = true
+    isOver = false
     on.play?.()
   })
   listen('pause', () => {
-    if (video.ended) return
-    // Paused in its last moment, a video never says that it is over, and would begin anew.
+    // Paused in its last moment, a video may never say that it is over, and would begin anew.
     if (isPlaying && video.currentTime >= video.duration) ended()
     else paused()
   })
@@ -150,11 +154,13 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
       paused()
       startAt = from
       wantsPlay = autoplay
+      isOver = false
       on.waiting?.(true)
       begin(source)
     },
     seek(seconds: number) {
       startAt = seconds
+      isOver = false
       if (hasMetadata()) video.currentTime = seconds
     },
     setRate(rate: number) {
