@@ -4,6 +4,7 @@ import { closePage, isOpen, openPath, redirectTo, type OpenPage } from '@/platfo
 import { underMask } from '@/platform/underMask'
 import { shopMiscApi, type PhoneCode } from './shopUser'
 import { phoneOnce } from './phoneOnce'
+import { showChange } from './renewMember'
 import { pageThatAsked } from './signInFromHome'
 import { useRootStore } from '@/store'
 import { loginPage } from '@/store/loginPage'
@@ -30,7 +31,7 @@ export async function confirmPhone(
 async function bindPhone(given: PhoneCode, page: OpenPage) {
   await phoneOnce(given.phone, () => shopMiscApi.iosBinding(given))
   toast('绑定手机号成功', { icon: 'success' })
-  void useRootStore().getUserInfo()
+  showChange({ phone: given.phone })
   await closePage(page)
 }
 

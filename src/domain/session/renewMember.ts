@@ -1,4 +1,5 @@
 import { useRootStore } from '@/store'
+import type { UserInfo } from '@/store/types'
 import { momentOfAsking } from '@/store/sums'
 import { shopUserApi } from './shopUser'
 
@@ -11,4 +12,12 @@ export async function renewMember() {
   const answer = await shopUserApi.getUserInfo().catch(() => undefined)
   // A late answer must not bring back a member who has signed out meanwhile.
   if (answer?.data && store.uid == uid) store.setUserInfo(answer.data, asked)
+}
+
+/** Shows what a service has just taken, whenever the record that says so comes. */
+export function showChange(change: Pick<UserInfo, 'nickname' | 'avatar' | 'phone'>) {
+  const store = useRootStore()
+  if (store.isLogin && !store.userInfo.isIdOnly)
+    store.setUserInfo(change.phone ? { ...change, phonenumber: change.phone } : change)
+  void store.getUserInfo()
 }

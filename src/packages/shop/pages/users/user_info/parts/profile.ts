@@ -3,9 +3,9 @@ import { leadOn } from '@/platform/leadOn'
 import { closePage, type OpenPage } from '@/platform/pages'
 import { failureOf } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
+import { showChange } from '@/domain/session/renewMember'
 import { shopUserApi } from '@/domain/session/shopUser'
 import { signOut } from '@/domain/session/signOut'
-import { useRootStore } from '@/store'
 
 interface Profile {
   nickname: string
@@ -22,7 +22,7 @@ export async function saveProfile(profile: Profile, page: OpenPage) {
     // Without a no, what was typed stays: to be sent again, or below the login page.
     return kind === 'refused' ? leadOn(page, reason, back) : tellFailure(cause)
   }
-  void useRootStore().getUserInfo()
+  showChange(profile)
   await leadOn(page, '保存成功', back, { icon: 'success' })
 }
 

@@ -5,6 +5,7 @@ import { modal, toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
 import { backTo, usePage } from '@/platform/pages'
 import { phoneOnce } from '@/domain/session/phoneOnce'
+import { showChange } from '@/domain/session/renewMember'
 import { shopPublicApi } from '@/domain/session/shopUser'
 import { underMask } from '@/platform/underMask'
 import { tellFailure } from '@/request/outcome/tellFailure'
@@ -58,7 +59,7 @@ export function usePhoneChange() {
     try {
       const change = { phone: phone.value, captcha: captcha.value }
       const { message } = await phoneOnce(change.phone, () => shopPublicApi.bindingPhone(change))
-      void store.getUserInfo()
+      showChange({ phone: change.phone })
       await leadOn(page, message, toProfile, { icon: 'success' })
     } catch (reason) {
       tellFailure(reason)
