@@ -93,7 +93,10 @@ export function chosenMajors(page: OpenPage) {
         isSending = false
         if (code !== 200) return
       }
-      store.setFavorMajors(majors)
+      // Those of earlier may have come only now: the choice has taken their place with the school.
+      const earlier = store.favorMajors.filter((major) => !holds(majors, major))
+      store.setFavorMajors([...majors, ...earlier])
+      if (earlier.length > 0) tellFavourites(store)
       changeMemberMajor(first)
       if (topPage() === page) await switchTab('/views/homes/home/home')
     },

@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import type { OpenPage } from '@/platform/pages'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { chosenMajors } from './chosenMajors'
+
+const major = (value: number) => ({ value, label: '', majorId: value, majorName: '' })
+
+test('Favourites that arrive while a first choice is being saved stay behind it', async () => {
+  const store = await startPhone({ userInfo: { userId: 1 } })
+  answerWith(({ path }) => {
+    if (path.endsWith('choseMultIntentionMajor')) store.setFavorMajors([major(11), major(24)])
+    return { code: 200 }
+  })
+  const majors = chosenMajors({} as OpenPage)
+  await majors.selectMajor(major(24))
+  await majors.saveFavorMajors()
+  expect(store.favorMajors.map(({ value }) => value)).toEqual([24, 11])
+})
