@@ -142,3 +142,11 @@ test('What was sold out under "+" can be bought once there is some again', () =>
   picker.retake(product, left)
   expect(picker.productSelect.cart_num).toBe(1)
 })
+
+test('A late answer changes nothing under the eyes of who is choosing', () => {
+  const { picker, choose } = pickerOf('groupBuy')
+  picker.cartAttr = true
+  choose('红,M')
+  picker.retake(product, { productAttr, productValue: Object.fromEntries(usual) })
+  expect(picker.productAttr.map(({ index }) => index)).toEqual(['红', 'M'])
+})

@@ -19,6 +19,7 @@ export function useSkuPicker(page: keyof typeof variants) {
   const productValue = shallowRef<Record<string, ProductSku>>({})
   const productAttr = ref<Option[]>([])
   const quantity = ref(1)
+  const isOpen = ref(false)
 
   const skuArr = computed(() => Object.values(productValue.value))
   const hasOptions = computed(() => productAttr.value.length > 0)
@@ -82,14 +83,18 @@ export function useSkuPicker(page: keyof typeof variants) {
 
   /**
    * Takes the same product again, as after a sign-in. What was chosen stays where it still exists, and
-   * gives way to a SKU that is left where the page begins with one.
+   * gives way to a SKU that is left where the page begins with one. Nothing changes under the eyes of
+   * who is choosing: between two options, there may be no such SKU.
    */
   function retake(product: Offered, options: ProductOptions) {
     const before = { sku: selectSku.value?.id, key: key.value, quantity: quantity.value }
+    const isChoosing = isOpen.value && before.key.split(',').every(Boolean)
     take(product, options)
-    if (before.sku === undefined || (hasOptions.value && !productValue.value[before.key])) return
-    const isSpent = hasOptions.value && !isLeft(productValue.value[before.key])
-    if (isSpent && isLeft(selectSku.value) && !variant.beginsWithFirstValues) return
+    if (!isChoosing) {
+      if (before.sku === undefined || (hasOptions.value && !productValue.value[before.key])) return
+      const isSpent = hasOptions.value && !isLeft(productValue.value[before.key])
+      if (isSpent && isLeft(selectSku.value) && !variant.beginsWithFirstValues) return
+    }
     mark(before.key.split(','))
     // "+" has made it 0 where nothing was left, and there may be some again.
     quantity.value = before.quantity || quantity.value
@@ -130,7 +135,7 @@ export function useSkuPicker(page: keyof typeof variants) {
   return reactive({
     variant,
     /** Whether the picker shows. */
-    cartAttr: false,
+    cartAttr: isOpen,
     productAttr,
     skuArr,
     selectSku,
