@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { dayCount, readDate, readMoment, serviceDay, withoutSeconds } from './dates'
+import { dayCount, readDate, readMoment, serviceMidnight, withoutSeconds } from './dates'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -35,8 +35,12 @@ test.each([
 
 test('Where the services stand, a new day begins at midnight in China', () => {
   const midnight = Date.UTC(2027, 0, 31, 16)
-  expect(serviceDay(midnight) - serviceDay(midnight - 1)).toBe(1)
-  expect(serviceDay(midnight + 24 * 3_600_000 - 1)).toBe(serviceDay(midnight))
+  const day = 24 * 3_600_000
+  expect([midnight - 1, midnight, midnight + day - 1].map(serviceMidnight)).toEqual([
+    midnight - day,
+    midnight,
+    midnight,
+  ])
 })
 
 test.each([

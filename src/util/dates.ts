@@ -21,9 +21,10 @@ export function readMoment(text?: string | null): Date | undefined {
 }
 
 const day = 24 * 3_600_000
+const zone = 8 * 3_600_000
 
-/** The day of a moment where the services stand, as a number. */
-export const serviceDay = (moment: number) => Math.floor(moment / day + 8 / 24)
+/** The last midnight before a moment where the services stand. */
+export const serviceMidnight = (moment: number) => moment - ((moment + zone) % day)
 
 /** Midnights from today until the date: 0 on the day itself, when it is past and without one. */
 export function dayCount(text?: string | null): number {

@@ -7,12 +7,12 @@ import { dailyTopList } from '@/domain/bank/ranking/rankings'
 import { getEveryDayData } from '@/domain/exam/practiceRecords'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { definePageModule } from '@/platform/pages'
+import { onNewDay } from '@/platform/pages/moments'
 import { memberCall, quiet, silent } from '@/request/school/calls'
 import { isGood } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { onNewDay } from '@/util/clock'
 import { stripOf, type ClockDay } from './clockDays'
 
 const getClockList = (subjectId: Id | null) =>

@@ -8,9 +8,10 @@ import {
 import { shopPages } from '@/request/shop/callShop'
 import { leadOn } from '@/platform/leadOn'
 import { definePageModule, switchTab, topPage } from '@/platform/pages'
+import { onMoment } from '@/platform/pages/moments'
 import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
-import { onMoment, useClock } from '@/util/clock'
+import { useClock } from '@/util/clock'
 import { parseList } from '@/util/parseList'
 
 const minute = 60_000
@@ -66,7 +67,7 @@ export const seckillModule = definePageModule('seckillModule', (page) => {
     const thisMinute = Math.floor(clock.value / minute) * minute
     return [thisMinute, thisMinute - minute].find(isTurn) ?? NaN
   }
-  onMoment(latestTurn, () => slots.isLoading || (topPage() === page && load()))
+  onMoment(latestTurn, () => slots.isLoading || load())
 
   return { slots, active, list, banners, button, load, choose }
 })
