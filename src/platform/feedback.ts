@@ -23,7 +23,7 @@ let longer = 0
 
 export function toast(title: string, { icon = 'none', duration = 1500 }: ToastOptions = {}) {
   const type = icon === 'none' ? 'text' : icon === 'error' ? 'fail' : icon
-  longer = 1 - longer
+  longer = (longer + 1) % 100
   maskShows = false
   showToast({
     ...asStatus,
