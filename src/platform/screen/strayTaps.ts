@@ -57,9 +57,9 @@ export function ignoreStrayTaps() {
   addEventListener('click', click, true)
 }
 
-/** A wheel is one control, though each tap turns another entry under the finger. */
+/** A wheel is one control, and so is a paper, though each tap turns another entry under the finger. */
 const controlAt = (element: Element) =>
-  element.closest('.van-picker-column') ?? element.closest(controls) ?? element
+  element.closest('.van-picker-column, [data-turns]') ?? element.closest(controls) ?? element
 
 const isNear = ({ x, y }: Burst, otherX: number, otherY: number) =>
   Math.hypot(otherX - x, otherY - y) < fingerWidth

@@ -96,6 +96,10 @@ journey('An answer corrected as the page turns does not answer the next question
   await page.clock.runFor(1000)
   await isAt(2)
   expect(await sentTo(school, 'paper/addAnswerLog')).toMatchObject([{ answerContent: 'A' }])
+  // Now that the question can be seen, the same tap is meant for it, however soon it comes.
+  await page.touchscreen.tap(x + 5, y + 5)
+  await page.clock.runFor(300)
+  await isAt(3)
 })
 
 journey('A late picture that moves the options answers nothing', async (help) => {
