@@ -1,3 +1,4 @@
+import { comeBack } from '../../browser/comeBack'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsSent, windToEnd } from '../../browser/steps/lesson'
@@ -77,13 +78,23 @@ journey('A paused lesson that is dragged to its end is over when it shall go on'
 })
 
 journey('A lesson that has become shorter than the learner’s place begins anew', async (help) => {
-  const { page, open, signedIn, school } = help
-  const data = [{ id: 7, moduleId: 1117721, playTime: 300, totalTime: 600, playProcess: 50 }]
+  const { page, open, tap, signedIn, school } = help
+  const data = [
+    { id: 6, moduleId: 1117711, playTime: 5, totalTime: 120, playProcess: 4 },
+    { id: 7, moduleId: 1117721, playTime: 300, totalTime: 600, playProcess: 50 },
+  ]
   await signedIn()
   await school.order({
     path: '/api-pro/school/member/videoLog/getLogByCourseId',
     body: { code: 200, data },
   })
   await open(course)
+  await playsAt(page, 1117711, 5)
+  const letThrough = await hold(page, '/demo/videos/v1117721', { times: 1 })
+  await tap('基本概念与常用术语')
+  await expect.poll(async () => (await videoState(page)).second).toBe(0)
+  // The page plays at every return, and the former lesson was shorter than that place.
+  await comeBack(page)
+  await letThrough()
   await playsAt(page, 1117721, 0)
 })

@@ -36,8 +36,8 @@ export function usePlatformPlayback(
       props.start.definitions.findIndex(({ playURL }) => playURL === props.start.videoUrl),
     ),
     start() {
-      const isAtEnd = playback.totalTime > 0 && playback.currentTime >= playback.totalTime
-      if (!isAtEnd) playback.play()
+      // `totalTime` is that of the former video until this one has told its own.
+      if (!(playback.currentTime >= video.duration)) playback.play()
       // Not every browser says so of a paused video that was dragged to its end.
       else if (!isOver) ended()
       else if (!props.awaitsNext) playback.seek(0)
