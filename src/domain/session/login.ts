@@ -45,7 +45,7 @@ export async function login(
   if (openId) setStorage('openId', openId)
   if (answer.access_token) store.setChildOrgId(branch || null)
   if (answer.org_dept_id && answer.org_dept_id != store.orgDeptId)
-    void store.switchOrganisation(answer.org_dept_id)
+    void store.switchOrganisation(answer.org_dept_id, answer.access_token)
   return answer
 }
 

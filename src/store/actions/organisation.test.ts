@@ -5,6 +5,7 @@ import { getStorage, setStorage } from '@/platform/storage'
 import { login } from '@/domain/session/login'
 import { takeMember } from '@/domain/session/takeMember'
 import { encryptAes } from '@/util/cipher'
+import { keepSession } from '@/store/api/token'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'
 import { until } from '@tests/unit/until'
@@ -115,12 +116,19 @@ test('Who signs in to another school is led there before other calls go out', as
   const store = await startPhone({ orgDeptId: 697, curMajorId: 11 })
   const granted = { access_token: 't', org_dept_id: 705 }
   const calls = answerWith(({ path }: Call) => (path.startsWith('/auth') ? granted : school(705)))
-  await login({ grant_type: 'sms', cid: null })
+  keepSession((await login({ grant_type: 'sms', cid: null }))!)
   expect(calls[0]).toMatchObject({ query: { majorId: '11' }, headers: { orgid: '697' } })
   expect(calls[0]!.query).not.toHaveProperty('cid')
   expect(getStorage('is_auth_wait')).toBe(true)
   await until(() => expect(store).toMatchObject({ orgDeptId: 705, lockOrgId: 705 }))
   expect(getStorage('is_auth_wait')).toBe(false)
+
+  // The next sign-in is given up before its school has answered.
+  granted.org_dept_id = 702
+  await login({ grant_type: 'sms' })
+  setStorage('token', null)
+  await until(() => expect(getStorage('is_auth_wait')).toBe(false))
+  expect(store.orgDeptId).toBe(705)
 })
 
 test('Who signs in to another school belongs there also while that cannot be asked', async () => {

@@ -5,6 +5,7 @@ import { setStorage } from '@/platform/storage'
 import { painted } from '@/platform/screen/painted'
 import { holdRequests } from '@/request/signIn/authWait'
 import { timeout } from '@/request/road/patience'
+import { storedToken } from '@/request/signIn/renewal'
 import { keepServerList } from '@/request/road/serverAddress'
 import { logger } from '@/util/logger'
 import { findOrganisation, type Organisation } from '../api/organisation'
@@ -115,12 +116,14 @@ export const organisationActions: ActionsFor<
       return found
     },
 
-    async switchOrganisation(orgDeptId: Id) {
-      const take = (found: Organisation) => {
+    async switchOrganisation(orgDeptId, token) {
+      const take: Apply = (found) => {
+        if (token && token !== storedToken()) return false
         takeOrganisation(store(), found)
-        if (found.orgDeptId == 200) return
+        if (found.orgDeptId == 200) return undefined
         store().setLockOrgId(found.orgDeptId)
         log.info(`锁定机构：${found.orgDeptId}`)
+        return undefined
       }
       const release = holdRequests()
       const found = await enter({ orgDeptId, siteType: store().siteType }, take)

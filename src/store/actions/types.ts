@@ -17,8 +17,11 @@ interface RootActions {
   getOrgInfo(scanned?: Id): Promise<Found>
   /** Binds the school of a platform name that the learner typed. */
   getOrgName(name: string): Promise<Found>
-  /** Follows a member to the organisation that the sign-in belongs to. */
-  switchOrganisation(orgDeptId: Id): Promise<void>
+  /**
+   * Follows a member to the organisation that the sign-in belongs to. Whoever has given up the one with
+   * this token by then, or made another, stays where they are.
+   */
+  switchOrganisation(orgDeptId: Id, token?: string): Promise<void>
   loadServerUrls(): Promise<void>
 }
 
