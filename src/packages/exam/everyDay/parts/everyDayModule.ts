@@ -6,6 +6,7 @@ import { ownSubject } from '@/domain/bank/list/ownSubject'
 import { dailyTopList } from '@/domain/bank/ranking/rankings'
 import { getEveryDayData } from '@/domain/exam/practiceRecords'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
+import { useAppEvent } from '@/platform/events'
 import { definePageModule } from '@/platform/pages'
 import { onNewDay } from '@/platform/pages/moments'
 import { memberCall, quiet, silent } from '@/request/school/calls'
@@ -42,20 +43,26 @@ export const everyDayModule = definePageModule('everyDayModule', () => {
   /** The service's, which need not be the phone's. */
   const today = computed(() => clockList.content.at(-1)?.day ?? '')
 
+  let latestAttempt: Id | undefined
+  // Until the next answer the old data would offer once more what was handed in.
+  useAppEvent('attemptFinished', (answerId) => {
+    if (answerId == latestAttempt) everyDayData.fill({ ...everyDayData.content, isClock: 1 })
+  })
+
   async function startToday(isWanted: () => boolean) {
     const named = await getEveryDayQuestionList({ ...ofSubject(), date: today.value }, quiet)
     const paperId = isGood(named) ? named.data : undefined
     if (!paperId) return undefined
     const paper = await getPaperInfo(paperId, { paperId }, quiet)
     if (!isGood(paper) || !paper.data || !isWanted()) return undefined
-    const answerId = await startAttempt({
+    latestAttempt = await startAttempt({
       memberId: store.uid,
       paperId,
       paperType: dailyPractice,
       subjectId: subject.id,
       questionNum: paper.data.questionCount,
     })
-    return { examType: 'test', paperKnowId: paperId, answerId } as const
+    return { examType: 'test', paperKnowId: paperId, answerId: latestAttempt } as const
   }
 
   function refresh() {
