@@ -143,6 +143,21 @@ test('Who signs in to another school belongs there also while that cannot be ask
   expect(store.majorList).toHaveLength(1)
 })
 
+test.each([
+  ['is out of order', () => Response.json({}, { status: 502 })],
+  ['does not answer', () => Promise.reject(new TypeError('Failed to fetch'))],
+])('A member’s school that %s takes nobody back from one entered since', async (_name, end) => {
+  const store = await startPhone({ orgDeptId: 697 })
+  let endLate = () => {}
+  const late = new Promise<void>((resolve) => (endLate = resolve))
+  answerWith(({ query }) => (query.orgDeptId === '705' ? late.then(end) : school(702)))
+  const switched = store.switchOrganisation(705)
+  await store.getOrgName('远帆')
+  endLate()
+  await switched
+  expect(store.orgDeptId).toBe(702)
+})
+
 test('A link’s school that answers only after a sign-in turns nobody out', async () => {
   const store = await startPhone({ orgDeptId: 697 })
   invite({ orgDeptId: 702 })

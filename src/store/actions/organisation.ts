@@ -126,9 +126,11 @@ export const organisationActions: ActionsFor<
         return undefined
       }
       const release = holdRequests()
-      const found = await enter({ orgDeptId, siteType: store().siteType }, take)
+      const entry = enter({ orgDeptId, siteType: store().siteType }, take)
+      const number = lastLoad
       // The member belongs there all the same. What the school says of itself comes with its next load.
-      if (found === undefined) take({ orgDeptId, childOrgId: store().childOrgId || undefined })
+      if ((await entry) === undefined && number === lastLoad)
+        take({ orgDeptId, childOrgId: store().childOrgId || undefined })
       release()
     },
 
