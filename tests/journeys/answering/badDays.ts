@@ -6,7 +6,7 @@ import {
   report,
   sentTo,
 } from '../../browser/steps/answering'
-import { hold } from '../../browser/hold'
+import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { bankTab, buttonOf } from '../../browser/steps/bank'
 
@@ -150,7 +150,8 @@ journey('Who leaves a slow start and comes back gets the attempt that it makes',
   const { page, open, tap, at, signedIn } = help
   const begin = async () => {
     await tap(buttonOf(page, '阶段测评', '去考试'))
-    await tap('开始考试')
+    // The page asks first where the learner stands.
+    await Promise.all([nextAnswer(page, /timing\/byType/), tap('开始考试')])
   }
   const asked: string[] = []
   page.on('request', (request) => asked.push(request.url()))
