@@ -26,5 +26,5 @@ export {
 export { openOnce } from './openOnce'
 export type { OpenPage, SharePayload } from './openPage'
 export { definePageModule, registerModuleCustom, usePageModule } from './pageModule'
-export { getCurrentPages, isOpen, topPage } from './stack'
+export { getCurrentPages, isInSight, isOpen, topPage } from './stack'
 export { pagesSettled } from './travel'

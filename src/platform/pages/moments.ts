@@ -2,7 +2,7 @@ import { hasInjectionContext, inject, watch } from 'vue'
 import { useClock } from '@/util/clock'
 import { serviceMidnight } from '@/util/dates'
 import { pageKey } from './hooks'
-import { topPage } from './stack'
+import { isInSight } from './stack'
 
 /** The phone's clock may be a little ahead of the services', which would then still say "not yet". */
 const tries = [0, 1_000, 5_000, 60_000]
@@ -13,12 +13,11 @@ const tries = [0, 1_000, 5_000, 60_000]
  */
 export function onMoment(moment: () => number, step: () => unknown) {
   const page = hasInjectionContext() ? inject(pageKey, undefined) : undefined
-  const isWatched = () => document.visibilityState === 'visible' && (!page || page === topPage())
   const clock = useClock()
   let seen = clock.value
 
   watch(clock, (now) => {
-    if (!isWatched()) return
+    if (page && !isInSight(page)) return
     const before = seen
     seen = now
     const hasJustCome = (time: number) => before < time && time <= now

@@ -88,6 +88,9 @@ export function reset(page: OpenPage) {
 let inForeground = true
 const shown = new WeakSet<OpenPage>()
 
+/** Neither another page nor another app covers it. What it asks for by itself can wait until then. */
+export const isInSight = (page: OpenPage) => inForeground && page === topPage()
+
 export function show(page: OpenPage) {
   if (shown.has(page) || page !== topPage() || !page.isDrawn || !inForeground) return
   shown.add(page)

@@ -1,6 +1,6 @@
 import { computed, watch } from 'vue'
 import type { Chapter } from '@/domain/course/chapter'
-import { topPage, usePage } from '@/platform/pages'
+import { isInSight, usePage } from '@/platform/pages'
 import { useClock } from '@/util/clock'
 import { oneAtATime } from '@/util/oneAtATime'
 import { classesAbove, isOnAir, liveClass, turnToAsk } from './liveClass'
@@ -20,8 +20,8 @@ export function useLiveClass(
   const turn = computed(() => (live.value ? turnToAsk(live.value, now.value) : 0))
   const { alone } = oneAtATime()
   const ask = alone(askAgain)
-  // A page that is covered asks at the return to it.
-  watch(turn, (count) => void (count && topPage() === page && ask()))
+  // A page that is out of sight asks at the return to it.
+  watch(turn, (count) => void (count && isInSight(page) && ask()))
 
   return {
     /** The one to announce. */
