@@ -55,7 +55,8 @@ journey('A refusal is said once, with its reason', async ({ page, open, see, sch
 journey('A page that throws says so, and begins anew on a tap', async (help) => {
   const { open, see, tap, school, expectError } = help
   expectError(/could not be drawn/)
-  const body = { code: 200, data: { data: [null] } }
+  // Not a record, as the page expects one.
+  const body = { code: 200, data: { data: ['gone'] } }
   await school.order({ path: '/consume2/member/getOrgNews', body, times: 1 })
   await open(news)
   await see('页面出错了，请重试')
