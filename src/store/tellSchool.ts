@@ -40,6 +40,15 @@ export function tellFavourites({ userInfo, favorMajors }: RootStore) {
     oweSoon({ path: choseMajorsPath, about: favourites, data: { userId, majorIds, majors } })
 }
 
+/** Puts back favourites that became known only after a choice had taken their place with the school. */
+export function addFavourites(store: RootStore, earlier: FavorMajor[]) {
+  const chosen = store.favorMajors
+  const others = earlier.filter(({ value }) => !chosen.some((major) => major.value == value))
+  if (others.length === 0) return
+  store.setFavorMajors([...chosen, ...others])
+  tellFavourites(store)
+}
+
 /** Takes the record of who has signed in. What they chose as a guest stands, and is news to the school. */
 export function takeRecord(store: RootStore, member: UserInfo, asked?: number) {
   const { guestMajorId } = store

@@ -10,8 +10,14 @@ import { zKGetMajorTree } from '@/store/api/selfStudy'
 import { isInUse } from '../favourites'
 import { takeSelfStudyMajor } from '../selfStudyMajor'
 import { momentOfAsking } from '../sums'
-import { takeRecord, tellFavourites, untoldFavourites, withLastChoice } from '../tellSchool'
-import type { FavorMajor, UserInfo, ZkMajor } from '../types'
+import {
+  addFavourites,
+  takeRecord,
+  tellFavourites,
+  untoldFavourites,
+  withLastChoice,
+} from '../tellSchool'
+import type { UserInfo, ZkMajor } from '../types'
 import { followToSchool } from './otherWindows'
 import type { ActionsFor, RootStore } from './types'
 
@@ -92,15 +98,6 @@ async function loadFavourites(store: RootStore) {
   else if (data?.length) store.setFavorMajors(asFavorMajors(data))
   // What was chosen as a guest stands with its first major.
   else if (store.favorMajors[0] && isInUse(store.favorMajors[0], store)) tellFavourites(store)
-}
-
-/** For a choice that was made before these were known, and has taken their place with the school. */
-function addFavourites(store: RootStore, earlier: FavorMajor[]) {
-  const chosen = store.favorMajors
-  const others = earlier.filter(({ value }) => !chosen.some((major) => major.value == value))
-  if (others.length === 0) return
-  store.setFavorMajors([...chosen, ...others])
-  tellFavourites(store)
 }
 
 async function loadZkMajor(store: RootStore, major: ZkMajor) {

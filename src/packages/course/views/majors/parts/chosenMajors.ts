@@ -6,7 +6,7 @@ import { saveFavorMajors } from '@/store/api/member'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
 import { offeredFavourites, ofRegion } from '@/store/favourites'
-import { tellFavourites, untoldFavourites } from '@/store/tellSchool'
+import { addFavourites, tellFavourites, untoldFavourites } from '@/store/tellSchool'
 import type { FavorMajor, Id } from '@/store/types'
 import { holds, ledBy, toggled, without } from './pickRules'
 
@@ -93,10 +93,10 @@ export function chosenMajors(page: OpenPage) {
         isSending = false
         if (code !== 200) return
       }
-      // Those of earlier may have come only now: the choice has taken their place with the school.
-      const earlier = store.favorMajors.filter((major) => !holds(majors, major))
-      store.setFavorMajors([...majors, ...earlier])
-      if (earlier.length > 0) tellFavourites(store)
+      // They may have come only now.
+      const earlier = store.favorMajors
+      store.setFavorMajors(majors)
+      addFavourites(store, earlier)
       changeMemberMajor(first)
       if (topPage() === page) await switchTab('/views/homes/home/home')
     },
