@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
-import { chromium, type Browser } from 'playwright-core'
+import { chromium, type Browser, type BrowserContext } from 'playwright-core'
 import { expect, inject, test } from 'vitest'
+import { watchErrors } from './errors'
 import { openPhone, usedBefore, type Phone, type PhoneOptions } from './phone'
 import { schoolAt, type School } from './school'
 import { rememberedSession } from './session'
@@ -15,10 +16,16 @@ async function runningBrowser() {
   return browser
 }
 
-export interface Help extends Phone {
-  school: School
+/** A phone, tablet or computer, with a storage of its own. */
+export interface Device extends Phone {
   /** Lets the next start find a member who has signed in before; see demo/data/members.ts. */
   signedIn: (account?: string, besides?: Record<string, unknown>) => Promise<void>
+}
+
+export interface Help extends Device {
+  school: School
+  /** A further device, of the same member or another, at the same school. */
+  anotherDevice: (options?: PhoneOptions) => Promise<Device>
 }
 
 /**
@@ -29,29 +36,32 @@ export function journey(name: string, walk: (help: Help) => Promise<void>, optio
   test(name, async () => {
     const address = options?.address ?? inject('address')
     const headers = { 'demo-school': randomUUID() }
-    const { phone, context, errors } = await openPhone(
-      await runningBrowser(),
-      address,
-      headers,
-      options,
-    )
-    const school = schoolAt(address, headers, (path) => errors.allow(refusal(path)))
-    try {
+    const errors = watchErrors()
+    const contexts: BrowserContext[] = []
+    const openDevice = async (options?: PhoneOptions): Promise<Device> => {
+      const browser = await runningBrowser()
+      const { phone, context } = await openPhone(browser, address, headers, options, errors)
+      contexts.push(context)
       const signedIn = async (account = 'xiaoman', besides = {}) =>
         phone.remember({
           ...usedBefore,
           ...(await rememberedSession(address, headers, account)),
           ...besides,
         })
-      await walk({ ...phone, school, signedIn })
+      return { ...phone, signedIn }
+    }
+    const device = await openDevice(options)
+    const school = schoolAt(address, headers, (path) => errors.allow(refusal(path)))
+    try {
+      await walk({ ...device, school, anotherDevice: openDevice })
       expect(errors.faults()).toEqual([])
     } catch (error) {
       const picture = `tests/output/${name.replace(/[^\p{L}\p{N}]+/gu, '-')}.png`
-      await phone.page.screenshot({ path: picture }).catch(() => {})
-      console.error([`${name}: see ${picture}`, phone.page.url(), ...errors.faults()].join('\n'))
+      await device.page.screenshot({ path: picture }).catch(() => {})
+      console.error([`${name}: see ${picture}`, device.page.url(), ...errors.faults()].join('\n'))
       throw error
     } finally {
-      await context.close()
+      for (const context of contexts) await context.close()
       await school.close()
     }
   })

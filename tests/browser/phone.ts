@@ -48,6 +48,7 @@ export async function openPhone(
   address: string,
   headers: Record<string, string>,
   { serviceWorkers = 'block', mouse = false, atLearnersPace = false }: PhoneOptions = {},
+  errors = watchErrors(),
 ) {
   const context = await browser.newContext({
     baseURL: address,
@@ -62,7 +63,6 @@ export async function openPhone(
   if (!atLearnersPace) await context.addInitScript(hasten)
   // A development server must not exchange code under a journey.
   if (process.env.APP) await context.routeWebSocket(/.*/, () => {})
-  const errors = watchErrors()
   let hasMemory = false
 
   const openWindow = async (): Promise<Phone> => {
@@ -86,7 +86,7 @@ export async function openPhone(
       },
     }
   }
-  return { phone: await openWindow(), context, errors }
+  return { phone: await openWindow(), context }
 }
 
 /** Runs in the browser. In a quarter of a learner's time there is less to wait for. */
