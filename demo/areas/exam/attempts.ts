@@ -17,7 +17,7 @@ import { obstacleTo } from '../../data/exam/standing'
 import { timedExamWithId } from '../../data/exam/timedExams'
 import { now } from '../../dates'
 
-const isOfChapter = ({ paperType }: Attempt) =>
+const isOfChapter = ({ paperType }: Pick<Attempt, 'paperType'>) =>
   paperType === paperTypes.chapter || paperType === paperTypes.chapterReal
 
 /** A paper that was handed in takes nothing more; a chapter can always be gone on with. */
@@ -39,7 +39,7 @@ export default new Hono()
   .post(
     '/api-pro/exam/paper/startAnswer',
     forMember(async (context, member) => {
-      const { id, questionNum, paperId, paperType, timingId, filterType } =
+      const { id, questionNum, paperId, paperType, timingId, filterType, year } =
         await parametersOf(context)
       const learner = learnerOf(member)
       if (id) {
@@ -55,7 +55,11 @@ export default new Hono()
       if (timingId && exam?.paperId !== paper.id) return refuse(context, 500, '考试不存在')
       const obstacle = exam && obstacleTo(learner, exam)
       if (obstacle) return refuse(context, 500, obstacle)
-      const given = { timingId: exam?.timingId ?? null, filterType: Number(filterType) || null }
+      const given = {
+        timingId: exam?.timingId ?? null,
+        filterType: Number(filterType) || null,
+        year: (isOfChapter(paper) && Number(year)) || null,
+      }
       return ok(context, begin(learner, paper, given).id)
     }),
   )

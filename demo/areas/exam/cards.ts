@@ -1,7 +1,13 @@
 import { Hono, type Context } from 'hono'
 import { forMember, ok, parametersOf, refuse } from '../../answers'
 import { chapterWithId } from '../../data/exam/chapters'
-import { attemptWithId, latestAnswers, type Answer, type Learner } from '../../data/exam/learner'
+import {
+  attemptWithId,
+  latestAnswers,
+  questionsOf,
+  type Answer,
+  type Learner,
+} from '../../data/exam/learner'
 import { learnerOf } from '../../data/exam/learners'
 import { ownQuestions } from '../../data/exam/ownQuestions'
 import { chapterPaper, paperWithId, sectionName, type Paper } from '../../data/exam/papers'
@@ -27,7 +33,9 @@ function attemptCard(context: Context, learner: Learner, paper?: Paper) {
   if (!paper) return refuse(context, 500, '试卷不存在')
   if (attempt?.paperId !== paper.id) return refuse(context, 500, '答题记录不存在')
   const { answers } = attempt
-  const questions = paper.questions().filter(({ id }) => !error || answers.get(id)?.result === 3)
+  const questions = questionsOf(attempt, paper).filter(
+    ({ id }) => !error || answers.get(id)?.result === 3,
+  )
   return ok(context, cardOf(questions, answers, paper))
 }
 

@@ -1,9 +1,10 @@
 import { Hono, type Context } from 'hono'
 import { forMember, ok, refuse } from '../../answers'
 import { chaptersOf, chapterWithId, type Chapter } from '../../data/exam/chapters'
+import { latestAnswers, type Learner } from '../../data/exam/learner'
 import { learnerOf } from '../../data/exam/learners'
 import { paperTypes } from '../../data/exam/papers'
-import { callerOf, isOfMajor, percent, progressIn, standingAnswers } from '../../data/exam/progress'
+import { callerOf, isOfMajor, percent, progressIn } from '../../data/exam/progress'
 import { paperYears } from '../../data/exam/questions'
 import { subjectWithId } from '../../data/exam/subjects'
 import { subjectOfVersion } from '../../data/selfStudy'
@@ -12,15 +13,19 @@ import { studied } from '../../data/studied'
 const holds = (chapter: Chapter, id?: number): boolean =>
   chapter.id === id || chapter.children.some((child) => holds(child, id))
 
+/** An attempt that was only opened leaves nothing to go on with. */
+const practised = ({ attempts }: Learner, type: number) =>
+  attempts.filter(({ paperType, answers }) => paperType === type && answers.size > 0)
+
 function levelOf(context: Context, subjectId: unknown) {
   const { knowledgeId, year, isReal, isOriginal } = context.req.query()
   const chapters = knowledgeId ? chapterWithId(knowledgeId)?.children : chaptersOf(subjectId)
   if (!chapters) return refuse(context, 500, '章节不存在')
   const learner = callerOf(context)
-  const answers = standingAnswers(learner)
+  const answers = latestAnswers(learner)
   const type = isReal ? paperTypes.chapterReal : paperTypes.chapter
-  const attempts = learner.attempts.filter(
-    (attempt) => attempt.paperType === type && attempt.subjectId == subjectId,
+  const attempts = practised(learner, type).filter(
+    (attempt) => attempt.subjectId == subjectId && attempt.year == (year ?? null),
   )
   return ok(
     context,
@@ -55,11 +60,11 @@ export default new Hono()
     '/api-pro/exam/know/KnowledgeRecord/:majorId',
     forMember((context, member) => {
       const learner = learnerOf(member)
-      const last = learner.attempts
-        .filter(isOfMajor(context.req.param('majorId')))
-        .findLast(({ paperType }) => paperType === paperTypes.chapter)
+      const last = practised(learner, paperTypes.chapter).findLast(
+        isOfMajor(context.req.param('majorId')),
+      )
       if (!last) return ok(context)
-      const answers = standingAnswers(learner)
+      const answers = latestAnswers(learner)
       const whole = progressIn(answers, chaptersOf(last.subjectId))
       const chapter = progressIn(answers, [chapterWithId(last.paperId)!])
       return ok(context, {

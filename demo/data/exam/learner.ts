@@ -20,6 +20,8 @@ export interface Attempt {
   subjectId: number
   timingId: number | null
   filterType: number | null
+  /** A chapter can be practised with the questions of one year's exam alone. */
+  year: number | null
   questionNum: number
   isEnd: 0 | 1
   /** Of a timed exam, 2 waits for marking. */
@@ -58,6 +60,7 @@ export function begin(learner: Learner, paper: Paper, given: Partial<Attempt> = 
     subjectId: paper.subjectId,
     timingId: null,
     filterType: null,
+    year: null,
     questionNum: paper.questions().length,
     isEnd: 0,
     status: 0,
@@ -90,8 +93,10 @@ export function keepAnswer(
 export const attemptWithId = ({ attempts }: Learner, id: unknown) =>
   attempts.find((attempt) => attempt.id == id)
 
-export const questionsOf = ({ paperId, paperType }: Attempt) =>
-  paperWithId(paperId, paperType)!.questions()
+export const questionsOf = (
+  { paperId, paperType, year }: Attempt,
+  paper = paperWithId(paperId, paperType)!,
+) => paper.questions().filter((question) => !year || question.year === year)
 
 /** The latest answer to each question, in whatever attempt. */
 export const latestAnswers = (

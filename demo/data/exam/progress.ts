@@ -1,9 +1,8 @@
 import type { Context } from 'hono'
 import { memberOf } from '../../answers'
 import type { Chapter } from './chapters'
-import { countsOf, questionsOf, type Answer, type Attempt, type Learner } from './learner'
+import { countsOf, type Answer, type Attempt } from './learner'
 import { learnerOf } from './learners'
-import { paperTypes } from './papers'
 import { questionsUnder } from './questions'
 
 /** For the lists that guests may see as well: they have done nothing. */
@@ -12,17 +11,6 @@ export const callerOf = (context: Context) => learnerOf(memberOf(context) ?? { u
 export const percent = (part: number, whole: number) => whole && Math.round((part * 100) / whole)
 
 export const isOfMajor = (majorId: unknown) => (attempt: Attempt) => attempt.specialtyId == majorId
-
-/** The answers that the chapters show: whoever practises one anew begins it from nothing. */
-export function standingAnswers({ attempts }: Learner) {
-  const answers = new Map<number, Answer>()
-  for (const attempt of attempts) {
-    if (attempt.paperType === paperTypes.chapter)
-      for (const { id } of questionsOf(attempt)) answers.delete(id)
-    for (const [id, answer] of attempt.answers) if (answer.result) answers.set(id, answer)
-  }
-  return answers
-}
 
 /** How far a learner has come with the questions under some chapters. */
 export function progressIn(

@@ -17,6 +17,8 @@ export interface AttemptRecord {
   createTime?: string | null
   isEnd?: number | null
   filterType?: Id | null
+  /** The one that a chapter was practised for. */
+  year?: Id | null
 }
 
 export const getExamHis = memberCall<unknown, AttemptRecord>('/api-pro/exam/user/getExamHis')

@@ -38,6 +38,31 @@ journey('A point of a chapter is begun once, shows its progress and is resumed',
   expect(starts).toMatchObject([{ paperId: 1103111, paperType: 1, subjectId: 1103 }])
 })
 
+journey(
+  'A section answered point by point is begun, and a look at it takes nothing',
+  async (help) => {
+    const { page, open, tap, see, at, signedIn, school } = help
+    const openIn = (row: RegExp) => tap(buttonOf(page, row, '做题'))
+    await signedIn()
+    await open(chapters)
+    await tap(/^第一章/)
+    await tap(/^第一节/)
+    await openIn(/^基本概念：识记要点/)
+    await answering(help).choose('探测器至墙壁、梁边')
+    await expect.poll(async () => (await sentTo(school, 'paper/addAnswerLog')).length).toBe(1)
+    await tap('返回')
+    await see('1/60')
+
+    await tap(/^第一章/)
+    await openIn(/^第一节.*1\/20/)
+    await answering(help).isAt(1)
+    await tap('返回')
+    await at('/packages/exam/chapter/chapter')
+    await tap(/^第一章/)
+    await buttonOf(page, /^第一节.*1\/20/, '做题').waitFor()
+  },
+)
+
 journey('The drawer acts on 确定 alone, and a new tree takes no late children', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
   const year = String(new Date().getFullYear() - 1)
@@ -63,6 +88,9 @@ journey('The drawer acts on 确定 alone, and a new tree takes no late children'
   await see('第一节 核心理论')
   await gone('第一节 基本概念')
   expect((await school.requests(knowList)).at(-1)!.query.year).toBe(year)
+
+  await tap(buttonOf(page, /^第一节 核心理论0\/2/, '做题'))
+  await answering(help).slide.getByText('1/2').waitFor()
 })
 
 journey('Past papers go by subject and year, their chapters by real questions', async (help) => {

@@ -4,12 +4,14 @@ import { accuracyOf, actionOf, renewed, toggle, type KnowledgeNode } from './kno
 const chapter = (): KnowledgeNode => ({ id: 1, knowledgeName: '概述' })
 
 test.each([
-  [0, 0, 0, 0, '做题'],
-  [5, 5, 3, 60, '重做'],
-  [3, 1, 1, 33.33, '继续'],
-  [8, 2, 1, 12.5, '继续'],
-])('of %i questions %i answered, %i right', (questionNum, answerNum, rightNum, ...shown) => {
-  const node = { ...chapter(), questionNum, answerNum, rightNum }
+  [0, 0, 0, null, 0, '做题'],
+  [5, 5, 3, null, 60, '重做'],
+  [3, 1, 1, 7, 33.33, '继续'],
+  [8, 2, 1, null, 12.5, '做题'],
+  [8, 0, 0, 7, 0, '做题'],
+])('of %i questions %i answered, %i right, attempt %s', (...given) => {
+  const [questionNum, answerNum, rightNum, answerId, ...shown] = given
+  const node = { ...chapter(), questionNum, answerNum, rightNum, answerId }
   expect([accuracyOf(node), actionOf(node)]).toEqual(shown)
 })
 

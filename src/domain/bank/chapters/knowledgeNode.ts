@@ -20,12 +20,16 @@ export interface KnowledgeNode {
 export const accuracyOf = ({ answerNum, rightNum, questionNum }: KnowledgeNode) =>
   answerNum ? Math.round(((rightNum ?? 0) * 10_000) / (questionNum || 1)) / 100 : 0
 
-export const isUnderWay = ({ answerNum, questionNum }: KnowledgeNode) =>
-  Boolean(answerNum) && answerNum != questionNum
+const isDone = ({ answerNum, questionNum }: KnowledgeNode) =>
+  Boolean(answerNum) && answerNum == questionNum
+
+/** Its questions may also be answered in papers, or point by point. That leaves no attempt here. */
+export const isUnderWay = (node: KnowledgeNode) =>
+  Boolean(node.answerId && node.answerNum) && !isDone(node)
 
 export function actionOf(node: KnowledgeNode) {
-  if (isUnderWay(node)) return '继续'
-  return node.answerNum ? '重做' : '做题'
+  if (isDone(node)) return '重做'
+  return isUnderWay(node) ? '继续' : '做题'
 }
 
 /**

@@ -55,6 +55,7 @@ export function knowledgeTree(subject: OwnSubject, filter: ListFilter, { isReal 
       paperId: id,
       subjectId: subject.id,
       questionNum,
+      year: filter.asked.year,
       ...(isReal
         ? { paperType: 6, filterType: 2 }
         : { paperType: 1, examType: 1, filterType: filter.filterType }),

@@ -115,10 +115,10 @@ test.each([
     '',
   ],
   ['paperLookAnalysis', 'answerCard', paper, ''],
-  ['paperLookAnalysis&action=chapterTrue', 'knowledgeCard', chapter, ''],
+  ['paperLookAnalysis&action=chapterTrue', 'knowledgeCard', { ...chapter, isReal: '1' }, ''],
   ['paperLookError', 'answerCard', { ...paper, error: '1' }, ''],
   ['paperOnlyError', 'answerCard', paper, ''],
-  ['knowLookAnalysis&isReal=1', 'knowledgeCard', chapter, ''],
+  ['knowLookAnalysis&action=chapterTrue', 'knowledgeCard', { ...chapter, isReal: '1' }, ''],
   ['knowLookError', 'knowledgeCard', { ...chapter, error: '1' }, ''],
   ['test&lookAnalysis=true', 'answerCard', paper, ''],
 ])('the calls of the mode %s', async (mode, card, asked, others) => {

@@ -29,7 +29,7 @@ export const recordModule = definePageModule('recordModule', () => {
   reloadOn('practiceTaken', list.refresh)
 
   async function startAgain(
-    { paperId, paperType, questionNum, filterType }: AttemptRecord,
+    { paperId, paperType, questionNum, filterType, year }: AttemptRecord,
     isWanted: () => boolean,
   ) {
     if (!isGood(await getPaperInfo(paperId, {}, quiet)) || !isWanted()) return undefined
@@ -39,6 +39,7 @@ export const recordModule = definePageModule('recordModule', () => {
       paperType,
       subjectId: subject.id,
       questionNum,
+      year,
       examType: 1,
       filterType,
     })

@@ -28,6 +28,6 @@ function cardCall({ card, option, examType, answerId, isLookError }: Opening) {
   const isOriginal = filter(option.isOriginal)
   const asked = { answerId, isOriginal, error: isLookError ? 1 : undefined }
   if (card === 'paper') return answerCard({ paperId: paperKnowId, ...asked }, silent)
-  const isReal = examType === 'chapterTrue' ? '1' : undefined
+  const isReal = [examType, option.action].includes('chapterTrue') ? '1' : undefined
   return knowledgeCard({ knowledgeId, ...asked, isReal }, silent)
 }
