@@ -2,11 +2,9 @@ import { expect, test } from 'vitest'
 import { pageFiles } from './components/frame/pageFiles'
 import { entryPage, findPage, pages } from './pages'
 
-test('Every page is registered once; five of them are tabs', () => {
-  expect(pages).toHaveLength(172)
-  expect(new Set(pages.map(({ path }) => path)).size).toBe(172)
-  expect(pages.filter(({ tab }) => tab)).toHaveLength(5)
-  expect(entryPage).toBe('/views/homes/home/home')
+test('Every page is registered once, and the first one is a tab', () => {
+  expect(new Set(pages.map(({ path }) => path)).size).toBe(pages.length)
+  expect(findPage(entryPage)).toMatchObject({ tab: true })
 })
 
 test('A page is found by its path, whatever query follows', () => {

@@ -24,6 +24,8 @@ export function createRootState() {
     isAuditHide: 1 as number,
     siteType: config.siteType ?? 0,
     themeName: 'blue',
+    /** The shop's pages have a theme of their own. */
+    theme: 'theme4',
 
     orgDeptId: keptId('orgDeptId'),
     lockOrgId: keptId('lockOrgId'),

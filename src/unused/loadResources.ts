@@ -1,4 +1,4 @@
-// Other programs may still name this. Nothing in the app uses it.
+// Agreed for this client, and unused: no build contains it.
 /** Fetches pictures into the cache, one after another. One that fails keeps no other from it. */
 export async function loadResources(addresses: string[]) {
   for (const address of addresses) {

@@ -1,4 +1,4 @@
-// Other programs may still name these operations of the player. Nothing in the app uses them.
+// Operations of the player that were agreed for this client. Nothing uses them.
 import type { Ref } from 'vue'
 import type { BackEnd } from '@/domain/video/types'
 

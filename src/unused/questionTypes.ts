@@ -1,4 +1,4 @@
-// Other programs may still name this. Nothing in the app uses it.
+// Agreed for this client, and unused: no build contains it.
 import { questionKinds } from '@/domain/answering/questionKinds'
 
 export const questionTypeClassFilter = (code: string | number | null | undefined) =>

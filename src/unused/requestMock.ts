@@ -1,4 +1,4 @@
-// Other programs may still name this. Nothing in the app uses it.
+// Agreed for this client, and unused: no build contains it.
 import { config } from '@/config'
 import { logger } from '@/util/logger'
 import { host } from '@/request/road/host'

@@ -1,6 +1,6 @@
 /*
- * Other programs and stored data may still name these fields and setters of the root store. Nothing
- * in the app uses them.
+ * Fields and setters of the root store that were agreed for this client. Nothing uses them, and
+ * nothing reads what they store.
  */
 import { reactive, toRefs } from 'vue'
 import type { SystemInfo } from '@/platform/device'
@@ -27,7 +27,6 @@ export function unusedInRootStore(app: RootState) {
     downloadList: [] as unknown[],
     finishedDownloadList: [] as unknown[],
     menusArr: [] as unknown[],
-    theme: 'theme4',
     isExamProduct: false,
     noMatchLeftWindow: true,
     leftActive: '' as unknown,

@@ -1,6 +1,5 @@
 /*
- * Other programs may still name these fields and setters of the shop's store. Nothing in the app
- * uses them.
+ * Fields and setters of the shop's store that were agreed for this client. Nothing uses them.
  */
 import { computed, reactive, toRefs } from 'vue'
 import { isIos } from '@/platform/device'

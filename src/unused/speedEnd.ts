@@ -1,4 +1,4 @@
-// Other programs may still name this. Nothing in the app uses it.
+// Agreed for this client, and unused: no build contains it.
 import { callSpeedMeter } from '@/platform/vendors/netSpeed'
 
 export const speedEnd = callSpeedMeter('speedEnd')

@@ -1,4 +1,4 @@
-// Other programs may still name this. Nothing in the app uses it.
+// Agreed for this client, and unused: no build contains it.
 import type { ToastOptions } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
 import { navigateBack, openPath, topPage } from '@/platform/pages'

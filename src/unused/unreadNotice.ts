@@ -1,4 +1,4 @@
-// Other programs may still name this. Nothing in the app uses it.
+// Agreed for this client, and unused: no build contains it.
 import { memberCall } from '@/request/school/calls'
 
 /** How many notices the member has not read. */

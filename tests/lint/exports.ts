@@ -53,7 +53,7 @@ for (const [file, { text, staticImports, dynamicImports, exported }] of modules)
     if (moduleRequest && importName.name) take([importName.name], moduleRequest.value, file)
 }
 
-/** Here things stand ready for other programs, and for journeys to come. */
+/** What was agreed and is unused stands here, and what journeys to come may need. */
 const mayWait = /^(src\/unused|tests\/browser)\//
 
 const untaken = [...modules].flatMap(([file, { exported }]) =>

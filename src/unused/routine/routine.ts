@@ -1,4 +1,4 @@
-// Other programs may still name this. Nothing in the app uses it.
+// Agreed for this client, and unused: no build contains it.
 import { cache } from '@/platform/storage/cache'
 import { plugin } from '@/platform/plugins'
 import { useRootStore } from '@/store'

@@ -15,6 +15,8 @@ import { balancePage, recharge } from '../../browser/steps/wallet'
 
 const users = '/packages/shop/pages/users'
 const coins = '/api-pro/school/member/appleProduct'
+/** The vendor's word to the shop that a payment has been made. */
+const vendorsWord = '/demo/payments/'
 const lostNetwork = /ERR_INTERNET_DISCONNECTED/
 
 journey(
@@ -25,6 +27,7 @@ journey(
     await checkOut(help, 'id=1404')
     await tap('立即结算')
     await see('余额不足！')
+    const letThrough = await hold(page, vendorsWord)
     await recharge(help, '已支付，5秒后通知商户', 120)
     await at(balancePage)
     await see('128.00')
@@ -34,6 +37,7 @@ journey(
     await at(checkout)
     await tap('立即结算')
     await see('充值正在到账，请稍后再试')
+    await letThrough()
     await see('可用余额:748.00')
     await tap('立即结算')
     await at(payResult)
@@ -43,24 +47,28 @@ journey(
 )
 
 journey('The balance page follows a recharge until it has come', async (help) => {
-  const { open, see, gone, at, signedIn } = help
+  const { page, open, see, gone, at, signedIn } = help
   await signedIn()
   await open(balancePage)
+  const letThrough = await hold(page, vendorsWord)
   await recharge(help, '已支付，5秒后通知商户')
   await at(balancePage)
   await see(/充值结果尚未确认/)
+  await letThrough()
   await see('248.00')
   await gone(/充值结果尚未确认/)
 })
 
 journey('A recharge that the phone never reports is awaited, and comes', async (help) => {
-  const { open, tap, see, gone, at, signedIn } = help
+  const { page, open, tap, see, gone, at, signedIn } = help
   await signedIn()
   await open(balancePage)
+  const letThrough = await hold(page, vendorsWord)
   await recharge(help, '已支付后离开，5秒后通知商户')
   await tap('返回')
   await at(balancePage)
   await see(/充值结果尚未确认/)
+  await letThrough()
   await see('248.00')
   await gone(/充值结果尚未确认/)
 })
@@ -141,21 +149,25 @@ async function leaveVendor({ page, open, tap, at, signedIn }: Help, end: string)
 journey(
   'An order that was paid, though the phone never says so, is not paid again',
   async (help) => {
-    const { see, gone } = help
+    const { page, see, gone } = help
+    const letThrough = await hold(page, vendorsWord)
     await leaveVendor(help, '已支付后离开，5秒后通知商户')
     await see(/支付结果尚未确认/)
     await gone('立即付款')
+    await letThrough()
     await see('申请退款')
   },
 )
 
 journey('A checkout that was paid says so until the shop has heard of it', async (help) => {
-  const { tap, see, at } = help
+  const { page, tap, see, at } = help
   await checkOut(help, 'id=1102')
+  const letThrough = await hold(page, vendorsWord)
   await tap('立即结算')
   await tap('已支付，5秒后通知商户')
   await see('暂未查询到支付结果')
   await see(/支付结果尚未确认/)
+  await letThrough()
   await at(payResult)
   await see('支付成功')
 })

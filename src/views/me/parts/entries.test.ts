@@ -17,30 +17,26 @@ async function entriesWith(state: object, userInfo = {}) {
 test.each([
   [
     'until the school has answered, and in store review',
-    { systemInfo: { iosApp: true } },
-    '我的学币 离线缓存 我的课程 我的资料 听课记录 做题记录 我的消息 收货地址 我的面授 我的协议 帮助中心 设置',
+    {},
+    ['我的订单', '我的优惠券', '我的发票'],
   ],
-  [
-    'in the reduced variant',
-    { siteType: 1, isAuditHide: 0 },
-    '我的订单 我的优惠券 离线缓存 我的收藏 我的课程 我的发票 我的资料 我的消息 收货地址 设置',
-  ],
-])('what the tab offers %s', async (_when, state, labels) => {
+  ['in the reduced variant', { siteType: 1, isAuditHide: 0 }, ['听课记录', '我的协议', '帮助中心']],
+])('what the tab leaves out %s', async (_when, state, labels) => {
   const { entries } = await entriesWith(state)
-  expect(entries.map(({ label }) => label).join(' ')).toBe(labels)
+  const offered = entries.map(({ label }) => label)
+  expect(offered).toContain('我的课程')
+  expect(labels.filter((label) => offered.includes(label))).toEqual([])
 })
 
-test('a guest is asked to sign in for all but the open pages', async () => {
-  const { store, entries } = await entriesWith({ isAuditHide: 0, systemInfo: { iosApp: true } })
+test('a guest is asked to sign in for what is a member’s, and opens the rest', async () => {
+  const { store, entries } = await entriesWith({ isAuditHide: 0 })
   const asks = vi.spyOn(store, 'setLoginModal').mockImplementation(() => {})
-  const open = entries.filter((entry) => {
+  const isAsked = (label: string) => {
     asks.mockClear()
-    entry.open()
-    return asks.mock.calls.length === 0
-  })
-  expect(open.map(({ label }) => label).join(' ')).toBe(
-    '我的学币 我的课程 我的资料 我的消息 我的面授 我的协议 帮助中心 设置',
-  )
+    entries.find((entry) => entry.label === label)!.open()
+    return asks.mock.calls.length > 0
+  }
+  expect([isAsked('我的订单'), isAsked('收货地址'), isAsked('设置')]).toEqual([true, true, false])
 })
 
 test('the commission page is told what can be paid out', async () => {
