@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import type { OpenPage } from '@/platform/pages'
+import { readEntries } from '@/request/owed/list'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
 import { chosenMajors } from './chosenMajors'
 
 const major = (value: number) => ({ value, label: '', majorId: value, majorName: '' })
@@ -16,4 +18,6 @@ test('Favourites that arrive while a first choice is being saved stay behind it'
   await majors.selectMajor(major(24))
   await majors.saveFavorMajors()
   expect(store.favorMajors.map(({ value }) => value)).toEqual([24, 11])
+  // What is still owed would be sent after the test, into a window that is gone.
+  await until(async () => expect(await readEntries('1')).toEqual([]))
 })
