@@ -23,11 +23,10 @@ journey('A first address is added on the way through the checkout, and deleted',
   await page.locator('.van-picker-column__item--selected', { hasText: '朝阳区' }).waitFor()
   await tap('确认')
   await see('北京市，北京市，朝阳区')
-  await tap('地图选点')
-  await tap('阳光小区')
+  await fill('请填写具体地址', '望京街道阜通东大街6号院3号楼1单元502室')
   await tap('立即保存')
   await at(checkout)
-  await see(/北京市北京市朝阳区文三路阳光小区3号楼/)
+  await see(/北京市北京市朝阳区望京街道阜通东大街6号院3号楼1单元502室/)
   expect(await posted(help, 'address/edit')).toMatchObject([
     { phone: '13800138001', address: { cityId: 110105 } },
   ])
@@ -42,6 +41,34 @@ journey('A first address is added on the way through the checkout, and deleted',
 
   await page.goBack()
   await at('/packages/shop/pages/goods_details/index')
+})
+
+journey('A place on the map brings its region, or has the learner asked for it', async (help) => {
+  const { page, open, tap, see, fill, signedIn } = help
+  await signedIn()
+  await open(list)
+  await tap(page.locator('article', { hasText: '周慧' }).getByText('编辑'))
+  await see('湖南省，长沙市，岳麓区')
+  await fill('请输入姓名', '周小慧')
+  // The keyboard's own key leads to the next field, and saves nothing yet.
+  await page.keyboard.press('Enter')
+  await tap('地图选点')
+  await tap('阳光小区')
+  await see('浙江省，杭州市，西湖区')
+
+  await tap('地图选点')
+  await tap('望京花园')
+  await tap('取消')
+  await tap('立即保存')
+  await see('请选择所在地区')
+  await tap('地图选点')
+  await tap('望京花园')
+  await tap('朝阳区')
+  await page.locator('.van-picker-column__item--selected', { hasText: '朝阳区' }).waitFor()
+  await tap('确认')
+  await tap('立即保存')
+  await see('收货地址：北京市北京市朝阳区望京街道阜通东大街6号院3号楼')
+  expect(await posted(help, 'address/edit')).toMatchObject([{ address: { cityId: 110105 } }])
 })
 
 journey('Addresses are made the default, changed and deleted without a gap', async (help) => {

@@ -9,21 +9,17 @@ export interface AddressForm {
   isDefault: boolean
 }
 
-export const longestDetail = 14
+export const longestDetail = 100
 
 /**
  * The first thing that keeps an address from being saved. A longer detail is never cut: that would
- * make another address of it. One that the shop has already may stay as it is.
+ * make another address of it.
  */
-export function addressFault(
-  { realName, phone, address, detail }: AddressForm,
-  savedDetail?: string | null,
-) {
+export function addressFault({ realName, phone, address, detail }: AddressForm) {
   if (!realName.trim()) return '请填写收货人姓名'
   if (!phone) return '请填写联系电话'
   if (!isPhone(phone)) return '请输入正确的手机号码'
   if (!address) return '请选择所在地区'
   if (!detail.trim()) return '请填写详细地址'
-  const isTooLong = detail.length > longestDetail && detail !== savedDetail
-  return isTooLong ? `详细地址最多${longestDetail}个字，请精简` : undefined
+  return detail.length > longestDetail ? `详细地址最多${longestDetail}个字，请精简` : undefined
 }

@@ -1,5 +1,4 @@
-import { reactive, shallowRef } from 'vue'
-import type { RegionOption } from '@/domain/region/regions'
+import { reactive } from 'vue'
 import { getAddressDetail } from '@/domain/shop/address/calls'
 import { preOrderNoOf } from '@/domain/shop/address/preOrderNo'
 import { toast } from '@/platform/feedback'
@@ -18,8 +17,8 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import { addressFault, type AddressForm } from './addressFault'
-import { cityList, optionOf, streetOf } from './regionTree'
 import { saveAddress } from './saveAddress'
+import { useRegion } from './useRegion'
 
 export const addressModule = definePageModule('addressModule', (page) => {
   const id = Number(page.query.id) || 0
@@ -27,13 +26,14 @@ export const addressModule = definePageModule('addressModule', (page) => {
   if (id) page.bar.title = '修改地址'
 
   const form = reactive<AddressForm>({ realName: '', phone: '', detail: '', isDefault: false })
+  const region = useRegion(form)
   const saved = loadable(() => (id ? getAddressDetail(id) : nothingToAsk()), {
     isEmpty: (address) => id > 0 && !address,
   })
 
   async function load() {
-    // Who opens the wheels is told when they are missing.
-    loadProvinces().catch(() => {})
+    // Whoever opens the wheels is told when they are missing.
+    region.loadProvinces().catch(() => {})
     if (!(await saved.load())) return false
     if (saved.content) {
       const { realName, phone, detail, isDefault, province, city, district, cityId } = saved.content
@@ -49,18 +49,13 @@ export const addressModule = definePageModule('addressModule', (page) => {
     return true
   }
 
-  const provinces = shallowRef<RegionOption[]>([])
-  async function loadProvinces() {
-    if (provinces.value.length === 0) provinces.value = (await cityList()).map(optionOf)
-  }
-
   async function chooseLocation() {
     const place = await pickPlace()
-    if (place) form.detail = streetOf(place.address, provinces.value)
+    if (place) await region.takeAddress(place.address)
   }
 
   const formSubmit = oneAtATime().alone(async () => {
-    const fault = addressFault(form, saved.content?.detail)
+    const fault = addressFault(form)
     if (fault) return toast(fault)
     try {
       const savedId = await underMask('保存中', () =>
@@ -81,5 +76,5 @@ export const addressModule = definePageModule('addressModule', (page) => {
     if (below?.route.includes('/user_address_list/')) await closePage(below)
   }
 
-  return { form, saved, provinces, load, loadProvinces, chooseLocation, formSubmit }
+  return { form, region, saved, load, chooseLocation, formSubmit }
 })

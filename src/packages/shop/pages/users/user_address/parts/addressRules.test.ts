@@ -1,19 +1,27 @@
 import { expect, test } from 'vitest'
 import { regionTree } from '../../../../../../../demo/data/shop/regionTree'
 import { addressFault } from './addressFault'
-import { optionOf, streetOf } from './regionTree'
+import { optionOf, readAddress } from './regionTree'
 
 const provinces = (await regionTree()).map(optionOf)
 
 test.each([
-  ['浙江省杭州市西湖区文三路阳光小区3号楼', '文三路阳光小区3号楼'],
-  ['浙江省杭州市上城区市民中心', '市民中心'],
-  ['北京市朝阳区望京西园四区410楼', '望京西园四区410楼'],
-  ['新疆维吾尔自治区伊犁哈萨克自治州伊宁市解放西路', '解放西路'],
-  ['长沙市岳麓区省委党校', '省委党校'],
-  ['人民路超市旁阳光小区', '人民路超市旁阳光小区'],
-])('the street of %s is %s', (address, street) => {
-  expect(streetOf(address, provinces)).toBe(street)
+  ['浙江省杭州市西湖区文三路阳光小区3号楼', '浙江省 杭州市 西湖区', '文三路阳光小区3号楼'],
+  ['浙江省杭州市上城区市民中心', '浙江省 杭州市 上城区', '市民中心'],
+  ['北京市朝阳区望京西园四区410楼', '北京市 北京市 朝阳区', '望京西园四区410楼'],
+  [
+    '新疆维吾尔自治区伊犁哈萨克自治州伊宁市解放西路',
+    '新疆维吾尔自治区 伊犁哈萨克自治州 伊宁市',
+    '解放西路',
+  ],
+  ['长沙市岳麓区省委党校', '湖南省 长沙市 岳麓区', '省委党校'],
+  ['湖南省长沙市麓山南路', '湖南省 长沙市', '麓山南路'],
+  // 北京 and 长春 have one of this name.
+  ['朝阳区人民大街', '', '人民大街'],
+  ['人民路超市旁阳光小区', '', '人民路超市旁阳光小区'],
+])('%s lies in "%s", at %s', (address, names, street) => {
+  const read = readAddress(address, provinces)
+  expect([read.region.map(({ text }) => text).join(' '), read.street]).toEqual([names, street])
 })
 
 const address = { province: '浙江省', city: '杭州市', district: '西湖区', cityId: 330106 }
@@ -25,8 +33,8 @@ test.each([
   [{ phone: '12800138000' }, '请输入正确的手机号码'],
   [{ address: undefined, detail: '' }, '请选择所在地区'],
   [{ detail: '' }, '请填写详细地址'],
-  [{ detail: '文三路阳光大厦十二层1201室' }, '详细地址最多14个字，请精简'],
-  [{ detail: '文三路阳光大厦十层1201室' }, undefined],
+  [{ detail: '望京街道阜通东大街6号院3号楼1单元502室' }, undefined],
+  [{ detail: '楼'.repeat(101) }, '详细地址最多100个字，请精简'],
   [{}, undefined],
 ])('an address with %o is told %s', (changes, fault) => {
   expect(addressFault({ ...good, ...changes })).toBe(fault)

@@ -27,12 +27,24 @@ export const regionOf = ([province, city, district]: RegionOption[]): District =
   cityId: Number(district?.value) || 0,
 })
 
-/** An address without the province, city and district that it begins with. */
-export function streetOf(address: string, among: RegionOption[]): string {
-  if (among.length === 0) return address
-  const leading = among.find(({ text }) => address.startsWith(text))
-  if (leading) return streetOf(address.slice(leading.text.length), leading.children ?? [])
-  // A level may be left out, as a municipality's city always is.
-  const below = among.flatMap(({ children }) => children ?? [])
-  return streetOf(address, below)
+interface Reading {
+  /** From the province down, as far as the address says. */
+  region: RegionOption[]
+  street: string
 }
+
+/** The region that an address begins with, and what follows there. One that fits several names none. */
+export function readAddress(address: string, provinces: RegionOption[]): Reading {
+  const [only, another] = readings(address, provinces)
+  return only && !another ? only : { region: [], street: only?.street ?? address }
+}
+
+/** A level may be left out, as a municipality's city always is. */
+const readings = (address: string, among: RegionOption[], above: RegionOption[] = []): Reading[] =>
+  among.flatMap((place) => {
+    const isNamed = address.startsWith(place.text)
+    const street = isNamed ? address.slice(place.text.length) : address
+    const region = [...above, place]
+    const below = readings(street, place.children ?? [], region)
+    return isNamed && below.length === 0 ? [{ region, street }] : below
+  })
