@@ -24,25 +24,16 @@ export function serviceWorker(): Plugin {
       const parcel = `assets/parcel-${hashOf(content)}.json`
       writeFileSync(join(folder, parcel), content)
 
-      const addresses = files.map((file) => addressOf(file, read(file)))
-      const known = { entry: entry?.fileName, parcel, files: addresses }
+      const lengths = Object.fromEntries(files.map((file) => [file, read(file).length]))
+      const known = { entry: entry?.fileName, parcel, lengths }
       const worker = readFileSync(new URL('worker.js', import.meta.url), 'utf8')
-      const source = `const { entry, parcel, files } = ${JSON.stringify(known)}\n${worker}`
+      const source = `const { entry, parcel, lengths } = ${JSON.stringify(known)}\n${worker}`
       writeFileSync(join(folder, 'sw.js'), source)
     },
   }
 }
 
 /** The shipped web pages come from the server, with everything they are made of. */
-const isKept = (file: string) =>
-  /^(index\.html|favicon\.svg|assets\/.+\.(js|css|svg|png|woff2))$/.test(file)
+const isKept = (file: string) => /^(favicon\.svg|assets\/.+\.(js|css|svg|png|woff2))$/.test(file)
 
-const hashOf = (content: string | Buffer) =>
-  createHash('sha256').update(content).digest('hex').slice(0, 8)
-
-/** A file whose name does not change with its content gets a query that does. */
-function addressOf(file: string, content: Buffer) {
-  if (file.startsWith('assets/')) return file
-  // The document is asked for as a browser does, and not by its name.
-  return `${file === 'index.html' ? './' : file}?${hashOf(content)}`
-}
+const hashOf = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 8)

@@ -1,41 +1,98 @@
-/* global entry, files, parcel */
+/* global entry, lengths, parcel */
 // Keeps the built files on the phone, so that the app starts without a network. It answers for
-// nothing else: no call to a service, no video. A new version is fetched whole in the background
-// and begins with the next start beside which no other window is open. So two never run at once,
-// and each finds all its files, since their names change with their content.
+// nothing else: no call to a service, no video. Whatever goes wrong in here, the browser goes on as
+// if there were no worker: a phone that it locks out cannot be reached by any later version.
+//
+// A new version comes whole in the background, its page last, and the next start gets the newest
+// page. Windows of the former version stay as they are, and still find their own files, since names
+// change with the content. Once the last of them is closed, the new worker clears those away.
 
 const { scope } = self.registration
 const webPages = `${scope}hybrid/`
-const openCache = () => caches.open('app')
+const storage = 'app-files'
 
-/** By the address at which the app asks for a file, the one under which it is kept. */
-const kept = new Map(
-  files.map((file) => [new URL(file.split('?')[0], scope).href, new URL(file, scope).href]),
-)
-
-/** The page of a newer version that runs already, while its worker waits for the end of this one. */
-const begun = `${scope}begun`
+/** The length of each file, by its address. The page is not among them. */
+const files = new Map(Object.entries(lengths).map(([file, length]) => [scope + file, length]))
+/** The only one whose name stays when it changes. */
+const icon = `${scope}favicon.svg`
 
 /** From here on, one large file comes sooner than many small ones. */
 const many = 100
 /** A browser opens six connections to a server. One is left to the page. */
 const sideBySide = 5
+/** What a small file takes of the disk besides its length. */
+const diskBlock = 4096
+/** In milliseconds. The network may be quicker than a worn-out disk. */
+const patience = 3000
 
-self.addEventListener('install', (event) => event.waitUntil(fetchMissing()))
+self.addEventListener('install', (event) => event.waitUntil(keepVersion()))
 self.addEventListener('activate', (event) => event.waitUntil(takeOver()))
-self.addEventListener('message', (event) => event.waitUntil(answerStart(event)))
 self.addEventListener('fetch', (event) => {
   const address = keptFor(event.request)
-  if (address) event.respondWith(answerFor(address, event.request))
+  if (!address) return
+  const kept = findKept(address).catch(() => {})
+  event.respondWith(answerWith(kept, event.request))
+  event.waitUntil(kept.then((file) => file || restore()))
 })
 
+/** All pages of the app are one document, kept under the address of the first. */
+function keptFor({ method, mode, url }) {
+  if (method !== 'GET') return
+  const file = url.split(/[?#]/)[0]
+  if (file.startsWith(`${scope}assets/`) || file === icon) return file
+  if (mode === 'navigate' && !url.startsWith(webPages)) return scope
+}
+
+async function findKept(address) {
+  const file = await (await caches.open(storage)).match(address)
+  // Read to its end first: a page that breaks off half-way could not offer another try.
+  return address === scope && file ? new Response(await file.blob(), file) : file
+}
+
+async function answerWith(kept, request) {
+  const late = new Promise((end) => setTimeout(end, patience))
+  const file = await Promise.race([kept, late])
+  return file ?? fetch(request).catch(async (error) => (await kept) ?? Promise.reject(error))
+}
+
+let restored
+
+/** The learner or the browser may have deleted the files, and a disk can lose some. */
+const restore = () => (restored ??= keepVersion().catch(() => {}))
+
 /** What has come stays, also where the network goes before the last file. */
-async function fetchMissing() {
-  const cache = await openCache()
-  if ((await missingIn(cache)).length > many) await unpackParcel(cache).catch(() => {})
+async function keepVersion() {
+  const cache = await openWhole()
+  const missing = await missingIn(cache)
+  if (missing.length > many) {
+    await makeSureOfRoom(missing, cache)
+    await unpackParcel(cache).catch(() => {})
+  }
   await fetchAll(await missingIn(cache), cache)
   // An older version that has taken over meanwhile has thrown away what it does not know.
   await fetchAll(await missingIn(cache), cache)
+  await cache.put(icon, await fetchFile(icon))
+  await cache.put(scope, await fetchFile(scope))
+}
+
+/** A cache that the phone has damaged answers nothing any more, but it can be deleted. */
+async function openWhole() {
+  const cache = await caches.open(storage)
+  try {
+    await cache.keys()
+    return cache
+  } catch {
+    await caches.delete(storage)
+    return caches.open(storage)
+  }
+}
+
+/** Each start tries again to keep the files. On a full disk it must not fetch them each time. */
+async function makeSureOfRoom(missing, cache) {
+  const length = missing.reduce((sum, address) => sum + files.get(address) + diskBlock, 0)
+  const trial = `${scope}trial`
+  await cache.put(trial, new Response(new Uint8Array(length)))
+  await cache.delete(trial)
 }
 
 async function fetchAll(missing, cache) {
@@ -47,7 +104,7 @@ async function fetchAll(missing, cache) {
 
 async function missingIn(cache) {
   const known = new Set((await cache.keys()).map(({ url }) => url))
-  return [...kept.values()].filter((address) => !known.has(address))
+  return [...files.keys()].filter((address) => !known.has(address))
 }
 
 /** The parcel holds the text of all scripts and styles, by name. */
@@ -64,90 +121,30 @@ async function unpackParcel(cache) {
 
 async function fetchFile(address) {
   const first = await fetch(address, { priority: 'low' })
-  if (await isFile(first, address)) return first
-  // The browser may hold an answer from a moment at which the file was not there yet.
+  if (await isWhole(first, address)) return first
+  // The browser may hold an answer from a moment at which the file was not there yet, or not whole.
   const second = await fetch(address, { cache: 'reload' })
-  if (await isFile(second, address)) return second
+  if (await isWhole(second, address)) return second
   throw new Error(`${address} was answered with something else`)
 }
 
 /** Servers answer with a document for what they do not have, and for a while with the old one. */
-async function isFile(answer, address) {
+async function isWhole(answer, address) {
   if (!answer.ok || answer.redirected) return false
-  if (address === kept.get(scope)) return (await answer.clone().text()).includes(entry)
-  return !answer.headers.get('content-type')?.includes('text/html')
+  const content = await answer.clone().blob()
+  if (address !== scope) return content.size === files.get(address)
+  // Some networks add a script of their own to a document.
+  const text = await content.text()
+  return text.includes(entry) && text.includes('</html>')
 }
 
 async function takeOver() {
-  const cache = await openCache()
-  const addresses = new Set(kept.values())
-  const old = (await cache.keys()).filter(({ url }) => !addresses.has(url))
-  await Promise.all(old.map((request) => cache.delete(request)))
   await self.clients.claim()
+  for (const name of await caches.keys()) if (isOutdated(name)) await caches.delete(name)
+  const cache = await caches.open(storage)
+  const old = (await cache.keys()).filter(({ url }) => url !== scope && !files.has(url))
+  await Promise.all(old.map((request) => cache.delete(request)))
 }
 
-/** All pages of the app are one document. */
-function keptFor({ method, mode, url }) {
-  if (method !== 'GET') return
-  const file = url.split(/[?#]/)[0]
-  if (file.startsWith(`${scope}assets/`)) return file
-  const isPage = mode === 'navigate' && !url.startsWith(webPages)
-  return kept.get(file) ?? (isPage ? kept.get(scope) : undefined)
-}
-
-async function answerFor(address, request) {
-  const cache = await openCache()
-  const find = async () => (await cache.match(address)) ?? fetch(request)
-  if (address !== kept.get(scope) || !self.registration.waiting) return find()
-  return withQuestion((await cache.match(begun)) ?? (await find()))
-}
-
-/**
- * Has the window ask the newer version before it shows a page. Here nobody could tell whether it is
- * the only one: the page that it leaves counts as open until this answer has come.
- */
-async function withQuestion(page) {
-  const text = JSON.stringify(await page.text()).replaceAll('<', '\\u003c')
-  const headers = new Headers(page.headers)
-  headers.delete('content-length')
-  const question = `<meta charset="utf-8" /><script>(${startPage})(${text})</script>`
-  return new Response(`<!doctype html>${question}`, { headers })
-}
-
-/** Runs in the window. */
-async function startPage(page) {
-  const patience = 2000
-  const askNewer = async () => {
-    const { waiting } = await navigator.serviceWorker.getRegistration()
-    const { port1, port2 } = new MessageChannel()
-    waiting.postMessage(Date.now() + patience, [port2])
-    port1.start()
-    return new Promise((resolve) => {
-      port1.addEventListener('message', ({ data }) => resolve(data))
-      setTimeout(resolve, patience)
-    })
-  }
-  const newer = await askNewer().catch(() => {})
-  document.open()
-  document.write(newer ?? page)
-  document.close()
-}
-
-let isNext = false
-
-/** The newer version gives its page to a window that starts, unless an older one is still open. */
-async function answerStart({ source, data: waitsUntil, ports: [port] }) {
-  const mayBegin = isNext || (await isOnlyWindow(source))
-  if (!mayBegin || Date.now() > waitsUntil) return port.postMessage(undefined)
-  isNext = true
-  const cache = await openCache()
-  const page = await cache.match(kept.get(scope))
-  await cache.put(begun, page.clone())
-  port.postMessage(await page.text())
-}
-
-async function isOnlyWindow({ id }) {
-  const windows = await self.clients.matchAll({ type: 'window', includeUncontrolled: true })
-  const isApp = ({ url }) => url.startsWith(scope) && !url.startsWith(webPages)
-  return !windows.some((other) => other.id !== id && isApp(other))
-}
+/** Former workers of the app have kept its files under these names. */
+const isOutdated = (name) => name === 'app' || (name.startsWith('workbox-') && name.endsWith(scope))

@@ -1,22 +1,28 @@
 // @vitest-environment node
 import { readFileSync } from 'node:fs'
 import { runInNewContext } from 'node:vm'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 
 const scope = 'https://school.example/mobile/'
 const source = readFileSync(new URL('worker.js', import.meta.url), 'utf8')
 
-/** What the server has and was asked for, and what lies on the phone. */
+/** What the server has and was asked for, and what lies on the phone: caches by name. */
 let server: Record<string, string>
 let asked: string[]
-let phone: Map<string, string>
+let phone: Map<string, Map<string, string>>
+/** How many letters the phone has room for. */
+let room: number
+/** What the worker still does after its last answer. */
+let afterwards: Promise<unknown>
 /** What happens on the phone while the next file is on its way. */
 let meanwhile: (() => Promise<unknown>) | undefined
 
 beforeEach(() => {
-  server = {}
+  vi.restoreAllMocks()
+  server = { 'favicon.svg': 'icon' }
   asked = []
   phone = new Map()
+  room = Infinity
   meanwhile = undefined
 })
 
@@ -25,7 +31,8 @@ const answer = (text: string) => {
   return new Response(text, { headers: { 'content-type': type } })
 }
 
-async function fetchFromServer(address: string) {
+async function fetchFromServer(asking: string | { url: string }) {
+  const address = typeof asking === 'string' ? asking : asking.url
   const file = address.slice(scope.length)
   asked.push(file)
   const step = meanwhile
@@ -34,97 +41,163 @@ async function fetchFromServer(address: string) {
   return answer(server[file] ?? '<title>The page for all that is missing</title>')
 }
 
-const cache = {
-  keys: async () => [...phone.keys()].map((url) => ({ url })),
-  match: async (url: string) => (phone.has(url) ? answer(phone.get(url)!) : undefined),
-  put: async (url: string, file: Response) => void phone.set(url, await file.text()),
-  delete: async ({ url }: { url: string }) => phone.delete(url),
+const caches = {
+  keys: async () => [...phone.keys()],
+  delete: async (name: string) => phone.delete(name),
+  async open(name: string) {
+    if (!phone.has(name)) phone.set(name, new Map())
+    const files = phone.get(name)!
+    return {
+      keys: async () => [...files.keys()].map((url) => ({ url })),
+      match: async (url: string) => (files.has(url) ? answer(files.get(url)!) : undefined),
+      async put(url: string, file: Response) {
+        const text = await file.text()
+        if (text.length > room) throw new DOMException('No room', 'QuotaExceededError')
+        files.set(url, text)
+      },
+      delete: async ({ url }: { url: string }) => files.delete(url),
+    }
+  },
 }
 
 /** Starts the worker of a version that consists of the document, its first file and some others. */
-function start(version: string, others: string[]) {
+function start(version: string, others: Record<string, string> = {}) {
   const entry = `assets/index-${version}.js`
   const known = { entry, parcel: `assets/parcel-${version}.json` }
-  const files = [`./?${version}`, entry, ...others]
+  const files = Object.entries({ [entry]: version, 'favicon.svg': 'icon', ...others })
+  const lengths = Object.fromEntries(files.map(([file, text]) => [file, text.length]))
   const heard: Record<string, (event: object) => void> = {}
   const self = {
     registration: { scope },
     clients: { claim: () => {} },
     addEventListener: (name: string, listener: () => void) => (heard[name] = listener),
   }
-  const phoneSide = { self, fetch: fetchFromServer, caches: { open: () => cache } }
-  runInNewContext(source, { ...known, files, ...phoneSide, URL, Response })
+  // Nobody waits here as long as a learner would.
+  const soon = (end: () => void) => setTimeout(end, 50)
+  const phoneSide = { self, fetch: fetchFromServer, caches, setTimeout: soon }
+  runInNewContext(source, { ...known, lengths, ...phoneSide, Response, Uint8Array })
 
   const waitFor = (name: string) => new Promise((waitUntil) => heard[name]!({ waitUntil }))
-  const open = (path: string, mode = 'navigate') =>
-    new Promise<string | undefined>((resolve) => {
-      const request = { method: 'GET', mode, url: scope + path }
-      const respondWith = (given: Promise<Response>) => resolve(given.then((file) => file.text()))
-      heard.fetch!({ request, respondWith })
-      resolve(undefined)
+  const open = async (path: string, mode = 'navigate') => {
+    const request = { method: 'GET', mode, url: scope + path }
+    let given: Promise<Response> | undefined
+    heard.fetch!({
+      request,
+      respondWith: (file: Promise<Response>) => (given = file),
+      waitUntil: (work: Promise<unknown>) => (afterwards = work),
     })
+    return given?.then((file) => file.text())
+  }
   return { install: () => waitFor('install'), activate: () => waitFor('activate'), open }
 }
 
-const publish = (version: string) => {
-  server[`./?${version}`.slice(2)] = `<script src="assets/index-${version}.js">`
-  server[`assets/index-${version}.js`] = version
+const publish = (version: string, others: Record<string, string> = {}) =>
+  Object.assign(server, others, {
+    '': `<script src="assets/index-${version}.js"></html>`,
+    [`assets/index-${version}.js`]: version,
+  })
+
+async function keep(version: string, others: Record<string, string> = {}) {
+  publish(version, others)
+  const worker = start(version, others)
+  await worker.install()
+  await worker.activate()
+  asked = []
+  return worker
 }
 
-test('A new version fetches only what is new, and the old one stays until it takes over', async () => {
-  publish('1')
-  Object.assign(server, { 'assets/a-1.js': 'a', 'assets/b-1.js': 'b' })
-  const old = start('1', ['assets/a-1.js', 'assets/b-1.js'])
-  await old.install()
-  await old.activate()
-
-  publish('2')
-  server['assets/b-2.js'] = 'b, changed'
-  asked = []
-  const next = start('2', ['assets/a-1.js', 'assets/b-2.js'])
+test('The next start gets a version that has come whole, and older windows keep their files', async () => {
+  const old = await keep('1', { 'assets/a-1.js': 'a', 'assets/b-1.js': 'b' })
+  const files = { 'assets/a-1.js': 'a', 'assets/b-2.js': 'b, changed' }
+  publish('2', files)
+  const next = start('2', files)
+  meanwhile = async () => expect(await old.open('')).toContain('index-1')
   await next.install()
-  expect(asked.toSorted()).toEqual(['?2', 'assets/b-2.js', 'assets/index-2.js'])
-  expect(await old.open('views/me/me')).toContain('index-1')
+  expect(asked).toEqual(expect.arrayContaining(['assets/b-2.js', 'assets/index-2.js']))
+  expect(asked).not.toContain('assets/a-1.js')
+
+  asked = []
+  expect(await old.open('views/me/me')).toContain('index-2')
+  expect(await old.open('assets/b-2.js', 'cors')).toBe('b, changed')
   expect(await old.open('assets/b-1.js', 'cors')).toBe('b')
+  expect(asked).toEqual([])
 
   await next.activate()
-  expect(await next.open('')).toContain('index-2')
-  expect([...phone.keys()]).not.toContain(`${scope}assets/b-1.js`)
+  await next.open('assets/b-1.js', 'cors')
+  expect(asked).toContain('assets/b-1.js')
 })
 
 test('What an older version tidies away while the next one is fetched comes once more', async () => {
+  const files = { 'assets/a.js': 'a' }
+  await keep('1', files)
   publish('2')
   publish('3')
-  server['assets/a.js'] = 'a'
-  phone.set(`${scope}assets/a.js`, 'a')
-  meanwhile = start('2', []).activate
-  await start('3', ['assets/a.js']).install()
-  expect(phone.has(`${scope}assets/a.js`)).toBe(true)
+  meanwhile = start('2').activate
+  const newest = start('3', files)
+  await newest.install()
+  asked = []
+  expect(await newest.open('assets/a.js', 'cors')).toBe('a')
+  expect(asked).toEqual([])
 })
 
-test('A phone without any file takes them as one', async () => {
-  publish('1')
-  const files = Array.from({ length: 200 }, (_, place) => `assets/${place}.js`)
-  server['assets/parcel-1.json'] = JSON.stringify(
-    Object.fromEntries(files.map((file) => [file, file])),
-  )
-  const worker = start('1', files)
+const names = Array.from({ length: 200 }, (_, place) => `assets/${place}.js`)
+const many = Object.fromEntries(names.map((file) => [file, file]))
+
+test('A phone without any file takes them as one, but a full one asks for none', async () => {
+  publish('1', { 'assets/parcel-1.json': JSON.stringify(many) })
+  const worker = start('1', many)
+  room = 1000
+  await expect(worker.install()).rejects.toThrow('No room')
+  expect(asked).toEqual([])
+
+  room = Infinity
   await worker.install()
-  expect(asked.toSorted()).toEqual(['?1', 'assets/index-1.js', 'assets/parcel-1.json'])
-  expect(await worker.open(files[7]!, 'cors')).toBe(files[7])
+  expect(asked).toContain('assets/parcel-1.json')
+  expect(asked).not.toContain(names[7])
+  expect(await worker.open(names[7]!, 'cors')).toBe(names[7])
 })
 
-test('The document of another version and a missing file end the installation', async () => {
-  publish('1')
-  const document = server['?1']!
-  server['?1'] = '<script src="assets/index-0.js">'
-  await expect(start('1', []).install()).rejects.toThrow('?1')
-  server['?1'] = document
-  await expect(start('1', ['assets/gone.js']).install()).rejects.toThrow('gone.js')
+test.each([
+  ['The document of another version', '', '<script src="assets/index-0.js"></html>'],
+  ['Half of a document', '', '<script src="assets/index-1.js">'],
+  ['A page in the place of a file', 'assets/a.js', '<title>Not found</title>'],
+  ['Half of a file', 'assets/a.js', 'a'],
+])('%s ends the installation', async (_, file, content) => {
+  const files = { 'assets/a.js': 'a, whole' }
+  publish('1', files)
+  server[file] = content
+  await expect(start('1', files).install()).rejects.toThrow('something else')
+})
+
+test('Files that were deleted on the phone come back with the next start', async () => {
+  const worker = await keep('1')
+  phone.clear()
+  expect(await worker.open('')).toContain('index-1')
+  await afterwards
+  asked = []
+  expect(await worker.open('')).toContain('index-1')
+  expect(asked).toEqual([])
+})
+
+test('Only what former workers of this app have left is deleted', async () => {
+  const others = ['shop', 'workbox-precache-v2-https://school.example/other/']
+  for (const name of ['app', `workbox-precache-v2-${scope}`, ...others]) await caches.open(name)
+  await keep('1')
+  expect([...phone.keys()]).toEqual([...others, 'app-files'])
+})
+
+test.each([
+  ['fails', () => Promise.reject(new DOMException('Unexpected internal error.', 'UnknownError'))],
+  ['never answers', () => new Promise<never>(() => {})],
+])('A storage that %s leaves everything to the network', async (_, open) => {
+  const worker = await keep('1')
+  vi.spyOn(caches, 'open').mockImplementation(open)
+  expect(await worker.open('')).toContain('index-1')
+  expect(await worker.open('assets/index-1.js', 'cors')).toBe('1')
 })
 
 test('Services and the shipped web pages are left to the network', async () => {
-  const { open } = start('1', [])
+  const { open } = start('1')
   expect(await open('hybrid/html/register.html')).toBeUndefined()
   expect(await open('../api-pro/school/org', 'cors')).toBeUndefined()
 })

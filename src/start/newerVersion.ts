@@ -9,7 +9,7 @@ const askEvery = 15 * minute
 /** Whoever returns after that finds a tab as a start would show it. */
 const longAway = 60 * minute
 
-/** What was found since this window has started: a start takes what waits by then, if it can. */
+/** What was found since this window has started: a start takes what has come by then. */
 let found: ServiceWorker | null = null
 let leftAt = Infinity
 

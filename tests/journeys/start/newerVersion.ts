@@ -1,34 +1,11 @@
-import { cpSync, mkdtempSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
-import { tmpdir } from 'node:os'
+import { createHash } from 'node:crypto'
+import { readFileSync, truncateSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { afterAll } from 'vitest'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
-import { serveBuilt } from '../../browser/serveBuilt'
-
-/** Serves a copy of the built app, in whose place a newer version can be published. */
-async function serveCopy() {
-  const folder = mkdtempSync(join(tmpdir(), 'app-'))
-  cpSync(process.env.BUILT_APP!, folder, { recursive: true })
-  const { address, close } = await serveBuilt(folder)
-  const rewrite = (file: string, change: (text: string) => string) =>
-    writeFileSync(join(folder, file), change(readFileSync(join(folder, file), 'utf8')))
-  return {
-    address,
-    /** Another first file, and with it another document. */
-    publish(newer: string) {
-      const [first] = /index-[\w-]+\.js/.exec(readFileSync(join(folder, 'index.html'), 'utf8'))!
-      renameSync(join(folder, 'assets', first), join(folder, 'assets', newer))
-      rewrite('index.html', (text) => text.replaceAll(first, newer))
-      rewrite('sw.js', (text) => text.replaceAll(first, newer).replace('"./?', `"./?${newer}`))
-    },
-    async close() {
-      await close()
-      rmSync(folder, { recursive: true })
-    },
-  }
-}
+import { serveCopy } from '../../browser/serveBuilt'
 
 const runs = (page: Page, version: string) =>
   page.locator(`script[type=module][src$="${version}"]`).count().then(Boolean)
@@ -36,18 +13,34 @@ const runs = (page: Page, version: string) =>
 const appIsKept = (page: Page) =>
   page.evaluate(async () => void (await navigator.serviceWorker.ready))
 const newerWaits = (page: Page) =>
-  page.waitForFunction(async () => (await navigator.serviceWorker.getRegistration())?.waiting)
+  expect
+    .poll(() =>
+      page.evaluate(async () =>
+        Boolean((await navigator.serviceWorker.getRegistration())!.waiting),
+      ),
+    )
+    .toBe(true)
+
+/** Allows the app's own files, and by their hashes the scripts that stand in its document. */
+function policyFor(folder: string) {
+  const page = readFileSync(join(folder, 'index.html'), 'utf8')
+  const hashes = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(
+    ([, script]) => `'sha256-${createHash('sha256').update(script!).digest('base64')}'`,
+  )
+  return `script-src 'self' ${hashes.join(' ')}`
+}
 
 // A development server has no service worker.
 if (!process.env.APP) {
-  const site = await serveCopy()
+  const built = process.env.BUILT_APP!
+  const site = await serveCopy(built, { 'content-security-policy': policyFor(built) })
   afterAll(site.close)
   const options = { serviceWorkers: 'allow', address: site.address } as const
 
   journey(
-    'A newer version begins with the next start that has no other window beside it',
+    'A newer version begins with the next start, beside a window that goes on with the older',
     async (phone) => {
-      const { page, open, see } = phone
+      const { page, open, tap, at } = phone
       await open()
       await appIsKept(page)
       site.publish('index-second.js')
@@ -55,20 +48,19 @@ if (!process.env.APP) {
       await newerWaits(page)
       const other = await phone.anotherWindow()
       await other.open('/views/me/me')
-      expect(await runs(other.page, 'index-second.js')).toBe(false)
+      expect(await runs(other.page, 'index-second.js')).toBe(true)
 
-      await other.page.close()
       phone.expectError(/ERR_INTERNET_DISCONNECTED/)
       await page.context().setOffline(true)
+      await tap('考试时间')
+      await at('/packages/home/pages/examination/examination')
+      expect(await runs(page, 'index-second.js')).toBe(false)
+      await other.page.reload()
+      await other.tap('首页')
+      await other.see('网络未连接')
       await page.reload()
-      await see('网络未连接')
+      await at('/packages/home/pages/examination/examination')
       expect(await runs(page, 'index-second.js')).toBe(true)
-
-      // It runs by now, so the next window takes it too.
-      await page.context().setOffline(false)
-      const next = await phone.anotherWindow()
-      await next.open('/views/me/me')
-      expect(await runs(next.page, 'index-second.js')).toBe(true)
     },
     options,
   )
@@ -94,6 +86,38 @@ if (!process.env.APP) {
       await startedAnew
       await at('/views/me/me')
       expect(await runs(page, 'index-third.js')).toBe(true)
+    },
+    options,
+  )
+
+  journey(
+    'A version with a file that the server has cut is not begun until the file is whole',
+    async ({ page, open, see }) => {
+      await open()
+      await appIsKept(page)
+      site.publish('index-fourth.js')
+      const file = join(site.folder, 'assets/index-fourth.js')
+      const whole = readFileSync(file)
+      truncateSync(file, whole.length >> 1)
+      const givenUp = page.evaluate(async () => {
+        const registration = await navigator.serviceWorker.ready
+        await new Promise((found) => registration.addEventListener('updatefound', found))
+        const newer = registration.installing!
+        while (newer.state !== 'redundant')
+          await new Promise((changed) => newer.addEventListener('statechange', changed))
+      })
+      await comeBack(page, 0.5)
+      await givenUp
+      await page.reload()
+      await see('近期直播')
+      expect(await runs(page, 'index-fourth.js')).toBe(false)
+
+      writeFileSync(file, whole)
+      await comeBack(page, 0.5)
+      await newerWaits(page)
+      await page.reload()
+      await see('近期直播')
+      expect(await runs(page, 'index-fourth.js')).toBe(true)
     },
     options,
   )
