@@ -112,12 +112,13 @@ const mayBeAtWork = ({ sentAt = 0 }: Entry) => Math.abs(Date.now() - sentAt) < t
 async function send(member: string, entries: Entry[]) {
   const entry = merged(entries)
   const rule = ruleOf(entry.path)
-  const data = (await rule.prepare?.(entry.data, flagsFor(entry))) ?? entry.data
+  const before = await rule.before?.(entry.data, flagsFor(entry))
+  const data = (await rule.prepare?.(entry.data, before)) ?? entry.data
   if (!(await isStillOwed(member, entry))) return undefined
 
   // Noted beforehand: the app may be killed while the call is on its way.
   removeEntries(entries)
-  const sent = { ...entry, before: rule.before?.(data), mayHaveArrived: navigator.onLine }
+  const sent = { ...entry, before, mayHaveArrived: navigator.onLine }
   keepEntry({ ...sent, sentAt: Date.now() })
   await whenSaved()
   if (!(await maySend(member))) return 'waits'

@@ -38,7 +38,7 @@ export interface Entry extends OwedCall, Origin {
   sentAt?: number
   /** How often the service broke down on it. */
   faults?: number
-  /** What the rule knew `before` that send. */
+  /** What the service had `before` that send. */
   before?: unknown
   /** When the service first refused it. */
   refusedAt?: number
@@ -67,10 +67,10 @@ export interface OwedRule<Data extends object = object> {
    * and what waits for it goes without it after some tries.
    */
   probe?(flags: RequestFlags): Promise<unknown>
-  /** What the service is known to have right before a send, and which so proves nothing of it. */
-  before?(data: Data): unknown
+  /** What the service has right before a send, and which so proves nothing of it. */
+  before?(data: Data, flags: RequestFlags): Promise<unknown>
   /** What is sent for the data, where something is known only by then. */
-  prepare?(data: Data, flags: RequestFlags): Data | Promise<Data>
+  prepare?(data: Data, before?: unknown): Data | Promise<Data>
   /** The service has the call. The next one about the same thing waits for this step. */
   accepted?(data: Data, answer: SchoolAnswer): unknown
 }

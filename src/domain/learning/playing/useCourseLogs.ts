@@ -1,29 +1,35 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
 import type { VideoLog } from '../records/videoLog'
-import { useAppEvent } from '@/platform/events'
-import { quiet } from '@/request/school/calls'
+import { onPageShow } from '@/platform/pages'
+import { quiet, silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { getVideoLogs } from '../records/getVideoLogs'
 
 /**
  * The member's records of the course that a page lists. Without its record a chapter would begin at
- * 0, and the learner's place be written over.
+ * 0. At every return they are asked for again: the learner may have gone on with another device, or
+ * with the saved lessons.
  */
 export function useCourseLogs(courseId: () => Id) {
   const store = useRootStore()
   const videoLogs = shallowRef<VideoLog[]>([])
   /** They are on their way, or did not come, which has been said. */
   const lacksLogs = ref(false)
+  let hasCome = false
   let onTheirWay: Promise<unknown> | undefined
   /** Counts the courses and members that the page has gone through. */
   let turn = 0
 
-  function ask() {
-    const asked = getVideoLogs(courseId(), quiet).then((logs) => {
+  function ask(flags = quiet): Promise<{ logs?: VideoLog[] } | undefined> {
+    const known = videoLogs.value
+    const asked = getVideoLogs(courseId(), flags).then((logs) => {
       if (asked !== onTheirWay) return undefined
+      // What the page has recorded during the question may be missing in its answer.
+      if (logs && known !== videoLogs.value) return ask(flags)
       onTheirWay = undefined
-      lacksLogs.value = Boolean(store.uid) && !logs
+      hasCome ||= Boolean(logs)
+      lacksLogs.value = Boolean(store.uid) && !hasCome
       if (logs) videoLogs.value = logs
       return lacksLogs.value ? undefined : { logs }
     })
@@ -34,17 +40,12 @@ export function useCourseLogs(courseId: () => Id) {
   function forgetLogs() {
     turn++
     onTheirWay = undefined
+    hasCome = false
     videoLogs.value = []
     lacksLogs.value = false
   }
   onScopeDispose(forgetLogs)
-
-  // The learner was at the saved lessons, and may have gone on there.
-  useAppEvent('update', async () => {
-    const before = turn
-    const logs = videoLogs.value.length > 0 && (await getVideoLogs(courseId()))
-    if (logs && before === turn) videoLogs.value = logs
-  })
+  onPageShow(() => void (hasCome && ask(silent)))
 
   return {
     videoLogs,

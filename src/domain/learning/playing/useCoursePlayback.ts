@@ -21,8 +21,6 @@ interface PlaybackRules {
   /** The tree whose videos follow each other, and the member's records of it. */
   chapters: () => Chapter[]
   logs: Ref<VideoLog[]>
-  /** The records have not come. */
-  lacksLogs: Ref<boolean>
   /** Before a chosen chapter starts. False when the page has gone on to another course meanwhile. */
   awaitLogs: () => Promise<boolean>
   mayWatch: (chapter: Chapter) => boolean
@@ -105,7 +103,6 @@ export function useCoursePlayback(rules: PlaybackRules) {
       moduleId: chapter.chapterId,
       videoId: chapter.videoId || undefined,
       definition: rules.definitionOf(source),
-      missesPlace: rules.lacksLogs.value && second === undefined,
     }
     const initialTime = placeToStart(rules.page, log, {
       ...how,

@@ -151,6 +151,17 @@ test('Who hears a finished chapter again does not lose their place, nor does a r
   expect(await getVideoLogs(courseId)).toMatchObject([stored, { moduleId: 4 }])
 })
 
+test('A place that another device has reached meanwhile is not set back', async () => {
+  const school = service()
+  const { watch, addLearningRecord } = learner()
+  watch(10)
+  await addLearningRecord()
+  school.rows = [{ ...school.rows[0]!, playTime: 600 }]
+  watch(10)
+  await addLearningRecord()
+  expect(school.rows).toMatchObject([{ id: 1, playTime: 600, countTimePlay: 10 }])
+})
+
 test('A stretch whose member was signed out waits for them, and for nobody else', async () => {
   const { records } = service()
   const { watch, addLearningRecord } = learner()

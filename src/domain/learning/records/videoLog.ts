@@ -30,6 +30,4 @@ export interface SentVideoLog extends Pick<VideoLog, 'id' | 'moduleId' | 'playTi
   initialTime: number
   /** Seconds really watched since the report before. */
   countTimePlay: number
-  /** Not sent. The chapter began without its record, whose place may be further on. */
-  missesPlace?: boolean
 }

@@ -36,7 +36,6 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
     page: 'play',
     chapters: () => tree.value,
     logs: videoLogs,
-    lacksLogs,
     awaitLogs,
     mayWatch,
     filedUnder: (chapter) => ({

@@ -26,9 +26,7 @@ export function useLessons(
   const selected = shallowRef<Selection>()
   const chapters = shallowRef<Chapter[]>([])
   const files = shallowRef<CourseInfo['files']>()
-  const { videoLogs, lacksLogs, loadLogs, awaitLogs } = useCourseLogs(
-    () => selected.value!.courseId,
-  )
+  const { videoLogs, loadLogs, awaitLogs } = useCourseLogs(() => selected.value!.courseId)
   /** The learner has tapped a video of the listed course: none starts by itself any more. */
   let hasChosen = false
 
@@ -41,7 +39,6 @@ export function useLessons(
     page: 'course',
     chapters: () => chapters.value,
     logs: videoLogs,
-    lacksLogs,
     awaitLogs,
     mayWatch,
     filedUnder: (chapter) => ({

@@ -24,6 +24,4 @@ export const watchedChapter = (
   videoId: chapter.videoId || undefined,
   definition: savedDefinition,
   initialTime,
-  // The member may have gone on elsewhere since the phone last heard.
-  missesPlace: true,
 })
