@@ -51,8 +51,8 @@ export const removeCovered = (page: OpenPage) =>
 
 /** Puts a new page with the same address in the place of an open one, of which nothing stays. */
 export function replaceByNew(page: OpenPage) {
-  const { definition, fullPath, query, position, entry } = page
-  const created = createOpenPage(definition, { fullPath, query, position, entry })
+  const { definition, fullPath, query, position, entry, owner } = page
+  const created = createOpenPage(definition, { fullPath, query, position, entry, owner })
   return change(stack.value.map((other) => (other === page ? created : other)))
 }
 

@@ -11,14 +11,16 @@ import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
+import { claimsOf } from './claims'
 import { firstVideo } from './firstVideo'
 import { useShownVersion } from './useShownVersion'
 
 const tapLock = 1000
 
-export const coursePlayModule = definePageModule('coursePlayModule', ({ query }) => {
+export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
+  const { query } = page
   const store = useRootStore()
-  const { course, yearCourseList, loadFirst, loadVersion, getCourseInfo } = useShownVersion(query)
+  const { course, yearCourseList, loadFirst, loadVersion, getCourseInfo } = useShownVersion(page)
   const isOwned = computed(() => course.content?.useStatus == 2)
   const mayWatch = ({ isAudition }: Chapter) => isOwned.value || isAudition == 1
 
@@ -61,7 +63,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', ({ query })
   }
 
   async function loadData() {
-    if (await loadFirst()) void begin(query)
+    if (await loadFirst()) void begin(claimsOf(page, store.uid).wish)
   }
 
   // Nothing of one member's course is left for the next.

@@ -4,15 +4,17 @@ import { downloadVideo } from '@/domain/download/queue'
 import { isSaved } from '@/domain/download/savedVideos'
 import { toast } from '@/platform/feedback'
 import { usePage, usePageModule } from '@/platform/pages'
+import { useRootStore } from '@/store'
+import { claimsOf } from './claims'
 import { coursePlayModule } from './coursePlayModule'
 
 export function useDownloads() {
-  const { isMeal, canDownload, mealId } = usePage().query
+  const page = usePage()
+  const { mealId } = page.query
   const play = usePageModule(coursePlayModule)
 
-  /** Inside a package it is the package that allows it. */
   const mayDownload = computed(
-    () => (isMeal === '1' ? canDownload : play.course.content?.canDownload) == 1,
+    () => claimsOf(page, useRootStore().uid).mayDownload ?? play.course.content?.canDownload == 1,
   )
   const refuse = () => toast('购买7天内不能下载')
 

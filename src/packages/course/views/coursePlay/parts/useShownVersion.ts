@@ -5,17 +5,19 @@ import {
   selectReverseCourseRelevance,
 } from '@/domain/course/courseApi'
 import type { CourseInfo, YearVersion } from '@/domain/course/courseInfo'
-import type { Query } from '@/platform/pages'
+import type { OpenPage } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { failureOf, isGood, type Answer } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
 import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
+import { claimsOf } from './claims'
 
 type Version = Partial<Pick<YearVersion, 'courseId' | 'goodsId'>>
 
 /** The course that the page shows, and its year versions. */
-export function useShownVersion(query: Query) {
+export function useShownVersion(page: OpenPage) {
+  const { query } = page
   const store = useRootStore()
   const yearCourseList = shallowRef<YearVersion[]>([])
   let wanted: Version = {}
@@ -83,7 +85,7 @@ export function useShownVersion(query: Query) {
     loadFirst() {
       wanted = { courseId: query.id, goodsId: query.goodsId }
       wait = silent
-      canplay = query.canplay === '1'
+      canplay = claimsOf(page, store.uid).isOwned
       askedVersions = undefined
       yearCourseList.value = []
       return course.load({ clear: true })
