@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
 import { playing, tapProgress, videoState } from '../../browser/steps/video'
 
@@ -51,6 +52,22 @@ journey(
     await playing(page, 79)
   },
 )
+
+journey('A lesson that was left open overnight goes on by itself', async (help) => {
+  const { page, open, signedIn, school, expectError } = help
+  await signedIn()
+  await open(`${course}11101`)
+  await playing(page, 46)
+  await school.reset()
+  expectError(/403/)
+  await comeBack(page, 9)
+  // The browser needs more of the video, and its address has ended.
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.src = video.src.replace(/until=\d+/, 'until=1')
+  })
+  await playing(page, 46)
+  expect(await school.requests('/api-pro/school/course/video/playUrls')).toHaveLength(1)
+})
 
 journey('A browser that wants a tap before it makes a sound gets a button', async (help) => {
   const { page, open, tap, signedIn } = help

@@ -36,7 +36,12 @@ export interface LoadedVideo extends ChapterSource, VideoStart {
   /** Its record at the time when it started. */
   log?: VideoLog
   record: Omit<WatchedChapter, 'initialTime'>
+  /** When its address was found. */
+  foundAt: number
 }
+
+/** In milliseconds. No address ends sooner: a video that fails before has another reason. */
+const shortestLife = 60_000
 
 export type CoursePlayback = ReturnType<typeof useCoursePlayback>
 
@@ -108,7 +113,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
       ...how,
       second: second ?? secondHandedOver(),
     })
-    load({ ...source, chapter, log, record, element, initialTime, renew })
+    const foundAt = Date.now()
+    load({ ...source, chapter, log, record, element, initialTime, renew, foundAt })
     return true
   }
 
@@ -146,7 +152,20 @@ export function useCoursePlayback(rules: PlaybackRules) {
     const chosen = failed.definitions.find(({ playURL }) => playURL === failed.videoUrl)?.value
     const definition = source.definitions.find(({ value }) => value === chosen)
     const videoUrl = definition?.playURL ?? source.videoUrl
-    load({ ...failed, ...source, videoUrl, initialTime: playStartTime.value })
+    load({
+      ...failed,
+      ...source,
+      videoUrl,
+      initialTime: playStartTime.value,
+      foundAt: Date.now(),
+    })
+  }
+
+  /** A lesson that was left open overnight has outlived its address. */
+  function videoFailed() {
+    watching.paused()
+    const { isAliVideo = false, foundAt = 0 } = video.value ?? {}
+    if (isAliVideo && Date.now() - foundAt > shortestLife) void renew()
   }
 
   /** Begins a new stretch of the loaded chapter. */
@@ -249,6 +268,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
       watching.played()
     },
     videoPause: watching.paused,
+    videoFailed,
     videoTime({ detail }: { detail: VideoTime }) {
       playStartTime.value = Math.floor(detail.currentTime)
       isAtEnd = detail.duration > 0 && detail.currentTime >= detail.duration

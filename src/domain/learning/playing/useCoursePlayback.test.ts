@@ -1,0 +1,114 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { effectScope, shallowRef } from 'vue'
+import type { Chapter } from '@/domain/course/chapter'
+import { sendOwed } from '@/request/owed'
+import { onOpenPage } from '@tests/unit/openPage'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
+import type { VideoLog } from '../records/videoLog'
+import { useCoursePlayback } from './useCoursePlayback'
+
+vi.mock('@/platform/feedback')
+vi.mock('@/domain/video/engine/headStart', () => ({ elementFetching() {}, stopFetching() {} }))
+
+const lesson = (chapterId: number): Chapter => ({
+  chapterId,
+  chapterName: '',
+  type: 1,
+  videoId: `v${chapterId}`,
+})
+const [first, second, third] = [lesson(1), lesson(2), lesson(3)] as const
+
+let askedFor: string[]
+let answered: Promise<unknown>
+beforeEach(async () => {
+  await startPhone({ userInfo: { userId: 7 }, token: 't' })
+  askedFor = []
+  answered = Promise.resolve()
+  answerWith(async ({ path, query: { videoId = '' } }) => {
+    if (!path.endsWith('playUrls')) return { code: 200 }
+    askedFor.push(videoId)
+    await answered
+    return { code: 200, data: [{ definition: 'SD', playURL: videoId }] }
+  })
+})
+
+/** A page that plays the first lesson, with a player that only takes orders. */
+async function playFirst(logs: Partial<VideoLog>[] = []) {
+  const scope = effectScope()
+  const rules = {
+    page: 'play' as const,
+    chapters: () => [first, second, third],
+    logs: shallowRef(logs as VideoLog[]),
+    awaitLogs: async () => true,
+    mayWatch: () => true,
+    filedUnder: () => ({ courseId: 9 }),
+    definitionOf: () => 'SD',
+  }
+  const { made: playback } = await onOpenPage(() => scope.run(() => useCoursePlayback(rules))!)
+  onTestFinished(async () => {
+    scope.stop()
+    await sendOwed('course/9')
+  })
+  const nothing = () => {}
+  playback.setPlayer({
+    ...{ seek: nothing, play: nothing, _pause: nothing, exitFullScreen: nothing },
+    isPaused: () => false,
+    fetchAhead: async () => {},
+  })
+  await playback.playChapter(first)
+  const reach = (currentTime: number) =>
+    playback.videoTime({ detail: { currentTime, duration: 600 } })
+  return { playback, reach, shown: () => playback.video?.chapter.chapterId }
+}
+
+test('The next lesson follows one that has ended, and after the last comes the end', async () => {
+  const { playback, reach, shown } = await playFirst()
+  for (const chapterId of [2, 3]) {
+    reach(600)
+    await playback.videoEnd()
+    expect([shown(), playback.playEnd]).toEqual([chapterId, false])
+  }
+  await playback.videoEnd()
+  expect([shown(), playback.playEnd]).toEqual([3, true])
+})
+
+test('A lesson that is tapped wins over the one that follows by itself', async () => {
+  const { playback, reach, shown } = await playFirst()
+  let letThrough = () => {}
+  answered = new Promise<void>((resolve) => (letThrough = resolve))
+  reach(600)
+  const steps = [playback.videoEnd(), playback.choose(third)]
+  await until(() => expect(askedFor).toEqual(['v1', 'v2', 'v3']))
+  letThrough()
+  await Promise.all(steps)
+  expect(shown()).toBe(3)
+})
+
+test('Whoever winds a lesson back and goes elsewhere finds it at their furthest place', async () => {
+  const log = { moduleId: 1, playTime: 300, totalTime: 600, playProcess: 50 }
+  const { playback, reach } = await playFirst([log])
+  reach(300)
+  reach(20)
+  await playback.choose(second)
+  await playback.choose(first)
+  expect(playback.video).toMatchObject({ chapter: first, initialTime: 300 })
+})
+
+test('An address that has ended is replaced by itself, and one that never played is not', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const { playback, reach } = await playFirst()
+  reach(45)
+  const opened = playback.video
+  playback.videoFailed()
+  expect(playback.awaited).toBeUndefined()
+
+  vi.setSystemTime(Date.now() + 9 * 3_600_000)
+  playback.videoFailed()
+  await until(() => expect(playback.video).not.toBe(opened))
+  expect(playback.video).toMatchObject({ chapter: first, initialTime: 45 })
+  playback.videoFailed()
+  expect(askedFor).toEqual(['v1', 'v1'])
+})
