@@ -41,6 +41,8 @@ async function start() {
   await onShow(launch)
   void useRootStore().loadServerUrls()
   ignoreStrayTaps()
+  // WebKit shows that a thing is pressed only where somebody listens for touches.
+  addEventListener('touchstart', () => {}, { passive: true })
   app.use(router).mount('#app')
   void endStartScreen().then(afterFirstPage)
   document.addEventListener('visibilitychange', comeOrGo)

@@ -7,6 +7,8 @@ interface PageSettings {
   barButton?: string
   /** The shop's theme stands in for the school's: on the page, or in the title bar as well. */
   shopTheme?: 'page' | 'bar'
+  /** Begins with a video: its place is dark before the page itself is there. */
+  hasVideo?: boolean
   /** Whether swiping from the screen's edge goes back (default true). */
   swipeBack?: boolean
   /**
@@ -132,8 +134,16 @@ const coursePages = under('/packages/course/', [
   withBar('views/majors/area/area', '地区'),
   page('views/majors/selectSubject/selectSubject', '选择科目'),
   page('views/majors/newMajors', '选择考试'),
-  page('views/courseInfo/courseInfo', '课程详情', { textStyle: 'white', swipeBack: false }),
-  page('views/coursePlay/coursePlay', '课程播放', { textStyle: 'white', swipeBack: false }),
+  page('views/courseInfo/courseInfo', '课程详情', {
+    textStyle: 'white',
+    hasVideo: true,
+    swipeBack: false,
+  }),
+  page('views/coursePlay/coursePlay', '课程播放', {
+    textStyle: 'white',
+    hasVideo: true,
+    swipeBack: false,
+  }),
   page('views/coursePlay/test', '课程播放'),
   withBar('views/evaluate/evaluate', '评价课程'),
   withBar('views/applyCertificate/applyCertificate', '申请学时证明'),
@@ -156,7 +166,10 @@ const coursePages = under('/packages/course/', [
   withBar('views/freeCourses/freeCourses', '免费领课'),
   page('views/faceCourse/faceCourse', '面授讲座', { textStyle: 'white' }),
   withBar('views/pagesCourse/pagesCourse', '资料包'),
-  page('views/downloadPage/courseInfo/courseInfo', '课程详情', { textStyle: 'white' }),
+  page('views/downloadPage/courseInfo/courseInfo', '课程详情', {
+    textStyle: 'white',
+    hasVideo: true,
+  }),
   withBar('views/downloadPage/downloadPage', '离线缓存', { barButton: '编辑' }),
   withBar('views/downloadPage/downloading/downloading', '正在下载'),
   withBar('views/downloadPage/downloadCourse/downloadCourse', '选择下载的课程'),

@@ -54,7 +54,7 @@ export const webPage = (title: string, colour: string, body: Markup) =>
           display: block;
           padding: 11px 24px;
           border-radius: 24px;
-          background: color-mix(in srgb, var(--theme) 80%, #000);
+          background: var(--theme);
           color: #fff;
           font-size: 16px;
           font-weight: 600;
