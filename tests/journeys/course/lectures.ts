@@ -6,6 +6,7 @@ import { signIn } from '../../browser/steps/signIn'
 const lecture = '/packages/course/views/faceCourse/faceCourse'
 const lectures = '/packages/course/views/faceCourse/faceList/faceList'
 const downloadCount = '/api-pro/school/course/material/updateDownNum'
+const attendance = '/api-pro/school/member/lecture/signIn'
 const firstHandout = (page: Page) => page.getByRole('button', { name: '查看' }).first()
 
 journey('A guest signs in, books a free lecture and finds it among their own', async (help) => {
@@ -70,8 +71,38 @@ journey('A member signs in to a running lecture, takes a handout and signs out',
   await tap('关闭')
 
   await tap('离场退签')
+  await tap('退签')
   await see('已退签')
 })
+
+journey('A second tap on signing in does not sign out of the lecture', async (help) => {
+  const { signedIn, open, tap, tapTwice, see, school } = help
+  await signedIn()
+  await open(`${lecture}?id=11605`)
+  await tapTwice('立即签到', 1200)
+  await see('退签后不能再次签到，确定现在离场吗？')
+  await tap('取消')
+  await see('离场退签')
+  expect(await school.requests(attendance)).toHaveLength(1)
+})
+
+journey(
+  'Whoever comes early can sign in as soon as the lecture begins, until its end',
+  async (help) => {
+    const { page, signedIn, open, see, school } = help
+    await page.clock.install()
+    await signedIn()
+    const courseFacesale = { classdate: new Date(Date.now() + 300_000).toISOString(), classhour: 1 }
+    const data = { courseId: 11605, courseName: '模拟考场体验日', useStatus: 2, courseFacesale }
+    await school.order({ path: '/api-pro/school/course/info', body: { code: 200, data } })
+    await open(`${lecture}?id=11605`)
+    await see('还未到签到时间')
+    await page.clock.fastForward(301_000)
+    await see('立即签到')
+    await page.clock.fastForward(3_600_000)
+    await see('已结束')
+  },
+)
 
 journey('What is written at a lecture stays typed until the school has it', async (help) => {
   const { page, signedIn, open, tap, see, fill, school } = help

@@ -5,11 +5,12 @@ import { isFree, takesPayment } from '@/domain/course/courseRules'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
-import { toast } from '@/platform/feedback'
+import { modal, toast } from '@/platform/feedback'
 import { definePageModule, isOpen } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
+import { useClock } from '@/util/clock'
 import { oneAtATime } from '@/util/oneAtATime'
 import { lectureState } from './lectureState'
 import { useAttending } from './useAttending'
@@ -23,8 +24,8 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
 
   const askCourse = () => loadData({ courseId, goodsId: goodsId ?? '', userId: store.uid }, silent)
   const courseInfo = loadable(askCourse)
-  /** Moves on with each record that arrives, not with the clock. */
-  const btnStatus = computed(() => lectureState(courseInfo.content ?? {}, Date.now()))
+  const now = useClock()
+  const btnStatus = computed(() => lectureState(courseInfo.content ?? {}, now.value))
 
   const service = reactive({ shows: false, title: '' })
   const kefuOpen = (title: string) => Object.assign(service, { shows: true, title })
@@ -55,6 +56,12 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
 
   const attending = useAttending(courseId, askCourse, () => courseInfo.load())
 
+  /** Nothing leads back into the lecture, and the button stands where the one to sign in stood. */
+  async function toLeaveSignin() {
+    const question = { title: '离场退签', content: '退签后不能再次签到，确定现在离场吗？' }
+    if (await modal({ ...question, confirmText: '退签' })) await attending.attend(2)
+  }
+
   return {
     courseId,
     courseInfo,
@@ -65,6 +72,6 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
     service,
     toConfirmDetail: membersOnly(alone(book)),
     toSignin: () => attending.attend(1),
-    toLeaveSignin: () => attending.attend(2),
+    toLeaveSignin,
   }
 })
