@@ -73,7 +73,8 @@ function live(
     liveStartTime: start,
     liveEndTime,
     liveTimeText: dayjs(start).format('MM月DD日 HH:mm'),
-    records: isOver ? [{ id: `r${id}` }] : null,
+    // An interrupted class has a recording of its first part while it goes on.
+    records: hasBegun ? [{ id: `r${id}` }] : null,
     dateLength: dayjs(liveEndTime).diff(start, 'second'),
     isAudition: course.isFree,
   })

@@ -3,9 +3,11 @@ import type { Chapter } from '@/domain/course/chapter'
 import { loginLive, loginReplay } from '@/platform/live/liveSdk'
 import { pagePath } from '@/platform/pages'
 import { useRootStore } from '@/store'
+import { isOnAir } from './liveClass'
 
 /** Logs in to the room of a live chapter, or to its first replay, and gives the page that shows it. */
-export async function liveRoomPath({ serviceProvider, isLeader, liveNo, records }: Chapter) {
+export async function liveRoomPath(chapter: Chapter) {
+  const { serviceProvider, isLeader, liveNo, records } = chapter
   if (serviceProvider != 3) return pagePath('/packages/course/views/live/web/h5', { vid: liveNo })
 
   const { ccPlay, userInfo } = useRootStore()
@@ -13,7 +15,8 @@ export async function liveRoomPath({ serviceProvider, isLeader, liveNo, records 
   const room = { userId, roomId: String(liveNo), groupid: '' }
   const name = userInfo.nickname ?? ''
   const password = config.liveViewerPassword
-  const [replay] = records ?? []
+  // An interrupted class has a recording of its first part while it goes on.
+  const replay = isOnAir(chapter) ? undefined : records?.[0]
   if (!replay) return livePath({ ...room, userName: name, password })
   const recordId = String(replay.id)
   return replayPath({

@@ -43,6 +43,7 @@ test.each([
       viewerid: 'me',
     },
   ],
+  [{ liveStatus: 1, records: [{ id: 'r1' }] }, { page: 'player' }],
   [{ serviceProvider: 2 }, { ticket: undefined, page: 'h5', vid: '77' }],
 ])('A live with %o opens its page with what the login told', async (chapter, opened) => {
   expect(await enter(chapter)).toMatchObject(opened)
