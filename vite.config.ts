@@ -38,7 +38,7 @@ export default defineConfig(({ mode }) => ({
   resolve: { alias: { '@': folder('src'), '@tests': folder('tests') } },
   css: styleSteps(),
   // Known beforehand, so that a page opened for the first time does not reload the others.
-  optimizeDeps: { include: ['vant/es', ...kitStyles()] },
+  optimizeDeps: { include: ['vant/es', 'vant/es/swipe/Swipe', ...kitStyles()] },
   build: {
     target: floorTargets,
     chunkSizeWarningLimit: 400,
