@@ -54,6 +54,19 @@ journey('A claimed course that has no lessons yet still leads to last year’s',
   await page.getByRole('tabpanel').getByText('基本概念与常用术语').waitFor()
 })
 
+journey('A lesson that was tapped after a class is not covered by the room', async (help) => {
+  const { page, signedIn, open, tap, at } = help
+  await signedIn()
+  await open(`${coursePage}?id=11201&tabIndex=1`)
+  const letThrough = await hold(page, '/demo/live/rooms')
+  await tap('进入直播间')
+  await tap('课前预习：本讲要点')
+  await playing(page, 0)
+  await letThrough()
+  await playing(page, 2)
+  await at(coursePage)
+})
+
 journey('An impatient learner is logged in to a class once', async (help) => {
   const { page, signedIn, open, tap, tapTwice, at } = help
   await signedIn()

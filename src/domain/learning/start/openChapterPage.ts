@@ -5,21 +5,23 @@ import { toast } from '@/platform/feedback'
 import { navigateTo, pagePath, topPage } from '@/platform/pages'
 import { liveRoomPath } from '../live/liveRoomPath'
 
-/** Opens what a chapter without a video leads to: a live room, a replay or an article. */
-export async function openChapterPage(chapter: Chapter) {
-  if (isLive(chapter)) return enterRoom(chapter)
+/**
+ * Opens what a chapter without a video leads to: a live room, a replay or an article. The login to a
+ * room takes its time, after which the learner may have chosen something else.
+ */
+export async function openChapterPage(chapter: Chapter, isWanted: () => boolean = () => true) {
+  if (isLive(chapter)) return enterRoom(chapter, isWanted)
   if (chapter.type != 4) return toast('该章节没有上传内容')
   const modelId = chapter.chapterId
   await navigateTo(pagePath('/packages/home/pages/newsDetail/newsDetail', { modelId }))
 }
 
-async function enterRoom(chapter: Chapter) {
+async function enterRoom(chapter: Chapter, isWanted: () => boolean) {
   // The vendor would say of its empty room that the class has not begun.
   if (chapter.serviceProvider == 3 && chapter.liveStatus == 3 && !chapter.records?.length)
     return toast('直播已结束，暂无回放')
   const page = topPage()
   const path = await liveRoomPath(chapter).catch(() => undefined)
-  // Who has gone elsewhere during the login is not pulled into the room.
-  if (page !== topPage()) return
+  if (page !== topPage() || !isWanted()) return
   return path ? navigateTo(path) : toast(notAdmitted)
 }
