@@ -26,7 +26,8 @@ const roomsToEnter = { 课件直播间: 1120103, 视频直播间: 1120104 }
 const statesAtEntry = {
   未开始: { isPublishing: 0, isBan: 0 },
   已封禁: { isPublishing: 1, isBan: 1 },
-  直播中: { isPublishing: 1, isBan: 0 },
+  已禁言: { isPublishing: 1, isBan: 0, chatBan: '2' },
+  直播中: { isPublishing: 1, isBan: 0, chatBan: '' },
 }
 
 const mayFail =

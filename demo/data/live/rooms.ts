@@ -12,6 +12,8 @@ export interface DemoRoom {
   groupid: string
   isPublishing: number
   isBan: number
+  /** 1 mutes this viewer and 2 the whole class, from before they came. */
+  chatBan?: string
   /** Length of its recording. */
   seconds: number
 }

@@ -19,7 +19,7 @@ const newVisit = (room?: DemoRoom, viewerName = '') => ({
   isStreaming: Boolean(room?.isPublishing),
   isBanned: Boolean(room?.isBan),
   isAudio: false,
-  chatBan: '',
+  chatBan: room?.chatBan ?? '',
   second: 0,
   step: 0,
   asked: 0,

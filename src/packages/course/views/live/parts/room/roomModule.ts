@@ -63,7 +63,7 @@ export const roomModule = definePageModule('roomModule', (page) => {
     stream,
     chat: useChat(viewer),
     qa: useLiveQuestions(viewer),
-    writing: useWriting(stream, netConnectState),
+    writing: useWriting(viewer, stream, netConnectState),
     practice: usePractice(tell),
     lottery: useLiveLottery(viewer, layout, stream),
     prizeDate: usePrize(viewer),

@@ -6,8 +6,10 @@ import type { Layout } from '../stage/useLayout'
 import type { Stream } from '../stage/useStream'
 
 export function useLiveLottery(viewer: Viewer, layout: Layout, stream: Stream) {
-  /** The winner's code or, for all others, the winner's name. None while the draw runs. */
-  const drawn = ref<{ isWin: boolean; winText: string }>()
+  /** What this viewer has won. It stays until it is closed, whatever is drawn next. */
+  const codes = ref<string[]>([])
+  /** The name of another winner. None while the draw runs. */
+  const winner = ref<string>()
   const missLotteryTimer = useTimer()
 
   function showSmallWindow(shows: boolean) {
@@ -27,22 +29,24 @@ export function useLiveLottery(viewer: Viewer, layout: Layout, stream: Stream) {
     missLotteryTimer.cancel()
     if (!layout.toggleLottery) return
     layout.toggleLottery = false
+    codes.value = []
     if (!stream.hintLiveNotText) showSmallWindow(true)
   }
 
   useLiveEvents({
     start_lottery() {
-      drawn.value = undefined
+      winner.value = undefined
       raise()
     },
     win_lottery({ viewerId, viewerName, lotteryCode }) {
       const isWin = viewerId == viewer.id
-      if (!isWin && drawn.value?.isWin) return
-      drawn.value = { isWin, winText: isWin ? String(lotteryCode ?? '') : viewerName }
+      if (isWin) codes.value = [...new Set([...codes.value, String(lotteryCode ?? '')])]
+      else if (codes.value.length > 0) return
+      else winner.value = viewerName ?? ''
       raise()
       if (!isWin) missLotteryTimer.start(5000, bindClose)
     },
   })
 
-  return { drawn, bindClose }
+  return { codes, winner, bindClose }
 }

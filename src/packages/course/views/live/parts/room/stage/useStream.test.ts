@@ -70,7 +70,7 @@ test('The controls go down five seconds after the first tap', () => {
   expect(stream.toggleControls).toBe(false)
 })
 
-test('A lottery keeps the small window away; a missed one closes itself, a won one stays', () => {
+test('A lottery keeps the small window away; a missed one closes itself, a won one outlasts the next', () => {
   const { happen, emit, layout, lottery } = enter(true)
   happen('start_lottery')
   expect(layout.toggleLottery).toBe(false)
@@ -84,9 +84,12 @@ test('A lottery keeps the small window away; a missed one closes itself, a won o
   happen('5000')
   expect(layout).toMatchObject({ toggleLottery: false, toggleDocument: true })
 
-  for (const viewerId of ['a', 'me', 'b']) emit('win_lottery', { viewerId, lotteryCode: 7 })
+  for (const lotteryCode of [7, 8]) {
+    happen('start_lottery')
+    for (const viewerId of ['a', 'me', 'b']) emit('win_lottery', { viewerId, lotteryCode })
+  }
   happen('9000 end_stream')
-  expect([layout.toggleLottery, lottery.drawn.value?.winText]).toEqual([true, '7'])
+  expect([layout.toggleLottery, lottery.codes.value]).toEqual([true, ['7', '8']])
   lottery.bindClose()
   expect(layout).toMatchObject({ toggleLottery: false, playerView: false })
 })

@@ -16,6 +16,7 @@ export function useStream(layout: Layout, orderPlayer: OrderPlayer) {
   const stream = reactive({
     isPublishing: false,
     isBan: false,
+    hasEnded: false,
     /** Why there is nothing to watch; empty while the class is on. */
     hintLiveNotText: '直播未开始',
     /** The controls are up; otherwise the live badge is. */
@@ -89,7 +90,7 @@ export function useStream(layout: Layout, orderPlayer: OrderPlayer) {
       goingLive.start(2000, onAir)
     },
     end_stream() {
-      stream.isPublishing = false
+      Object.assign(stream, { isPublishing: false, hasEnded: true })
       if (layout.fullDocument) layout.leaveFullScreen()
       offAir('直播结束')
     },

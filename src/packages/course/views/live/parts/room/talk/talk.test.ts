@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { nextTick, reactive } from 'vue'
 import { toast } from '@/platform/feedback'
 import { inClass } from '@tests/unit/liveClass'
 import { useChat } from './useChat'
@@ -8,6 +9,7 @@ import { useWriting } from './useWriting'
 vi.mock('@/platform/feedback')
 
 const viewer = { id: 'me', groupid: 'A' }
+const stream = { isPublishing: false, hasEnded: false }
 
 function chat(groupid = 'A') {
   const { part, emit } = inClass(() => useChat({ ...viewer, groupid }))
@@ -76,15 +78,48 @@ test.each([
   { typed: '问', state: false, hint: '网络未链接' },
   { typed: ` ${'问'.repeat(300)} `, hint: '' },
 ])('A message is kept with the hint "$hint", or sent as typed', ({ typed, state = true, hint }) => {
-  const { part, calls } = inClass(() => useWriting({ isPublishing: false }, { state }))
+  const { part, calls } = inClass(() => useWriting(viewer, stream, { state }))
   part.chatMsg.value = typed
   part.bindSendPublicChatMsg()
   expect([part.checkoutInputHint.value, part.chatMsg.value]).toEqual([hint, hint && typed])
   expect(calls).toEqual(hint ? [] : [['sendPublicChatMsg', typed]])
 })
 
+test('What the room refuses returns to its field, and what it has taken does not', () => {
+  const { part, emit } = inClass(() => useWriting(viewer, stream, { state: true }))
+  const write = (text: string) => {
+    part.chatMsg.value = text
+    part.bindSendPublicChatMsg()
+  }
+  write('听不到')
+  part.chatMsg.value = '声音'
+  emit('information', '发言太快了，请稍后再试')
+  expect(part.chatMsg.value).toBe('听不到声音')
+
+  write('好了')
+  emit('chat_message', { userid: 'me', msg: '好了' })
+  emit('information', '下课后有答疑')
+  expect(part.chatMsg.value).toBe('')
+})
+
+test('Words stay typed under a ban, until it has ended or may have ended unheard', async () => {
+  const network = reactive({ state: true })
+  const { part, emit, calls } = inClass(() => useWriting(viewer, stream, network))
+  part.chatMsg.value = '在吗'
+  for (const mode of ['1', '2']) emit('ban_chat', { mode })
+  emit('unban_chat', { mode: '1' })
+  part.bindSendPublicChatMsg()
+  expect([calls, part.chatMsg.value]).toEqual([[], '在吗'])
+  expect(part.checkoutInputHint.value).toBe('直播间禁止聊天')
+  network.state = false
+  await nextTick()
+  network.state = true
+  part.bindSendPublicChatMsg()
+  expect(calls).toEqual([['sendPublicChatMsg', '在吗']])
+})
+
 test('A question before the class stays in its field', () => {
-  const { part, calls } = inClass(() => useWriting({ isPublishing: false }, { state: true }))
+  const { part, calls } = inClass(() => useWriting(viewer, stream, { state: true }))
   part.question.value = '几点开始'
   part.bindSendQuestionMsg()
   expect(toast).toHaveBeenLastCalledWith('直播未开始，无法提问', { duration: 2000 })

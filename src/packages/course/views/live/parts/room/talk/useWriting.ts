@@ -1,20 +1,30 @@
-import { ref, watch } from 'vue'
+import { ref, watch, type Ref } from 'vue'
 import { emojiCode } from '@/domain/live/classroom/emoji'
+import type { Viewer } from '@/domain/live/classroom/talk'
 import { readSystemInfo } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import { sdkOf, useLiveEvents, type Scalar } from '@/platform/live/liveSdk'
 import { useTimer } from '@/util/useTimer'
+import type { Stream } from '../stage/useStream'
 import { useHint } from './useHint'
 
 const longest = 300
 export const deleteCell = 21
 
-const bannedChats: Record<Scalar, string> = { 1: '个人聊天', 2: '聊天' }
+const bannedChats: Record<string, string> = { 1: '个人聊天', 2: '聊天' }
 
-/** The two inputs. What is sent shows once the room has sent it back. */
-export function useWriting(stream: { isPublishing: boolean }, network: { state: boolean }) {
+/** The two inputs. What is sent shows once the room has sent it back, and returns if it is refused. */
+export function useWriting(
+  viewer: Pick<Viewer, 'id'>,
+  stream: Pick<Stream, 'isPublishing' | 'hasEnded'>,
+  network: { state: boolean },
+) {
   const chatMsg = ref('')
   const question = ref('')
+  /** Neither sent back by the room yet nor refused. */
+  let underWay: { input: Ref<string>; text: string } | undefined
+  /** The chats that this viewer is shut out of. */
+  const bans = new Set<string>()
   const toggleEmoji = ref(false)
   const hint = useHint()
   const emptyingAgain = useTimer()
@@ -29,16 +39,47 @@ export function useWriting(stream: { isPublishing: boolean }, network: { state: 
     if (!network.state) return '网络未链接'
   }
 
-  function checkoutInput(text: string) {
-    const objection = objectionTo(text)
+  function checkoutInput(text: string, [ban]: Iterable<string> = []) {
+    const objection = objectionTo(text) ?? (ban && `直播间禁止${ban}`)
     if (objection) hint.show(objection)
     return !objection
   }
+  // Without the network the end of a ban may go unheard. The room says itself then what still holds.
+  watch(
+    () => network.state,
+    () => bans.clear(),
+  )
+
+  function send(input: Ref<string>, call: (text: string) => void) {
+    const text = input.value
+    underWay = { input, text }
+    input.value = ''
+    call(text)
+  }
+  const arrived = (sender?: Scalar) => sender == viewer.id && (underWay = undefined)
 
   useLiveEvents({
-    information: (text) => hint.show(String(text ?? ''), 2000),
-    ban_chat: ({ mode }) => bannedChats[mode] && hint.show(`直播间禁止${bannedChats[mode]}`),
-    unban_chat: ({ mode }) => bannedChats[mode] && hint.show(`直播间解禁${bannedChats[mode]}`),
+    information(text) {
+      hint.show(String(text ?? ''), 2000)
+      emptyingAgain.cancel()
+      if (underWay) underWay.input.value = underWay.text + underWay.input.value
+      underWay = undefined
+    },
+    chat_message: ({ userid }) => arrived(userid),
+    silence_user_chat_message: ({ userid }) => arrived(userid),
+    question: ({ value }) => arrived(value.userId),
+    ban_chat({ mode }) {
+      const chat = bannedChats[mode]
+      if (!chat) return
+      bans.add(chat)
+      hint.show(`直播间禁止${chat}`)
+    },
+    unban_chat({ mode }) {
+      const chat = bannedChats[mode]
+      if (!chat) return
+      bans.delete(chat)
+      hint.show(`直播间解禁${chat}`)
+    },
   })
 
   return {
@@ -47,18 +88,17 @@ export function useWriting(stream: { isPublishing: boolean }, network: { state: 
     toggleEmoji,
     checkoutInputHint: hint.text,
     bindSendPublicChatMsg() {
-      if (!checkoutInput(chatMsg.value)) return
-      sdkOf('live').sendPublicChatMsg(chatMsg.value)
-      chatMsg.value = ''
+      if (!checkoutInput(chatMsg.value, bans)) return
+      send(chatMsg, (text) => sdkOf('live').sendPublicChatMsg(text))
       toggleEmoji.value = false
       // This phone's keyboard writes its text back into the field.
       if (readSystemInfo().model === 'MI 5') emptyingAgain.restart(200, () => (chatMsg.value = ''))
     },
     bindSendQuestionMsg() {
       if (!checkoutInput(question.value)) return
-      if (!stream.isPublishing) return toast('直播未开始，无法提问', { duration: 2000 })
-      sdkOf('live').sendQuestionMsg(question.value)
-      question.value = ''
+      if (!stream.isPublishing)
+        return toast(`直播${stream.hasEnded ? '已结束' : '未开始'}，无法提问`, { duration: 2000 })
+      send(question, (text) => sdkOf('live').sendQuestionMsg(text))
     },
     bindToggleEmoji() {
       if (network.state) toggleEmoji.value = !toggleEmoji.value
