@@ -21,20 +21,20 @@ afterEach(async () => {
   await shows()
 })
 
-test("What comes unasked waits for the end of the learner's own question", async () => {
+test("What comes unasked keeps its order, and waits for the end of the learner's own question", async () => {
   ask('first', lastingModal)
   ask('second', lastingModal)
-  await shows('second')
+  await shows('first')
   ask('own')
   await shows('own')
   ask('third', lastingModal)
   await shows('own')
-  for (const text of ['own', 'third', 'second', 'first']) {
+  for (const text of ['own', 'first', 'second', 'third']) {
     await shows(text)
     tap('confirm')
   }
   await shows()
-  expect(answers).toEqual(['own', 'third', 'second', 'first'].map((text) => [text, true]))
+  expect(answers).toEqual(['own', 'first', 'second', 'third'].map((text) => [text, true]))
 })
 
 test('The back key ends a notice, leaves a question without an answer, and no other alone', async () => {

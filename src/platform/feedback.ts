@@ -55,7 +55,7 @@ interface Dialog {
   answer: (isConfirmed: boolean) => void
 }
 
-/** The screen holds one at a time: what the learner's own step has asked, else the newest other. */
+/** The screen holds one at a time: what the learner's own step has asked, else the oldest other. */
 let own: Dialog | undefined
 let unasked: Dialog[] = []
 let shown: Dialog | undefined
@@ -110,7 +110,7 @@ function remove(dialog?: Dialog) {
 }
 
 function showDialogs() {
-  const next = own ?? unasked.at(-1)
+  const next = own ?? unasked[0]
   if (next === shown) return
   shown = next
   if (!next) return closeDialog()

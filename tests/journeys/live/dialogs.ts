@@ -1,3 +1,4 @@
+import { comeBack, goAway } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
 import { fileOf, openChooser } from '../../browser/steps/downloads'
 import { playPage } from '../../browser/steps/lesson'
@@ -57,9 +58,38 @@ journey('The room speaks in words, and says when an answer or a punch-in fails',
   await confirm(/第1名 江岚/)
   await emit(page, 'practice_stop', { practiceId: 'p1' })
   await confirm('停止随堂测')
+  await see('已停止作答')
 })
 
-journey('A punch-in comes back after the question about a failed download', async (help) => {
+journey('After a look away only what still runs asks for an answer, in its order', async (help) => {
+  const { page, see, gone, tap } = help
+  const [quiz, nextQuiz] = [{ practiceId: 'p1' }, { practiceId: 'p2' }]
+  await enterClass(help, chapters.slides)
+  await goAway(page)
+  await emit(page, 'start_punch', { punchId: 'k1' })
+  await emit(page, 'practice_publish', quiz)
+  await emit(page, 'stop_punch', '')
+  await emit(page, 'practice_stop', quiz)
+  await emit(page, 'practice_close', quiz)
+  await emit(page, 'practice_publish', nextQuiz)
+  await emit(page, 'start_punch', { punchId: 'k2' })
+  await comeBack(page)
+  await see('老师发布了随堂测，请及时作答')
+  await tap('确定')
+  await see('老师发起了打卡，点击确定完成打卡')
+  await tap('确定')
+  await expect.poll(() => callsOf(page, 'commitPunch')).toEqual([{ punchId: 'k2' }])
+
+  await emit(page, 'start_punch', { punchId: 'k3' })
+  await see('老师发起了打卡，点击确定完成打卡')
+  await emit(page, 'stop_punch', '')
+  await see('本次打卡已结束')
+  await tap('确定')
+  await gone('本次打卡已结束')
+  await gone('老师发起了打卡，点击确定完成打卡')
+})
+
+journey('The question about a failed download waits for the answer to a punch-in', async (help) => {
   const { page, see, tap, gone, at } = help
   let breakDownload!: () => void
   const broken = new Promise<void>((resolve) => (breakDownload = resolve))
@@ -80,13 +110,16 @@ journey('A punch-in comes back after the question about a failed download', asyn
 
   await emit(page, 'start_punch', { punchId: 'k1' })
   await see('开始打卡')
+  const isOfFile = (response: { url: () => string }) => response.url().includes(fileOf(1120101))
+  const failed = page.context().waitForEvent('response', isOfFile)
   breakDownload()
-  await see('存在下载失败的视频，是否重新下载')
-  await tap('取消')
+  await failed
   await see('开始打卡')
   await tap('确定')
   await expect.poll(() => callsOf(page, 'commitPunch')).toEqual([{ punchId: 'k1' }])
-  await gone('开始打卡')
+  await see('存在下载失败的视频，是否重新下载')
+  await tap('取消')
+  await gone('存在下载失败的视频，是否重新下载')
 })
 
 journey(
@@ -95,10 +128,9 @@ journey(
     const { page, see, tap, tapTwice } = help
     await enterClass(help, chapters.slides)
     for (const [place, apart] of [200, 350, 500].entries()) {
-      await emit(page, 'start_punch', { punchId: `k${place}` })
-      await see('开始打卡')
       await emit(page, 'practice_publish', { practiceId: 'p1' })
       await see('发布随堂测')
+      await emit(page, 'start_punch', { punchId: `k${place}` })
       await tapTwice('确定', apart)
       await see('开始打卡')
       expect(await callsOf(page, 'commitPunch')).toHaveLength(place)

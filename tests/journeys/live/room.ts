@@ -47,6 +47,29 @@ journey('A learner chats and asks in a class, and what others write stays text',
   await gone('教材改版以后，旧版的讲义还能用吗？')
 })
 
+journey(
+  'The words of a muted learner stay in the field, and the Tab key in the chat',
+  async (help) => {
+    const { page, see, tap, fill } = help
+    await openLiveCourse(help)
+    await page.evaluate(() => window.demoLive.room(1120103, { chatBan: '2' }))
+    await tapChapter(help, chapters.slides)
+    await fill('和老师聊聊', '听不到声音')
+    await tap('发送')
+    await see('全体禁言中')
+    const field = page.getByPlaceholder('和老师聊聊')
+    expect(await field.inputValue()).toBe('听不到声音')
+
+    const place = await field.boundingBox()
+    await field.focus()
+    for (let times = 0; times < 6; times++) await page.keyboard.press('Tab')
+    expect(await field.boundingBox()).toEqual(place)
+    await emit(page, 'unban_chat', { mode: '2' })
+    await tap('发送')
+    await page.locator('.own').getByText('听不到声音').waitFor()
+  },
+)
+
 journey('Slides and teacher are hidden, swapped and shown full screen', async (help) => {
   const { page, see, tap } = help
   const teacher = page.getByLabel('老师画面')
@@ -100,7 +123,7 @@ journey(
   },
 )
 
-journey('The console sets a quiz over a punch-in, and neither is lost', async (help) => {
+journey('The console sets a quiz during a punch-in, and neither is lost', async (help) => {
   const { page, see, tap } = help
   await enterClass(help, chapters.slides)
   const teacher = await page.context().newPage()
@@ -111,11 +134,10 @@ journey('The console sets a quiz over a punch-in, and neither is lost', async (h
   await see('开始打卡')
   await press('多选题')
   await press('发布随堂测')
-  await see('发布随堂测')
-  await tap('确定')
-  await see('开始打卡')
   await tap('确定')
   await expect.poll(() => callsOf(page, 'commitPunch')).toEqual([{ punchId: 'k1' }])
+  await see('发布随堂测')
+  await tap('确定')
 
   await tap('显/隐随堂测')
   await tap('获取随堂测信息')
@@ -127,6 +149,9 @@ journey('The console sets a quiz over a punch-in, and neither is lost', async (h
   await tap('确定')
 
   await press('我中奖')
+  await see('682417')
+  await press('开始抽奖')
+  await press('别人中奖')
   await see('682417')
   await tap('关闭抽奖')
   await press('给我奖杯')

@@ -32,14 +32,16 @@ export const roomModule = definePageModule('roomModule', (page) => {
   const layout = useLayout(offers('pdfView'), orderPlayer)
   const stream = useStream(layout, orderPlayer)
   const { netConnectState, networkChange } = useNetworkHint()
-  const tell = useDialogs()
+  const { tell, takeAway } = useDialogs()
   const peoples = ref('0')
   const announcement = ref(query.announcement || noAnnouncement)
 
   useLiveEvents({
     network_change: networkChange,
-    kick_out: () =>
-      tell({ title: '提示', content: '你被踢出了直播间' }, () => void closePage(page)),
+    kick_out() {
+      takeAway()
+      tell('kick-out', { title: '提示', content: '你被踢出了直播间' }, () => void closePage(page))
+    },
     room_user_count: (count) => (peoples.value = String(count ?? 0).replace(/^(.{8}).+/, '$1+')),
     announcement: (told) => (announcement.value = told?.announcement || noAnnouncement),
     switch_source: () => log.info('switch_source'),

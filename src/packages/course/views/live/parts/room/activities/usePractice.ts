@@ -20,24 +20,31 @@ export function usePractice(tell: Tell) {
   const show = ref(false)
   const practice = ref<Practice>()
   const chosen = ref<Scalar[]>([])
+  /** The teacher takes no more answers. */
+  const isOver = ref(false)
   let practiceId: Scalar = ''
 
   function announce(told: { practiceId: Scalar }, title: string, content: string) {
     practiceId = told.practiceId
-    tell({ title, content })
+    tell('quiz', { title, content })
   }
 
   useLiveEvents({
     practice_publish(told) {
       show.value = true
+      isOver.value = false
       chosen.value = []
       // The options of the quiz before would be sent for this one.
       if (told.practiceId != practice.value?.id) practice.value = undefined
       announce(told, '发布随堂测', '老师发布了随堂测，请及时作答')
     },
-    practice_stop: (told) => announce(told, '停止随堂测', '本次随堂测已停止作答'),
+    practice_stop(told) {
+      isOver.value = true
+      announce(told, '停止随堂测', '本次随堂测已停止作答')
+    },
     practice_close(told) {
       show.value = false
+      isOver.value = true
       announce(told, '关闭随堂测', '本次随堂测已关闭')
     },
   })
@@ -48,15 +55,16 @@ export function usePractice(tell: Tell) {
     deed: string,
     call: (asked: Asked<Datas>) => void,
     take: (datas?: Datas) => string,
+    reason = () => `${deed}失败，请重试`,
   ) {
     try {
       const answer = await answerInTime<{ data?: { datas: Datas } } | undefined>((callbacks) =>
         call({ practiceId, ...callbacks }),
       )
-      tell({ title: `${deed}接口API`, content: take(answer?.data?.datas) })
+      tell('answer', { title: `${deed}接口API`, content: take(answer?.data?.datas) })
     } catch (why) {
       log.warn(`${deed} failed`, why)
-      tell({ title: '提示', content: `${deed}失败，请重试` })
+      tell('answer', { title: '提示', content: reason() })
     }
   }
 
@@ -77,15 +85,23 @@ export function usePractice(tell: Tell) {
   const fetch = () =>
     ask('获取随堂测信息', (asked) => live.getPracticeInformation(asked), takePractice)
   const handIn = () =>
-    ask('提交随堂测', (asked) => live.submitPractice({ ...asked, options: options() }), resultText)
+    ask(
+      '提交随堂测',
+      (asked) => live.submitPractice({ ...asked, options: options() }),
+      resultText,
+      () => (isOver.value ? '本次随堂测已停止作答，答案未能提交' : '提交随堂测失败，请重试'),
+    )
+  const { isBusy, alone } = oneAtATime()
 
   return {
     show,
     practice,
     chosen,
+    isOver,
+    isBusy,
     fetch,
     /** Who has not seen the options yet gets those first. */
-    submit: oneAtATime().alone(() => (practice.value ? handIn() : fetch())),
+    submit: alone(() => (practice.value ? handIn() : fetch())),
     statistics: () =>
       ask('获取随堂测统计信息', (asked) => live.getPracticeStatis(asked), statisticsText),
     ranking: () => ask('获取排名数据', (asked) => live.getPracticeRank(asked), rankingText),

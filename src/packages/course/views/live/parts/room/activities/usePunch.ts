@@ -16,25 +16,23 @@ export function usePunch(tell: Tell) {
     } catch (why) {
       log.warn('The punch-in failed', why)
       const title = '打卡失败'
-      if (punchId !== running) return tell({ title, content: '本次打卡已结束' })
+      if (punchId !== running) return tell('punch-in', { title, content: '本次打卡已结束' })
       const offer = { content: '打卡没有成功，请重试', confirmText: '重试', showCancel: true }
-      tell({ title, ...offer }, () => void commit(punchId))
+      tell('punch-in', { title, ...offer }, () => void commit(punchId))
     }
   }
 
   function start(punchId: Scalar) {
     running = punchId
-    tell(
-      { title: '开始打卡', content: '老师发起了打卡，点击确定完成打卡' },
-      () => void commit(punchId),
-    )
+    const dialog = { title: '开始打卡', content: '老师发起了打卡，点击确定完成打卡' }
+    tell('punch-in', dialog, () => void commit(punchId))
   }
 
   useLiveEvents({
     start_punch: ({ punchId }) => punchId && start(punchId),
     stop_punch() {
       running = undefined
-      tell({ title: '结束打卡', content: '本次打卡已结束' })
+      tell('punch-in', { title: '结束打卡', content: '本次打卡已结束' })
     },
   })
   live.viewerPunch({
