@@ -9,6 +9,8 @@ import type { Stream } from '../stage/useStream'
 import { useHint } from './useHint'
 
 const longest = 300
+/** In milliseconds. What the room says later is no answer to what was sent. */
+const longestRefusal = 5000
 export const deleteCell = 21
 
 const bannedChats: Record<string, string> = { 1: '个人聊天', 2: '聊天' }
@@ -21,8 +23,9 @@ export function useWriting(
 ) {
   const chatMsg = ref('')
   const question = ref('')
-  /** Neither sent back by the room yet nor refused. */
+  /** The room has neither sent it back yet nor refused it. */
   let underWay: { input: Ref<string>; text: string } | undefined
+  const awaitingRefusal = useTimer()
   /** The chats that this viewer is shut out of. */
   const bans = new Set<string>()
   const toggleEmoji = ref(false)
@@ -53,6 +56,7 @@ export function useWriting(
   function send(input: Ref<string>, call: (text: string) => void) {
     const text = input.value
     underWay = { input, text }
+    awaitingRefusal.restart(longestRefusal, () => (underWay = undefined))
     input.value = ''
     call(text)
   }
