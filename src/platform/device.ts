@@ -19,7 +19,7 @@ export interface SystemInfo {
   isIosAppNone: boolean
 }
 
-/** What pages lay themselves out by until the device has been asked. */
+/** Layout values that pages use until the device has been asked. */
 export const defaultSystemInfo = (): SystemInfo => ({
   platform: '',
   model: '',
@@ -60,7 +60,9 @@ export function readSystemInfo() {
   }
 }
 
-/** A browser names the model last in its first bracket: "(Linux; Android 14; M2102 Build/UP1A)". */
+/**
+ * A browser names the model last in its first brackets: "(Linux; Android 14; M2102 Build/UP1A)".
+ */
 function modelOf(agent: string) {
   const apple = /iPhone|iPad|iPod/.exec(agent)
   if (apple) return apple[0]
@@ -76,7 +78,7 @@ const systemOf = (agent: string) =>
     agent,
   )?.[1] ?? ''
 
-/** A browser names no device, so the first visit gives it a name of its own. */
+/** A browser does not name its device, so the first visit makes up an id. */
 function ownDeviceId(): string {
   const known = getStorage<string>('deviceId')
   if (known) return known

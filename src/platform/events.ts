@@ -1,8 +1,8 @@
 import { onScopeDispose } from 'vue'
 
 /**
- * What one part of the app tells all others. Listeners are called at once, in their order. An event
- * that carries a type of a layer above is added to this list there.
+ * Events that one part of the app sends to all others. Listeners run at once, in the order in which
+ * they were added. An event whose type belongs to a layer above is added to this list there.
  */
 export interface AppEvents {
   selectSub: { value: unknown; label?: string; [field: string]: unknown }
@@ -29,7 +29,7 @@ export interface AppEvents {
 type Listener<Name extends keyof AppEvents> = (details: AppEvents[Name]) => void
 let listeners: { name: keyof AppEvents; listener: Listener<never> }[] = []
 
-/** Returns what ends the listening, of this one call alone. */
+/** Returns a function that removes this listener. */
 export function onAppEvent<Name extends keyof AppEvents>(name: Name, listener: Listener<Name>) {
   const entry = { name, listener }
   listeners = [...listeners, entry]
@@ -46,7 +46,7 @@ export function emitAppEvent<Name extends keyof AppEvents>(
     listener(details[0] as never)
 }
 
-/** Listens as long as the component lives. */
+/** Listens for as long as the component lives. */
 export function useAppEvent<Name extends keyof AppEvents>(name: Name, listener: Listener<Name>) {
   onScopeDispose(onAppEvent(name, listener))
 }

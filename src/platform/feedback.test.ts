@@ -71,7 +71,7 @@ test('A message that is said again in its last moment has its whole time once mo
   vi.useFakeTimers()
   const isShown = () => document.querySelector<HTMLElement>('.van-toast')?.style.display !== 'none'
   for (const time of [1400, 1400]) {
-    // As two calls say it that fail together.
+    // Two calls that fail together both say it.
     for (const text of ['网络异常', '网络异常']) toast(text)
     await vi.advanceTimersByTimeAsync(time)
     expect(isShown()).toBe(true)

@@ -15,10 +15,13 @@ export interface ToastOptions {
   duration?: number
 }
 
-/** The kit calls its messages dialogs. An attribute that it does not know it hands on. */
+/** The kit has messages announced as dialogs. It passes on any attribute that it does not know. */
 const asStatus: object = { role: 'status' }
 
-/** The kit counts anew only where something changes: the same text again would go with the first. */
+/**
+ * The kit restarts its timer only when an option changes. Without this, a repeated text would
+ * disappear together with the first one.
+ */
 let longer = 0
 
 export function toast(title: string, { icon = 'none', duration = 1500 }: ToastOptions = {}) {
@@ -37,7 +40,7 @@ export function toast(title: string, { icon = 'none', duration = 1500 }: ToastOp
 
 export const hideToast = () => closeToast()
 
-/** The mask and the messages share one place on the screen: each takes over from the other. */
+/** The mask and the messages share one place on the screen, so each replaces the other. */
 let maskShows = false
 
 export interface ModalOptions {
@@ -55,14 +58,14 @@ interface Dialog {
   answer: (isConfirmed: boolean) => void
 }
 
-/** The screen holds one at a time: what the learner's own step has asked, else the oldest other. */
+/** Only one dialog shows at a time: the one the learner's own step opened, or else the newest. */
 let own: Dialog | undefined
 let unasked: Dialog[] = []
 let shown: Dialog | undefined
 
 /**
- * True when the learner agrees. The back key takes the dialog away: a notice has been read then, a
- * question gets no answer.
+ * Resolves with true when the learner agrees. The back key closes the dialog: a notice then counts
+ * as read, a question as unanswered.
  */
 export const modal = (options: ModalOptions) =>
   new Promise<boolean>((answer) => {
@@ -72,8 +75,8 @@ export const modal = (options: ModalOptions) =>
   })
 
 /**
- * A dialog that comes unasked and must get its answer. It waits for the end of the learner's own, and
- * the back key leaves it standing. It gets no answer once `signal` ends.
+ * A dialog that the learner did not ask for and has to answer. It waits until their own dialog
+ * closes, and the back key does not close it. Once `signal` aborts, it gets no answer.
  */
 export const lastingModal = (options: ModalOptions, signal?: AbortSignal) =>
   new Promise<boolean>((answer) => {
@@ -84,20 +87,20 @@ export const lastingModal = (options: ModalOptions, signal?: AbortSignal) =>
     showDialogs()
   })
 
-/** What comes next may depend on the page on top, which follows the back key a moment later. */
+/** The next step may look at the top page, which changes a moment after the back key. */
 function endNotice() {
   const notice = own?.options.showCancel === false ? own : undefined
   if (notice) setTimeout(() => notice.answer(false))
 }
 
-/** Takes back a question that no longer matters. */
+/** Closes a question that no longer matters. */
 export function hideModal() {
   endNotice()
   remove(own)
 }
 addEventListener('popstate', hideModal)
 
-/** For a question that was put to somebody else: the answer is no. */
+/** Answers a question that was meant for another member with no. */
 export function declineModal() {
   own?.answer(false)
   remove(own)
@@ -127,9 +130,10 @@ const ask = (options: ModalOptions) =>
     title: options.title ?? '',
     message: options.content,
     closeOnPopstate: false,
-    // Who taps on at one spot must not answer the next question: it gets buttons of its own.
+    // Someone who taps on at one spot must not answer the next question, so each gets new buttons.
     destroyOnClose: true,
-    // The kit names a dialog by an element that does not exist. What it does not know it hands on.
+    // The kit labels the dialog by an element that does not exist, but passes unknown attributes
+    // on.
     ...{ 'aria-label': options.title || '提示' },
     confirmButtonText: options.confirmText ?? '确定',
     cancelButtonText: options.cancelText ?? '取消',
@@ -142,7 +146,7 @@ export function showLoadingMask(title = '加载中') {
   maskShows = true
   showLoadingToast({ ...asStatus, message: title, forbidClick: true, duration: 0 })
 }
-/** Leaves a message that shows in the meantime alone. */
+/** Does not close a message that has come up since. */
 export function hideLoadingMask() {
   if (maskShows) closeToast()
   maskShows = false

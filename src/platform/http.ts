@@ -1,4 +1,4 @@
-/** The phone's HTTP client. Any status is an answer; only a missing answer rejects. */
+/** The phone's HTTP client. Any status counts as an answer; it rejects only when none comes. */
 export interface HttpOptions {
   url: string
   method?: string
@@ -7,14 +7,14 @@ export interface HttpOptions {
   /** In milliseconds. */
   timeout?: number
   signal?: AbortSignal
-  /** Lets the call outlive the page. */
+  /** Lets the request outlive the page. */
   keepalive?: boolean
 }
 
 export interface HttpAnswer<Body = unknown> {
   statusCode: number
   data: Body
-  /** What the client itself says of the call, for messages. */
+  /** The client's own description of the outcome, for messages. */
   errMsg: string
 }
 
@@ -39,7 +39,7 @@ export async function httpRequest<Body = unknown>(options: HttpOptions): Promise
 
 const unanswered: string[] = []
 
-/** The browser's cache holds a GET back while one to the same address waits for its answer. */
+/** The browser's cache delays a GET while another one to the same address is pending. */
 function fetchAtOnce(url: string, settings: RequestInit) {
   const hasTwin = settings.method === 'GET' && unanswered.includes(url)
   const answer = fetch(url, hasTwin ? { ...settings, cache: 'no-store' } : settings)
@@ -51,7 +51,7 @@ function fetchAtOnce(url: string, settings: RequestInit) {
 
 interface UploadOptions extends Pick<HttpOptions, 'url' | 'header' | 'signal'> {
   file: Blob
-  /** Name of the file's field in the form. */
+  /** Name of the form field that holds the file. */
   name: string
   formData?: Record<string, string>
 }
@@ -109,7 +109,7 @@ function limitedBy(timeout: number, signal?: AbortSignal) {
   return signal ? AbortSignal.any([signal, limit]) : limit
 }
 
-/** What is no JSON stays a text; "null" is as empty as no body. */
+/** Anything that is not JSON stays a text, and "null" counts as an empty body. */
 function parsed(text: string): unknown {
   try {
     return JSON.parse(text) ?? ''

@@ -4,13 +4,13 @@ import { topPage, type OpenPage } from './pages'
 
 interface Manner {
   icon?: ToastOptions['icon']
-  /** From the message to the step, in milliseconds. */
+  /** Milliseconds between the message and the step. */
   wait?: number
 }
 
 /**
- * Shows a message and then takes the next step, unless the learner has left the page, be it before
- * the message or during it. Ends with the step, so that a lock around it holds until then.
+ * Shows a message, then takes the next step unless the learner leaves the page first. Resolves
+ * after the step, so a lock around it holds until then.
  */
 export async function leadOn(
   page: OpenPage,

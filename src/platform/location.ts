@@ -3,7 +3,7 @@ export interface Position {
   longitude: number
 }
 
-/** Where the learner is, in "wgs84". Rejects when the phone can't tell or may not. */
+/** The learner's position in "wgs84". Rejects when the phone cannot tell or is not allowed to. */
 export const currentPosition = () =>
   new Promise<Position>((resolve, reject) => {
     if (!navigator.geolocation) return reject(new Error('No position here'))

@@ -8,15 +8,15 @@ import type { ServiceChat } from './vendors/serviceChat'
 import type { SharedLink, ShareScene } from './vendors/share'
 
 /**
- * What only a phone and its vendors have. The phone's shell puts its plug-ins into
- * `window.phonePlugins` before the app starts; a browser has none.
+ * What only a phone and its vendors can do. The phone's shell sets `window.phonePlugins` before the
+ * app starts; a browser has none.
  */
 export interface PhonePlugins {
   oauth: {
-    /** Resolves with the authorisation code of the phone's WeChat. */
+    /** Resolves with the authorisation code from the phone's WeChat. */
     wechatCode(): Promise<string>
     appleSignIn(): Promise<AppleRecord>
-    /** Apple sign-in works here although the system is not Apple's. */
+    /** Apple sign-in works although this is not an Apple system. */
     offersApple?: boolean
   }
   /** The account of the platform that the app runs in. */
@@ -33,21 +33,21 @@ export interface PhonePlugins {
   }
   payment: {
     channels(): Promise<PaymentChannel[]>
-    /** A payment that the learner gives up rejects with an error named "AbortError". */
+    /** Rejects with an error named "AbortError" when the learner cancels. */
     pay(channel: PaymentChannel, order: unknown): Promise<PaymentResult | undefined>
-    /** Of the channel "appleiap": asks the store for products, which must precede paying for them. */
+    /** For "appleiap": loads products from the store. It has to come before paying for them. */
     requestOrder(productIds: string[]): Promise<void>
     /**
-     * Of the channel "appleiap": has the store finish transactions that were left open, and resolves
-     * with them. One without its receipt credits nobody.
+     * For "appleiap": finishes open transactions and resolves with them. One without its receipt
+     * cannot be credited to anybody.
      */
     restore(): Promise<UnfinishedPurchase[] | void>
   }
-  /** Switched on, the phone shows no messages of the app. */
+  /** While it is on, the phone shows no messages from the app. */
   pushSwitch: { isOn(): boolean; on(): void; off(): void }
   share: {
     send(scene: ShareScene, link: SharedLink): Promise<void>
-    /** The phone's share menu asks here for what it shares. */
+    /** The phone's share menu calls this to learn what to share. */
     answerMenu(ask: () => Partial<SharePayload> | undefined): void
   }
   maps: {
@@ -55,7 +55,7 @@ export interface PhonePlugins {
     /** Rejects when the learner picks nothing. */
     pick(): Promise<Place>
   }
-  /** Throws where the phone's WeChat is too old for it. */
+  /** Throws where the phone's WeChat is too old. */
   serviceChat: { open(chat: ServiceChat): Promise<void> }
   scanner: { scan(): Promise<string> }
   /** Resolves once the phone's viewer has the file. */
@@ -71,7 +71,7 @@ export interface PhonePlugins {
   }
   messages: { requestConsent(templateIds: string[]): Promise<void> }
   runtime: {
-    /** Text that another program handed over when it opened the app. */
+    /** The text that another program passed when it opened the app. */
     launchArguments(): string
     install(file: Blob, options: { force: boolean }): Promise<void>
     version(): { name: string; code: number }
@@ -92,9 +92,9 @@ export interface PhonePlugins {
   }
   album: { save(address: string): Promise<void> }
   globalEvent: { addEventListener(name: string, listener: (event: never) => void): void }
-  /** That it is there says that the phone can play the CC service's videos. */
+  /** Its mere presence says that the phone can play videos of the CC service. */
   'HD-CCView-CCDownload': {
-    /** Draws a view into the box, and hands it over with `onCCViewInit`. */
+    /** Draws a view into the box, and passes it to `onCCViewInit`. */
     createView(box: HTMLElement, events: CCViewEvents): void
   }
   'HD-CCView-EventCallBackModule': {
@@ -112,7 +112,7 @@ export interface AppleRecord {
   identityToken?: string
 }
 
-/** Asks the app to open a page and go on at a position of its video. */
+/** Asks the app to open a page and continue its video at a position. */
 export interface ResumeRequest {
   page?: string
   currentPosition?: number

@@ -1,5 +1,5 @@
 type Plugins = NonNullable<Window['phonePlugins']>
 
-/** One of the phone's plug-ins (`phonePlugins.ts` lists them), or nothing where it is missing. */
+/** One of the phone's plug-ins (see `phonePlugins.ts`), or undefined if this phone lacks it. */
 export const plugin = <Name extends keyof Plugins>(name: Name): Plugins[Name] | undefined =>
   window.phonePlugins?.[name]

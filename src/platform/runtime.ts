@@ -2,20 +2,20 @@ import { toast } from './feedback'
 import { plugin } from './plugins'
 import { whenSaved } from './storage'
 
-/** Starts the app anew, from the first page, with everything that was stored until now. */
+/** Restarts the app at the first page, after everything has been stored. */
 export async function restartApp() {
   await whenSaved()
   history.replaceState(null, '', import.meta.env.BASE_URL)
   location.reload()
 }
 
-/** Whether the app goes on from where it was a moment ago, instead of being opened. */
+/** Whether the page was reloaded rather than opened. */
 export function isReload() {
   const [opening] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
   return opening?.type === 'reload'
 }
 
-/** Whether this is the app's address in one of its own web views, where any page may lead. */
+/** Whether the app runs inside one of its own web views: any page there may link to it. */
 export function isInsideItself() {
   try {
     return (
@@ -26,7 +26,7 @@ export function isInsideItself() {
   }
 }
 
-/** What installs a downloaded package. Only the phone's shell can: throws without one. */
+/** Installs a downloaded package. Only the phone's shell can do that: throws without one. */
 export function packageInstaller() {
   const runtime = plugin('runtime')
   if (!runtime) throw new Error('当前设备不支持安装更新')
@@ -42,7 +42,7 @@ export function quitApp() {
   const runtime = plugin('runtime')
   if (runtime) return runtime.quit()
   window.close()
-  // Most browsers let no page close itself.
+  // Most browsers do not let a page close itself.
   toast('请直接关闭本页面')
 }
 

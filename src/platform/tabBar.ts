@@ -31,7 +31,7 @@ export const tabBar = reactive({
   guideShows: false,
 })
 
-/** The tabs 4 and 5 carry the pictures 5 and 4. */
+/** Tabs 4 and 5 use the pictures 5 and 4. */
 const pictures = [1, 2, 3, 5, 4]
 
 export function colourTabBar(themeName: string, themeColor?: string) {

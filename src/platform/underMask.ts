@@ -3,10 +3,11 @@ import { hideLoadingMask, showLoadingMask } from './feedback'
 import { topPage } from './pages'
 
 /**
- * Takes a step under the mask. The way back stays open, and a service may be silent for a minute: the
- * mask goes with its page, and a step that ends after that leaves another page's mask alone.
- * A step that is usually quick, and guards itself against a second tap, has its mask only `after` so
- * many milliseconds: showing it and taking it away has the whole page styled anew twice.
+ * Runs a step under the mask. The back arrow stays usable, because a service may be silent for a
+ * minute. The mask goes with its page, so a step that ends later does not remove another page's
+ * mask. A step that is usually quick, and guards itself against a second tap, shows its mask only
+ * `after` so many milliseconds: showing and removing it makes the browser restyle the whole page
+ * twice.
  */
 export function underMask<Result>(title: string, step: () => Promise<Result>, { after = 0 } = {}) {
   let shows = false

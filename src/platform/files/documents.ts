@@ -2,7 +2,9 @@ import { fetchFile, type FetchOptions } from './fetchFile'
 import { saveFile } from './saveFile'
 import { plugin } from '../plugins'
 
-/** Fetches a document and hands it to the phone's viewer; a browser saves it. Rejects otherwise. */
+/**
+ * Downloads a document and opens it in the phone's viewer; a browser saves it. Rejects on failure.
+ */
 export async function openDocument(
   { name, link }: { name: string; link: string },
   options: Omit<FetchOptions, 'url'> = {},
@@ -15,7 +17,7 @@ export async function openDocument(
   return viewer ? viewer.open(named) : saveFile(named)
 }
 
-/** The app's own address is left alone: it may have no https. */
+/** Leaves the app's own addresses alone: they may not have https. */
 function secureAddress(link: string) {
   const address = new URL(link)
   if (!/^https?:$/.test(address.protocol)) throw new Error('A document must come from the web')
@@ -23,7 +25,7 @@ function secureAddress(link: string) {
   return address
 }
 
-/** Viewers go by the ending, and the school's names often have none. */
+/** Viewers choose by the file extension, which the school's names often lack. */
 function withEnding(name: string, { pathname }: URL) {
   const ending = /\.\w+$/.exec(pathname)?.[0] ?? ''
   const plain = (name || '讲义').replace(/[/\\]/g, '_')

@@ -5,7 +5,10 @@ export interface FetchOptions {
   onProgress?: (percent: number) => void
 }
 
-/** Fetches a file, however long it takes; `signal` gives up. Rejects where something else comes. */
+/**
+ * Downloads a file, however long it takes. Aborts with `signal`; rejects if a web page comes
+ * instead.
+ */
 export async function fetchFile({ url, signal, onProgress }: FetchOptions): Promise<Blob> {
   const response = await fetch(url, { signal: signal ?? null })
   if (response.status !== 200) throw new Error(`A file was answered with ${response.status}`)
@@ -28,8 +31,8 @@ export async function fetchFile({ url, signal, onProgress }: FetchOptions): Prom
 const namesWebPage = (url: string) => /^[^?#]*\.html?([?#]|$)/i.test(url)
 
 /**
- * A hotel's network answers every address with its page. Neither sign is enough alone: some servers
- * call any file a page, and some office files are written in a page's markup.
+ * A hotel's network answers every address with its sign-in page. One sign alone proves nothing:
+ * some servers call any file HTML, and some office files are written in HTML.
  */
 const isWebPage = async (file: Blob) =>
   /^$|^text\/html/.test(file.type) && /^\s*</.test(await file.slice(0, 512).text())

@@ -1,10 +1,11 @@
 /*
- * Saved videos lie in the origin private file system, each in a folder of its own. Lists keep a
- * path such as "saved:v-11/video": an address that plays lasts no longer than the window.
+ * Saved videos lie in the origin private file system, each in a folder of its own. Lists store a
+ * path such as "saved:v-11/video", because an address that plays is only valid in the present
+ * window.
  */
 const scheme = 'saved:'
 
-/** What a folder holds when it is whole: one file, or a list that names its pieces. */
+/** The main file of a complete folder: a single video, or a list that names its pieces. */
 export const videoFile = 'video'
 export const listFile = 'list0.m3u8'
 
@@ -17,7 +18,7 @@ export function partsOf(path: string) {
   return { folder, file }
 }
 
-/** Not on an address without https. */
+/** Browsers allow this only over https. */
 export const canKeepFiles = () => Boolean(navigator.storage?.getDirectory)
 
 export async function videosFolder() {
@@ -28,7 +29,7 @@ export async function videosFolder() {
 export const readFile = async (folder: FileSystemDirectoryHandle, name: string) =>
   (await folder.getFileHandle(name)).getFile()
 
-/** The DOM's types leave out that a folder can be listed. */
+/** The DOM's types lack the method that lists a folder. */
 export async function namesIn(folder: FileSystemDirectoryHandle) {
   const names: string[] = []
   for await (const name of (folder as unknown as { keys(): AsyncIterable<string> }).keys())

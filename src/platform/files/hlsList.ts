@@ -1,4 +1,7 @@
-/** An HLS list names pieces and other lists on lines of their own, keys and heads as `URI="…"`. */
+/**
+ * An HLS list names pieces and other lists on lines of their own, and keys and headers as
+ * `URI="…"`.
+ */
 const address = /^(#EXT.*[:,]URI=")([^"]+)|^[^#\s].*$/gm
 
 export const isList = (text: string) => text.trimStart().startsWith('#EXTM3U')
@@ -12,7 +15,7 @@ export const addressesIn = (list: string) => [
   ...new Set([...list.matchAll(address)].map(([line, , quoted]) => quoted ?? line.trim())),
 ]
 
-/** A choice of definitions cut down to its best one, and to that one's sound where it is apart. */
+/** Reduces a list of definitions to the best one, with its sound where that is separate. */
 export function bestDefinition(choice: string) {
   const lines = choice.split('\n').map((line) => line.trim())
   const bandwidth = (line: string) => Number(/[:,]BANDWIDTH=(\d+)/.exec(line)?.[1] ?? 0)

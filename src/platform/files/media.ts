@@ -1,7 +1,7 @@
 import { plugin } from '../plugins'
 import { saveFile } from './saveFile'
 
-/** Lets the learner pick at most so many files of these types. None when the choice was given up. */
+/** Lets the learner pick up to `most` files of these types. Resolves with none if they cancel. */
 export const pickFiles = ({ accept = '', most = 1 } = {}) =>
   new Promise<File[]>((resolve) => {
     const input = document.createElement('input')
@@ -20,7 +20,7 @@ export async function saveImageToAlbum(picture: File | string) {
   const album = plugin('album')
   const isAddress = typeof picture === 'string'
   if (album) return album.save(isAddress ? picture : await dataAddressOf(picture))
-  // A browser has no album: it downloads.
+  // A browser has no album, so it downloads the picture.
   saveFile(isAddress ? await fetchPicture(picture) : picture)
 }
 
@@ -32,7 +32,7 @@ async function fetchPicture(address: string) {
   return new File([blob], name, { type: blob.type })
 }
 
-/** The phone cannot read a file that only the page holds. */
+/** The phone cannot read a file that exists only in the page. */
 const dataAddressOf = (file: File) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader()

@@ -5,11 +5,11 @@ interface OpenedVideo {
   address: string
   /** An HLS list, which the video element cannot read by itself. */
   isList: boolean
-  /** Ends the address. */
+  /** Revokes the address. */
   close(): void
 }
 
-/** False only when the file is known to be gone. */
+/** False only when the file is known to be missing. */
 export async function isThere(path: string) {
   try {
     const { folder, file } = partsOf(path)
@@ -20,7 +20,10 @@ export async function isThere(path: string) {
   }
 }
 
-/** Makes a saved path playable. Nothing is read into memory. Rejects when a file is gone. */
+/**
+ * Returns an address that plays a saved video without reading it into memory. Rejects if it is
+ * gone.
+ */
 export async function openSaved(path: string): Promise<OpenedVideo> {
   const { folder: folderName, file } = partsOf(path)
   const folder = await (await videosFolder()).getDirectoryHandle(folderName)

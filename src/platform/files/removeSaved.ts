@@ -1,6 +1,6 @@
 import { canKeepFiles, folderNameOf, namesIn, videosFolder } from './folders'
 
-/** Removes a video, whole or unfinished. One that is not there counts as removed. */
+/** Removes a video, complete or not. Succeeds if there is none. */
 export const removeVideo = (key: string) => removeFolder(folderNameOf(key))
 
 export async function removeVideosBut(keys: string[]) {

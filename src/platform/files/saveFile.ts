@@ -1,4 +1,4 @@
-/** Has a browser put a file among its downloads, under the file's name. */
+/** Saves a file among the browser's downloads, under its own name. */
 export function saveFile(file: File) {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(file)

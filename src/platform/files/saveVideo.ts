@@ -1,9 +1,9 @@
 import { folderNameOf } from './folders'
 import type { Ending, FromWorker, Progress, ToWorker } from './types'
 
-/** A long lesson may take hours, but not a minute without a byte. */
+/** A long lesson may take hours, but never a minute without a single byte. */
 const longestSilence = 60_000
-/** For the worker to close its file. */
+/** How long the worker gets to close its file. */
 const timeToEnd = 3000
 
 interface Saving {
@@ -14,8 +14,8 @@ interface Saving {
 }
 
 /**
- * Saves a video file or an HLS list under a key, going on from what an earlier try has left there.
- * Resolves once the files are closed, however it ends.
+ * Saves a video file or an HLS list under a key, continuing what an earlier attempt left there.
+ * Resolves once all files are closed, whatever the outcome.
  */
 export function saveVideo({ key, address, signal, onProgress }: Saving) {
   const worker = new Worker(new URL('./worker/main.ts', import.meta.url), { type: 'module' })

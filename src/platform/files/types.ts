@@ -1,19 +1,21 @@
 export interface Progress {
   percent: number
-  /** Bytes on the disk, those of earlier tries included. */
+  /** Bytes on the disk, including those of earlier attempts. */
   written: number
-  /** Bytes that came over the network in this try. */
+  /** Bytes downloaded in this attempt. */
   received: number
-  /** The whole size: 0 while unknown, and for a list an estimate. */
+  /** The total size: 0 while it is unknown, and an estimate for a list. */
   expected: number
 }
 
 export type Ending =
   | { kind: 'saved'; path: string; size: number }
   | { kind: 'aborted' | 'diskFull' }
-  /** The server said no, or sent something that is no video. */
+  /** The server refused, or sent something that is not a video. */
   | { kind: 'refused'; reason: string }
-  /** Nothing came, or not all of it. Whether server or network is at fault cannot be told here. */
+  /**
+   * Nothing arrived, or only a part. We cannot tell here whether the server or the network failed.
+   */
   | { kind: 'broken'; reason: string }
 
 export type ToWorker = { address: string; folder: string } | 'abort'

@@ -1,7 +1,7 @@
 /** The vendor sends ids and flags as texts or as numbers. */
 export type Scalar = string | number
 
-/** Whom a record is meant for. Every kind of record has its own name for the sender's role. */
+/** Whom a record is meant for. Each kind of record names the sender's role differently. */
 export interface Addressed {
   groupId?: Scalar
   userrole?: string
@@ -33,9 +33,9 @@ interface QuestionRecord extends Addressed {
   userId?: Scalar
   userName: string
   content: string
-  /** Of a running class: date and time of day. */
+  /** In a running class: date and time. */
   triggerTime?: string
-  /** Of a recording: the second at which it was asked, and 1 if it was shown to all. */
+  /** In a recording: the second at which it was asked, and 1 if everybody saw it. */
   time?: Scalar
   isPublish?: Scalar
 }
@@ -78,7 +78,7 @@ type Unread =
   | 'private_chat'
   | 'private_chat_self'
 
-/** What a running class tells, with its JSON texts already read. */
+/** The events of a running class, with their JSON already parsed. */
 export interface LiveEvents extends Record<Unread, unknown> {
   isPublishing_log: Scalar
   isBan_log: Scalar
@@ -139,7 +139,7 @@ export const sentAsJson: ReadonlySet<string> = new Set<keyof LiveEvents>([
   'start_punch',
 ])
 
-/** Where nobody has said anything, the vendor may send nothing in place of an empty list. */
+/** While nobody has spoken, the vendor may send nothing instead of an empty list. */
 export const sentAsList: ReadonlySet<string> = new Set<keyof LiveEvents | keyof ReplayEvents>([
   'chat_log',
   'question_log',

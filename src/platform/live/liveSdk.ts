@@ -28,18 +28,21 @@ export function sdkOf<Kind extends ClassKind>(kind: Kind): LiveSdk[Kind] {
   return sdk[kind]
 }
 
-/** Ends once, however often the plug-in calls back. */
+/** Resolves once, however often the plug-in calls back. */
 export const answerOf = <Answer>(call: (callbacks: Callbacks<Answer>) => void) =>
   new Promise<Answer>((success, fail) => call({ success, fail }))
 
-/** In seconds. Long, since a class throws out who logs in again while the first login is under way. */
+/**
+ * In seconds. It is long because a second login during the first one throws the learner out of the
+ * class.
+ */
 const patience = 30
 
-/** Rejects where the plug-in does not call back, for steps that block the next tap. */
+/** Rejects if the plug-in does not call back in time. For steps that block the next tap. */
 export const answerInTime = <Answer>(call: (callbacks: Callbacks<Answer>) => void) =>
   vendorsWord(answerOf(call), patience)
 
-/** The kinds that were logged in to, and whether the latest login still waits for its page. */
+/** The kinds we have logged in to, and whether a page has used the latest login yet. */
 const logins = new Map<ClassKind, 'waiting' | 'taken'>()
 
 /** Rejects without the plug-in. */
@@ -57,7 +60,7 @@ export const loginReplay = (ticket: ReplayTicket) => login('replay', ticket)
 
 export const isLoggedIn = (kind: ClassKind) => logins.has(kind)
 
-/** A login lets one page in: the room tells its history only once. */
+/** A login is good for one page only, because the room sends its history once. */
 export function takeAdmission(kind: ClassKind) {
   if (logins.get(kind) !== 'waiting') return false
   logins.set(kind, 'taken')
@@ -67,7 +70,7 @@ export function takeAdmission(kind: ClassKind) {
 type Listener = (payload: never) => void
 const listenersOf = new WeakMap<object, Map<string, Set<Listener>>>()
 
-/** The plug-in keeps its handlers for ever, so it gets one for each event, which tells the others. */
+/** The plug-in never removes a handler, so it gets one for each event, which calls the others. */
 function subscription(kind: ClassKind, event: string) {
   const sdk = sdkOf(kind)
   const byEvent = listenersOf.get(sdk) ?? new Map<string, Set<Listener>>()
@@ -95,11 +98,11 @@ function listen(kind: ClassKind, handlers: Record<string, Listener>) {
   }
 }
 
-/** Both listen as long as the component or page lives. */
+/** Both listen for as long as the component or page lives. */
 export const useLiveEvents = (handlers: Handlers<LiveEvents>) => listen('live', handlers)
 export const useReplayEvents = (handlers: Handlers<ReplayEvents>) => listen('replay', handlers)
 
-/** Binds the live player to a page. An order resolves with whether it was followed. */
+/** Binds the live player to a page. Its commands resolve with whether they were carried out. */
 export function bindLivePlayer(page: object) {
   const context = sdkOf('live').configLivePlayer(page, window)
   return (order: keyof PlayerContext, options?: { direction: 0 }) =>

@@ -5,10 +5,10 @@ export interface Callbacks<Answer = unknown> {
   fail(why?: unknown): void
 }
 
-/** What a login to a live room or its replay tells of the room, its layout and the viewer. */
+/** What a login to a live room or its replay returns about the room, its layout and the viewer. */
 export interface LiveLogin {
   room?: { name?: string; desc?: string; announcement?: string }
-  /** Which of slides, chat and questions the room offers: not 0 for each that it does. */
+  /** Which of slides, chat and questions the room offers: anything but 0 means yes. */
   template?: { pdfView?: number; chatView?: number; qaView?: number; threePartScreenMode?: number }
   viewer?: { id?: string; name?: string; groupid?: string }
 }
@@ -29,7 +29,7 @@ export type ReplayTicket = Room & {
 
 export type ViewName = 'live-player' | 'drawing' | 'replay-player' | 'drawing-replay'
 
-/** A player or board of the vendor. It raises its events on its box, with their `detail`. */
+/** A player or board of the vendor. It dispatches its events on its box, with a `detail`. */
 export interface View {
   update(settings: Record<string, unknown>): void
   destroy(): void
@@ -38,13 +38,13 @@ export interface View {
 /** What a running class and a recording both offer. */
 export interface Side<Ticket> {
   init(options: Ticket & { wx: object } & Callbacks<LiveLogin | undefined>): void
-  /** There is no way to take a handler off again. */
+  /** A handler cannot be removed again. */
   on(event: string, handler: (payload: unknown) => void): void
   createView(name: ViewName, box: HTMLElement): View
   getPlayerUrls(options: Callbacks<string>): void
-  /** The board as a picture's address; empty while there is none. */
+  /** The board as the address of a picture, or an empty text if there is none. */
   getCanvasToImg(): string
-  /** HTML in which emoji codes have become pictures. */
+  /** Returns HTML in which emoji codes are replaced by pictures. */
   showEm(text: string): string
   requestDocFullScreen(): void
   exitDocFullScreen(): void

@@ -1,18 +1,18 @@
 import type { Draggable } from './draggable'
 
-/** In points: a hand that moves less than this still means a click. */
+/** In points: a shorter move still counts as a click. */
 const slack = 8
 
 /**
- * One press of the mouse, handled as the browser handles a finger: the page is told of a touch,
- * and a sideways move that nobody takes scrolls the row under it.
+ * Treats one press of the mouse as the browser treats a finger: the page gets touch events, and a
+ * sideways move that nobody handles scrolls the row under it.
  */
 export function beginDrag(press: PointerEvent, { wantsTouches, row }: Draggable) {
   const rowStart = row?.scrollLeft ?? 0
   let hasMoved = false
   let scrolled: Element | undefined
 
-  /** True when a listener took it. A computer's browser may have no `TouchEvent` to make. */
+  /** Returns true when a listener handled it. A computer's browser may lack `TouchEvent`. */
   function touch(type: string, { clientX, clientY }: PointerEvent) {
     if (!wantsTouches) return false
     const event = new Event(type, { bubbles: true, cancelable: true })

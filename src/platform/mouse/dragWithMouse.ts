@@ -9,7 +9,7 @@ export function dragWithMouse() {
   function end(event: PointerEvent) {
     if (!drag) return
     isClickOfDrag = drag.hasMoved()
-    // The click comes in the same moment, or not at all.
+    // The click follows at once or not at all.
     setTimeout(() => (isClickOfDrag = false))
     drag.end(event)
     drag = undefined
@@ -20,7 +20,7 @@ export function dragWithMouse() {
     const draggable = press.button === 0 && draggableAt(press)
     drag = draggable ? beginDrag(press, draggable) : undefined
   })
-  // The button may have been let go over a frame or a menu, where nobody tells of it.
+  // The button may have been released over a frame or a menu, which sends no event.
   onMouse('pointermove', (event) => (event.buttons & 1 ? drag?.move(event) : end(event)))
   onMouse('pointerup', end)
   onMouse('pointercancel', end)

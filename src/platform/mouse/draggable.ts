@@ -1,8 +1,8 @@
-/** The UI kit's slides, wheels, sliders and lists that are pulled down listen to touches only. */
+/** The UI kit's slides, wheels, sliders and pull-down lists listen to touches only. */
 const kitParts = '.van-swipe, .van-picker-column, .van-slider, .van-pull-refresh'
 const fields = 'input, textarea, select, [contenteditable]'
 
-/** What a finger could move from the place of a press. */
+/** What a finger could move from where the mouse was pressed. */
 export interface Draggable {
   wantsTouches: boolean
   /** The nearest row that scrolls sideways. */
@@ -22,7 +22,7 @@ const scrollsSideways = (element: Element) =>
   element.scrollWidth > element.clientWidth &&
   /auto|scroll/.test(getComputedStyle(element).overflowX)
 
-/** Whatever does so has told the browser to leave sideways swipes to it. */
+/** Such an element has told the browser that it handles sideways swipes itself. */
 const followsPointerItself = (element: Element) =>
   /none|^pan-y/.test(getComputedStyle(element).touchAction)
 

@@ -1,9 +1,9 @@
-/** Fetches the code for a mouse's drags, but not on a device that has fingers only. */
+/** Loads the code for dragging with a mouse, except on devices that only have a touch screen. */
 export function welcomeMouse() {
   if (!matchMedia('(any-pointer: fine), (pointer: none)').matches) return
   import('./dragWithMouse').then(
     ({ dragWithMouse }) => dragWithMouse(),
-    // Clicks lead everywhere without it.
+    // Everything can be reached by clicks without it.
     () => {},
   )
 }

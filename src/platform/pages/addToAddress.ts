@@ -4,7 +4,9 @@ import { leaveSpare } from './spareEntry'
 import { topPage } from './stack'
 import { arrival, inTurn } from './travel'
 
-/** Writes into the address of the top page what a reload has to know. The page stays as it is. */
+/**
+ * Adds values to the top page's address that a reload will need. The page itself does not change.
+ */
 export const addToAddress = (page: OpenPage, values: Record<string, string>) =>
   inTurn(async () => {
     if (page !== topPage()) return

@@ -1,19 +1,19 @@
 import type { PageAddress } from '@/pages'
 import { decoded } from '@/util/decoded'
 
-/** The query of a page, as texts. A name that was not given has no value. */
+/** The query of a page, as texts. A missing name is undefined. */
 export type Query = Record<string, string | undefined>
 
 type Values = Record<string, string | number | boolean | null | undefined>
 
 /**
- * The one place where the address of a page is put together. Absent and null values are left out;
- * only the characters that would break the query apart are escaped.
+ * The one place that builds the address of a page. It leaves out undefined and null values, and
+ * escapes only the characters that would break the query.
  */
 export const pagePath = (path: PageAddress, values: Values = {}) =>
   withQuery(path, values) as PageAddress
 
-/** The same for an address that is no page of the app. */
+/** The same for an address outside the app. */
 export function withQuery(path: string, values: Values): string {
   const query = stringifyQuery(values)
   if (!query) return path
@@ -37,7 +37,10 @@ export function parseQuery(text: string): Query {
   return query
 }
 
-/** What only the link that opens the app may say: who is signed in, at which school, for which major. */
+/**
+ * Only the link that opens the app may set these: who is signed in, at which school, for which
+ * major.
+ */
 const launchNames = ['token', 'memberId', 'orgDeptId', 'deptId', 'curMajorId']
 
 export const withoutLaunchValues = (query: Query): Query =>

@@ -1,7 +1,10 @@
 let owner = ''
 
-/** The start tells who is signed in. From then on every new address in the history is theirs. */
+/**
+ * The start sets the member who is signed in. Every address added to the history then belongs to
+ * them.
+ */
 export const setAddressOwner = (member: unknown) => void (owner = String(member ?? ''))
 
-/** Stays with the history's entry through a reload, and through the browser's own buttons. */
+/** The history entry keeps it through a reload and through the browser's own buttons. */
 export const ownState = () => ({ owner })

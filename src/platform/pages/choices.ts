@@ -3,8 +3,8 @@ import { usePage } from './hooks'
 import { getCurrentPages } from './stack'
 
 /**
- * Hears the answer of a picker page, which raises it before it closes. Only the page right below
- * the picker has asked: covered pages of the same kind hear nothing.
+ * Listens for the answer of a picker page, which sends it before it closes. Only the page right
+ * below the picker has asked; other covered pages of the same kind hear nothing.
  */
 export function onChoice<Name extends keyof AppEvents>(
   name: Name,

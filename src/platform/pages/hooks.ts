@@ -3,7 +3,7 @@ import type { OpenPage, PageEvents } from './openPage'
 
 export const pageKey: InjectionKey<OpenPage> = Symbol('page')
 
-/** The opened page that a component belongs to: its query, its title bar, its place. */
+/** The open page that a component belongs to, with its query and its title bar. */
 export function usePage(): OpenPage {
   const page = inject(pageKey)
   if (!page) throw new Error('Only a component inside a page belongs to one')
@@ -19,7 +19,9 @@ const hook =
     onScopeDispose(() => listeners.delete(handler))
   }
 
-/** After the first drawing, on every return to the page, and when the app comes to the front. */
+/**
+ * After the page is first drawn, at every return to it, and when the app comes to the foreground.
+ */
 export const onPageShow = hook('show')
 /** When another page covers this one or the app goes to the background; not when it closes. */
 export const onPageHide = hook('hide')

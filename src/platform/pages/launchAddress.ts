@@ -9,8 +9,8 @@ const given = parseQuery(location.search)
 const { token, ...query } = given
 
 /**
- * What the address that opened the app says. A token signs the learner in; it is kept apart, since
- * logs carry the query. Some links name the school by its department.
+ * What the address that opened the app contains. A token signs the learner in; it is kept apart
+ * because logs contain the query. Some links name the school by its department.
  */
 export const launch: Launch = {
   query: { ...query, ...(query.deptId && { orgDeptId: query.deptId }) },
@@ -18,7 +18,7 @@ export const launch: Launch = {
 }
 
 // A link counts once: a reload must not undo what the learner has chosen since. The router imports
-// this, so that pages and the links that they share never see these values either.
+// this file, so pages and the links that they share never contain these values either.
 const rest = stringifyQuery(withoutLaunchValues(given))
 if (rest !== stringifyQuery(given))
   history.replaceState(history.state, '', location.pathname + (rest && `?${rest}`))

@@ -4,12 +4,12 @@ import { serviceMidnight } from '@/util/dates'
 import { pageKey } from './hooks'
 import { isInSight } from './stack'
 
-/** The phone's clock may be a little ahead of the services', which would then still say "not yet". */
+/** If the phone's clock is a little fast, the services would still say "not yet" at first. */
 const tries = [0, 1_000, 5_000, 60_000]
 
 /**
- * Takes a step when a moment comes under the eyes of whoever waits for it, and again soon after. Behind
- * another page or app nobody does: there the step waits for their return.
+ * Takes a step when a moment comes, and again soon after, while the learner is looking at the page.
+ * If another page or app covers it, the step waits until they return.
  */
 export function onMoment(moment: () => number, step: () => unknown) {
   const page = hasInjectionContext() ? inject(pageKey, undefined) : undefined
@@ -25,7 +25,7 @@ export function onMoment(moment: () => number, step: () => unknown) {
   })
 }
 
-/** For who leaves a page open over midnight where the services stand: what it says of today is old. */
+/** For pages left open over midnight in China: what they say about today is out of date. */
 export function onNewDay(step: () => unknown) {
   const clock = useClock()
   onMoment(() => serviceMidnight(clock.value), step)

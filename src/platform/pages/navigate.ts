@@ -19,24 +19,24 @@ import { arrival, inTurn, travelTo } from './travel'
 const log = logger('platform/pages/navigate')
 
 /**
- * Opens a page on top of the stack; a tab is switched to instead. Like every step between pages,
- * it ends when the new top page is drawn.
+ * Opens a page on top of the stack, or switches to it if it is a tab. Like every step between
+ * pages, it resolves when the new top page is drawn.
  */
 export const navigateTo = (address: PageAddress) => go(address, 'push')
 
 /** Opens a page in place of the one on top. */
 export const redirectTo = (address: PageAddress) => go(address, 'replace')
 
-/** Shows a tab; the pages above the tabs close, the tabs keep their state. */
+/** Shows a tab. The pages above the tabs close, and the tabs keep their state. */
 export const switchTab = (address: PageAddress) => go(address, 'switchTab')
 
-/** Closes everything, tabs too, and opens a page as the only one. */
+/** Closes everything, including the tabs, and opens a page as the only one. */
 export const reLaunch = (address: PageAddress) => go(address, 'reLaunch')
 
-/** For addresses that the compiler cannot know: from a school, a link or the storage. */
+/** For addresses that the compiler cannot check: from a school, a link or the storage. */
 export const openPath = (address: string, opening: WayOfOpening = 'push') => go(address, opening)
 
-/** Goes back as far as there are pages. False when the top page wants to stay. */
+/** Goes back by up to so many pages. Resolves with false when the top page refuses. */
 export async function navigateBack(pages = 1): Promise<boolean> {
   const left = await inTurn(async () => {
     const open = getCurrentPages()
@@ -49,7 +49,7 @@ export async function navigateBack(pages = 1): Promise<boolean> {
   return left
 }
 
-/** Closes one page, wherever it stands. */
+/** Closes one page, wherever it is in the stack. */
 export async function closePage(page: OpenPage) {
   await inTurn(async () => {
     const open = getCurrentPages()
@@ -59,12 +59,12 @@ export async function closePage(page: OpenPage) {
   await topPage()?.drawn
 }
 
-/** Lets an open page begin anew where it stands. */
+/** Replaces an open page by a new one with the same address. */
 export const openAnew = (page: OpenPage) => inTurn(() => replaceByNew(page))
 
 /**
- * The only page of the stack gives way to the one that it was opened from, which a reload has closed
- * and the history still knows, or else to the first tab.
+ * Replaces the only page of the stack by the one that opened it, if the history still knows it
+ * after a reload, or else by the first tab.
  */
 async function leaveFor(target: OpenPage) {
   if (target !== topPage()) {

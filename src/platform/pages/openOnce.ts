@@ -3,7 +3,7 @@ import { navigateTo } from './navigate'
 
 const opening = new Set<string>()
 
-/** Opens a page that several parts of the app may ask for in the same moment. */
+/** Opens a page that several parts of the app may ask for at the same moment. */
 export async function openOnce(address: PageAddress) {
   if (opening.has(address)) return
   opening.add(address)

@@ -9,11 +9,11 @@ export interface SharePayload {
   title: string
   path: string
   imageUrl?: string
-  /** The query that a share to the timeline carries in place of the path. */
+  /** The query for a share to the timeline, which takes no path. */
   query?: string
 }
 
-/** What a page can be told while it is open. */
+/** The events of an open page. */
 export interface PageEvents {
   show: () => void
   hide: () => void
@@ -21,40 +21,40 @@ export interface PageEvents {
   unload: () => void
   scroll: (position: { scrollTop: number }) => void
   barButton: () => void
-  /** True keeps the page open. */
+  /** Return true to keep the page open. */
   backPress: (press: { from: 'backbutton' | 'navigateBack' }) => boolean | void
   share: () => Partial<SharePayload>
 }
 
 type Handlers = { [Name in keyof PageEvents]?: Set<PageEvents[Name]> }
 
-/** One opened page. The same address opened twice gives two of them. */
+/** One open page. Opening the same address twice gives two of them. */
 export interface OpenPage {
   readonly key: number
-  /** Its place in the browser's history, and the entry's name where the browser gives it one. */
+  /** Its place in the browser's history, and the entry's key where the browser has one. */
   position: number
   entry?: string
-  /** Who had this address made, where somebody was signed in: it may name them. */
+  /** The member who was signed in when this address was made: it may contain their data. */
   readonly owner?: string
   readonly definition: PageDefinition
-  /** Path without the leading slash, as the store's lists name pages. */
+  /** Path without the leading slash, which is how the store's lists name pages. */
   readonly route: string
   /** Path with its query, with the leading slash. */
   fullPath: string
   readonly query: Query
-  /** What the page wants its title bar to look like; the frame draws it. */
+  /** How the page wants its title bar to look. The frame draws it. */
   readonly bar: {
     title: string
     color: string
     textStyle: 'black' | 'white'
     button: string
-    /** A theme in place of the school's, for the whole page. */
+    /** Replaces the school's theme on the whole page. */
     theme?: string
   }
   readonly handlers: Handlers
-  /** State that belongs to this opened page alone, by name; gone when it closes. */
+  /** The state of this open page, by module name. It is gone when the page closes. */
   readonly modules: Map<string, { state: unknown; scope: EffectScope }>
-  /** Ends when the page has been drawn for the first time, or could not be loaded. */
+  /** Resolves when the page has been drawn for the first time, or could not be loaded. */
   readonly drawn: Promise<void>
   settle: () => void
   isDrawn: boolean
@@ -88,7 +88,7 @@ export function createOpenPage(
   }
 }
 
-/** Tells every listener and returns what they answered. One failing listener stops no other. */
+/** Calls every listener and returns their answers. One that throws does not stop the others. */
 export function tell<Name extends keyof PageEvents>(
   page: OpenPage,
   name: Name,

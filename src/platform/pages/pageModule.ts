@@ -13,7 +13,10 @@ export const definePageModule = <State extends object>(
   setup: PageModule<State>['setup'],
 ): PageModule<State> => ({ name, setup })
 
-/** Gives the opened page its own new instance, which ends with the page. Call it in its setup. */
+/**
+ * Gives the open page its own instance, which lasts as long as the page. Call it in the page's
+ * setup.
+ */
 export function registerModuleCustom<State extends object>(
   module: PageModule<State>,
 ): UnwrapNestedRefs<State> {
@@ -24,7 +27,7 @@ export function registerModuleCustom<State extends object>(
   return state
 }
 
-/** The instance of the page that the component stands in. */
+/** The instance of the page that the component belongs to. */
 export function usePageModule<State extends object>(
   module: PageModule<State>,
 ): UnwrapNestedRefs<State> {

@@ -9,8 +9,8 @@ import { topPage } from './stack'
 const log = logger('platform/pages/router')
 
 /**
- * The router keeps the addresses and the browser's history; the stack draws the pages. Every entry
- * of the history has a position, and every open page remembers its own.
+ * The router manages addresses and the browser's history, and the stack draws the pages. Every
+ * history entry has a position, and every open page remembers its own.
  */
 export const router = createRouter({
   history: createWebHistory(import.meta.env.BASE_URL),
@@ -22,7 +22,10 @@ export const router = createRouter({
 export const historyPosition = () => Number(history.state?.position ?? 0)
 
 let isOwn = false
-/** While a step of the app moves the history. Any other step is the browser's own. */
+/**
+ * True while the app itself moves through the history. Any other move comes from the browser's
+ * buttons.
+ */
 export const isOwnStep = () => isOwn
 export async function ownStep(step: () => Promise<unknown>) {
   isOwn = true

@@ -6,9 +6,9 @@ import { getCurrentPages, topPage } from './stack'
 import { arrival, inTurn } from './travel'
 
 /*
- * Under a tab, or the page that a link has opened, the history has nothing of the app: the back key
- * would leave it unheard. While something on such a page waits for the key, a spare entry above the
- * page's own catches the press.
+ * Below a tab, or a page that a link opened, the history holds nothing of the app, so the back key
+ * would leave the app without telling it. While something on such a page waits for the key, a spare
+ * history entry above the page's own catches the press.
  */
 const waiting = shallowReactive(new Set<{ page: OpenPage }>())
 const isOnSpare = () => history.state?.isSpare === true
@@ -17,7 +17,7 @@ let wasOnSpare = isOnSpare()
 const isWanted = () =>
   [...waiting].some(({ page }) => page === topPage() && page === getCurrentPages()[0])
 
-/** For as long as it waits, the page is told of the back key wherever it stands in the stack. */
+/** While `waits` holds, the page gets the back key wherever it is in the stack. */
 export function catchBackKey(page: OpenPage, waits: () => boolean) {
   watch(
     waits,
@@ -36,7 +36,7 @@ async function adjust() {
   else if (!isOnSpare()) history.pushState({ ...history.state, isSpare: true }, '')
   wasOnSpare = isOnSpare()
 }
-// From the first page on: a reload may have left one behind, which would swallow a press.
+// Check from the first page on: a reload may have left a spare entry, which would swallow a press.
 void router
   .isReady()
   .then(() => watch([topPage, isWanted], () => inTurn(adjust), { immediate: true }))
@@ -50,15 +50,15 @@ addEventListener('popstate', () => {
   else history.back()
 })
 
-/** Has to come before any step that changes the page's own entry. */
+/** Call it before any step that changes the page's own entry. */
 export async function leaveSpare() {
   if (!isOnSpare()) return
   await ownStep(stepBack)
-  // A page that a reload has opened on the spare entry knows only that one.
+  // A page that was reloaded on the spare entry knows only that one.
   Object.assign(topPage() ?? {}, { entry: arrival().entry })
 }
 
-/** Ends when the router has heard of it, so that it does not undo the app's next step. */
+/** Resolves when the router has noticed, so that it does not undo the app's next step. */
 export async function stepBack() {
   let stop = () => {}
   const heard = new Promise((resolve) => (stop = router.afterEach(resolve)))

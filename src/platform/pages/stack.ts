@@ -1,9 +1,9 @@
 import { computed, nextTick, shallowRef } from 'vue'
 import { createOpenPage, tell, type OpenPage } from './openPage'
 
-/** The open pages, bottom first. The last one is on top. */
+/** The open pages from bottom to top. */
 const stack = shallowRef<OpenPage[]>([])
-/** Tab pages stay alive once opened, also while another tab shows. */
+/** Open tab pages stay alive while another tab shows. */
 const tabs = shallowRef<OpenPage[]>([])
 
 export const topPage = () => stack.value.at(-1)
@@ -12,7 +12,7 @@ export const getCurrentPages = (): readonly OpenPage[] => stack.value
 /** Everything that has to stay drawn: the pages of the stack and the other tabs. */
 export const drawnPages = computed(() => [...new Set([...tabs.value, ...stack.value])])
 
-/** False once the page was closed: what comes for it then stores nothing and opens nothing. */
+/** False once the page was closed. Late answers must then store nothing and open nothing. */
 export const isOpen = (page: OpenPage) => drawnPages.value.includes(page)
 
 export type WayOfOpening = 'push' | 'replace' | 'switchTab' | 'reLaunch'
@@ -22,7 +22,7 @@ export type Arrival = Pick<
   'definition' | 'fullPath' | 'query' | 'position' | 'entry' | 'owner'
 >
 
-/** Opens the page that an address names, and closes what the way of opening takes away. */
+/** Opens the page at an address, and closes the pages that this way of opening replaces. */
 export async function open(opening: WayOfOpening, arrival: Arrival) {
   const asTab = arrival.definition.tab
   const below =
@@ -30,7 +30,7 @@ export async function open(opening: WayOfOpening, arrival: Arrival) {
       ? []
       : stack.value.slice(0, opening === 'push' ? undefined : -1)
   const living = asTab && tabs.value.find((page) => page.definition === arrival.definition)
-  // A tab that is asked for with a query of its own starts afresh.
+  // A tab that is opened with a query of its own starts afresh.
   const asksAnew =
     opening === 'reLaunch' ||
     (Object.keys(arrival.query).length > 0 && living && living.fullPath !== arrival.fullPath)
@@ -41,15 +41,15 @@ export async function open(opening: WayOfOpening, arrival: Arrival) {
   await change([...below, page], asTab ? [...otherTabs, page] : otherTabs)
 }
 
-/** Closes what lies above a page of the stack. */
+/** Closes everything above a page of the stack. */
 export const returnTo = (page: OpenPage) =>
   change(stack.value.slice(0, stack.value.indexOf(page) + 1))
 
-/** Takes one page out from under the others. */
+/** Removes a page from below the others. */
 export const removeCovered = (page: OpenPage) =>
   change(stack.value.filter((other) => other !== page))
 
-/** Puts a new page with the same address in the place of an open one, of which nothing stays. */
+/** Replaces an open page by a new one with the same address and none of its state. */
 export function replaceByNew(page: OpenPage) {
   const { definition, fullPath, query, position, entry, owner } = page
   const created = createOpenPage(definition, { fullPath, query, position, entry, owner })
@@ -73,11 +73,11 @@ async function change(pages: OpenPage[], livingTabs = tabs.value) {
 function close(page: OpenPage) {
   tell(page, 'unload')
   for (const { scope } of page.modules.values()) scope.stop()
-  // Who opened it waits for its drawing, which may never have come.
+  // The caller that opened it waits until it is drawn, which may never have happened.
   page.settle()
 }
 
-/** Ends what a page has begun and leaves it open, so that it can be drawn anew. */
+/** Ends everything that a page has started but leaves it open, so that it can be drawn again. */
 export function reset(page: OpenPage) {
   close(page)
   page.modules.clear()
@@ -88,7 +88,9 @@ export function reset(page: OpenPage) {
 let inForeground = true
 const shown = new WeakSet<OpenPage>()
 
-/** Neither another page nor another app covers it. What it asks for by itself can wait until then. */
+/**
+ * True when neither another page nor another app covers it. Background requests can wait for that.
+ */
 export const isInSight = (page: OpenPage) => inForeground && page === topPage()
 
 export function show(page: OpenPage) {
@@ -101,7 +103,7 @@ function hide(page: OpenPage) {
   if (shown.delete(page)) tell(page, 'hide')
 }
 
-/** The whole app goes to the background or returns: its top page is told. */
+/** Tells the top page that the app has gone to the background or returned. */
 export function setForeground(visible: boolean) {
   inForeground = visible
   const top = topPage()

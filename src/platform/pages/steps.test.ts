@@ -23,12 +23,12 @@ const login = '/packages/shop/pages/users/login/index'
 const home = '/views/homes/home/home'
 const study = '/views/study/study'
 
-/** Last part of the addresses of all open pages, and what they were told since the last look. */
+/** The last part of each open page's address, and the events since the last look. */
 const stack = () => getCurrentPages().map(({ fullPath }) => fullPath.split('/').at(-1))
 let told: string[] = []
 const look = () => told.splice(0)
 
-/** Stands in for the frames: a page is drawn at once and writes down what it is told. */
+/** Stands in for the frame: it draws a page at once and records its events. */
 function draw(page: OpenPage) {
   if (page.isDrawn || page.query.slow) return
   for (const name of ['show', 'hide', 'unload'] as const)

@@ -4,7 +4,7 @@ import type { OpenPage } from './openPage'
 import { historyPosition, isOwnStep, ownStep, router } from './router'
 import { getCurrentPages, open, returnTo, topPage, type Arrival } from './stack'
 
-/** Steps wait for one another, and all of them for the first page. */
+/** Steps run one after another, and the first one waits for the first page. */
 let lastStep: Promise<unknown> = router.isReady().then(follow)
 export function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
   const turn = lastStep.then(step)
@@ -12,14 +12,15 @@ export function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
   return turn
 }
 
-/** Ends when the pages have followed all steps so far, those of the back key too. */
+/** Resolves when the pages have followed all steps so far, including those of the back key. */
 export const pagesSettled = () => inTurn(async () => {})
 
-/** What the history's current entry wants to show. */
+/** The page that the current history entry stands for. */
 export function arrival(): Arrival {
   const { path, query } = router.currentRoute.value
   const values = { ...query } as Record<string, string>
-  // The browser escapes what is not ASCII; pages and shared links show it as it was written.
+  // The browser escapes non-ASCII characters; pages and shared links show them as they were
+  // written.
   const text = stringifyQuery(values)
   return {
     definition: findPage(path)!,
@@ -35,7 +36,7 @@ router.afterEach((_to, _from, failure) => {
   if (!failure && !isOwnStep()) void inTurn(follow)
 })
 
-/** Lets the pages stand as the browser's own buttons left the history. */
+/** Brings the open pages in line with the history after a step of the browser's own buttons. */
 async function follow() {
   const top = topPage()
   const here = arrival()
@@ -46,23 +47,25 @@ async function follow() {
 
   const target = getCurrentPages().findLast(({ position }) => position <= here.position)
   if (!target) return open('reLaunch', here)
-  // The page that stood here was closed from under the others: go on to the one below it.
+  // The page of this entry was closed from below the others, so go on to the next one.
   await travelTo(target)
   await returnTo(target)
 }
 
-/** Moves the browser's history to where an open page stands. */
+/** Moves the browser's history to the entry of an open page. */
 export async function travelTo(page: OpenPage) {
   if (historyPosition() === page.position) return
   await ownStep(() => move(page))
   if (historyPosition() === page.position) return
-  // Browsers forget old entries, and a web page inside of ours may have taken the step for itself.
+  // Browsers drop old entries, and a web page inside one of ours may have used the step itself.
   const { definition, query } = page
   await ownStep(() => router.replace({ path: definition.path, query, force: true }))
   Object.assign(page, { position: historyPosition(), entry: arrival().entry })
 }
 
-/** For the router to hear of a step. An old browser does not say that it went elsewhere. */
+/**
+ * How long the router gets to notice a step. An old browser does not say that it went elsewhere.
+ */
 const patience = 1000
 
 async function move({ entry, position }: OpenPage) {
@@ -70,7 +73,7 @@ async function move({ entry, position }: OpenPage) {
   const arrived = new Promise<unknown>((resolve) => (stop = router.afterEach(resolve)))
   const refused = new Promise<unknown>((resolve) => {
     const waitForRouter = () => setTimeout(resolve, patience)
-    // By its name an entry is also reached past those that a web page inside of ours has added.
+    // By its key, an entry can be reached even past those that an embedded web page has added.
     if (entry) return window.navigation.traverseTo(entry).committed?.then(waitForRouter, resolve)
     history.go(position - historyPosition())
     waitForRouter()

@@ -36,7 +36,7 @@ function applyFlags(flags: number | undefined) {
 /** How a course page uses the screen while it is open and when it is left. */
 export const windowFullView = (mode: number) => applyFlags(windowModes[mode])
 
-/** Turns the player to landscape over the whole screen, and back. */
+/** Turns the player to landscape and full screen, or back. */
 export function setFullScreen(on: boolean) {
   applyFlags(on ? wholeScreen | flag.IMMERSIVE_STICKY : withStatusBar)
   const screen = plugin('screen')
@@ -48,24 +48,27 @@ export function setFullScreen(on: boolean) {
 
 let isFilled = false
 
-/** A browser turns only a full screen, and many can't turn it at all. */
+/** A browser rotates only in full screen, and many cannot rotate at all. */
 async function fillBrowser(on: boolean) {
   isFilled = on
   if (on) await document.documentElement.requestFullscreen()
-  // Who has left again before it came must not be left in it.
+  // Leave it again if the learner left before it had opened.
   if (!isFilled) return document.fullscreenElement ? document.exitFullscreen() : undefined
   const { orientation } = window.screen as { orientation: { lock?: (to: string) => unknown } }
   await orientation.lock?.('landscape-primary')
 }
 
-/** Tells when the learner leaves by Esc or the back key. Returns what ends the listening. */
+/**
+ * Calls the listener when the learner leaves by Esc or the back key. Returns a function that stops
+ * it.
+ */
 export function onFullScreenLeft(listener: () => void) {
   const listening = new AbortController()
   const { signal } = listening
   document.addEventListener('fullscreenchange', () => document.fullscreenElement || listener(), {
     signal,
   })
-  // Where the browser gave no full screen, the key is ours to hear.
+  // Without a full screen of the browser's own, the key reaches the page.
   document.addEventListener('keydown', ({ key }) => key === 'Escape' && listener(), { signal })
   return () => listening.abort()
 }

@@ -2,12 +2,12 @@ import { logger } from '@/util/logger'
 
 const log = logger('platform/screen/keepScreenOn')
 
-/** Keeps the screen awake until what it returns is called. Every caller holds a lock of its own. */
+/** Keeps the screen on until the returned function is called. Each caller holds its own lock. */
 export function keepScreenOn(): () => void {
   let held: Promise<WakeLockSentinel | void> | undefined
 
   const release = () => void held?.then((lock) => lock?.release())
-  // The system takes the lock away whenever the app is hidden.
+  // The system releases the lock whenever the app is hidden.
   function ask() {
     if (document.hidden) return
     release()

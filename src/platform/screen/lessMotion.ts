@@ -1,2 +1,2 @@
-/** Whether the learner has asked the phone to keep things still. */
+/** Whether the learner has asked the phone for less motion. */
 export const wantsLessMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches

@@ -4,8 +4,8 @@ import { plugin } from '../plugins'
 export type Level = 'Brightness' | 'Volume'
 
 /**
- * A browser can set neither of the device's, so the players follow these: a layer dims the picture,
- * and the video element takes the volume. All levels run from 0 to 1.
+ * A browser can set neither on the device, so the players follow these values: a layer dims the
+ * picture, and the video element takes the volume. Both run from 0 to 1.
  */
 export const browserLevels = reactive<Record<Level, number>>({ Brightness: 1, Volume: 1 })
 

@@ -2,7 +2,10 @@ import { watch } from 'vue'
 
 const holders = new Map<string, number>()
 
-/** Gives the document this attribute while any component asks for it, for styles above that one. */
+/**
+ * Sets an attribute on the document while any component wants it, for styles outside that
+ * component.
+ */
 export function markDocument(name: `data-${string}`, isWanted: () => boolean) {
   function count(change: number) {
     holders.set(name, (holders.get(name) ?? 0) + change)

@@ -1,3 +1,3 @@
-/** Resolves when what is drawn by now stands on the screen: at the start of the frame after it. */
+/** Resolves when everything drawn so far is on the screen, at the start of the next frame. */
 export const painted = () =>
   new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)))

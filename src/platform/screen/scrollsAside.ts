@@ -1,4 +1,6 @@
-/** Whether something between an element and its `frame` can still be scrolled after a finger's `way`. */
+/**
+ * Whether anything between an element and its `frame` can still scroll in the finger's direction.
+ */
 export function scrollsAside(touched: Element, frame: Element, way: number) {
   for (let box = touched; box !== frame && box.parentElement; box = box.parentElement) {
     const room = box.scrollWidth - box.clientWidth

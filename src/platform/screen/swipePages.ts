@@ -1,24 +1,26 @@
 import { wantsLessMotion } from './lessMotion'
 import { scrollsAside } from './scrollsAside'
 
-/** In points: before this a touch is still a tap. */
+/** In points: a shorter move still counts as a tap. */
 const slack = 10
-/** A page turns after this part of its width, but no more than so many points, or a quick flick. */
+/**
+ * A page turns after this share of its width, at most after so many points, or after a quick flick.
+ */
 const turnsAt = { part: 0.25, points: 100 }
 const flick = { points: 30, milliseconds: 250 }
 
 interface Pages {
-  /** Whether there is a page on that side, 1 or -1. It comes into sight now. */
+  /** Whether there is a page on that side, 1 or -1. Called just before it comes into sight. */
   canTurn: (step: number) => boolean
-  /** Puts the neighbour in the middle at once. */
+  /** Makes the neighbour the middle page, without animation. */
   turn: (step: number) => void
-  /** How long the track glides to its place, in milliseconds. */
+  /** How long the track takes to glide into place, in milliseconds. */
   duration?: number
 }
 
 /**
- * Lets a finger or the mouse draw the `track` sideways and turn its pages; the track then glides on
- * from where it was let go. `glide` is for a page that was turned in another way.
+ * Lets a finger or the mouse pull the `track` sideways and turn its pages. When it is released, the
+ * track glides into place. Call `glide` after turning a page in another way.
  */
 export function swipePages(track: () => HTMLElement, { canTurn, turn, duration = 200 }: Pages) {
   let start: PointerEvent | undefined
@@ -52,11 +54,12 @@ export function swipePages(track: () => HTMLElement, { canTurn, turn, duration =
       const way = event.clientX - start.clientX
       if (!isDrawn) {
         if (Math.abs(way) < Math.max(slack, Math.abs(event.clientY - start.clientY))) return
-        // A wide table under the finger goes first. At its end the next swipe turns the page.
+        // A wide table under the finger scrolls first. Once it is at its end, the next swipe turns
+        // the page.
         if (scrollsAside(start.target as Element, track(), way)) return void (start = undefined)
         isDrawn = true
         gliding?.cancel()
-        // With this the click at the end goes to the track, not to an option.
+        // So the click at the end of a swipe goes to the track, not to an option.
         track().setPointerCapture(event.pointerId)
       }
       offset = canTurn(-Math.sign(way)) ? way : way / 4
@@ -73,7 +76,7 @@ export function swipePages(track: () => HTMLElement, { canTurn, turn, duration =
       glide(step)
     },
     pointercancel: () => glide(0),
-    /** Else the browser takes the swipe for a fling, and spends the next tap on stopping that. */
+    /** Otherwise the browser treats the swipe as a fling, and the next tap only stops that. */
     touchmove(event: TouchEvent) {
       if (isDrawn && event.cancelable) event.preventDefault()
     },

@@ -1,4 +1,6 @@
-/** For steps in localStorage, which throws where it is full or forbidden. Then there is no result. */
+/**
+ * Runs a step on localStorage, which throws when it is full or forbidden. Returns undefined then.
+ */
 export function attempt<Result>(step: () => Result) {
   try {
     return step()

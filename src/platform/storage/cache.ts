@@ -2,14 +2,14 @@ import { getStorage, removeStorage, setStorage } from './index'
 
 interface Entry<Value> {
   cached: Value
-  /** In seconds since 1970; 0 for ever. */
+  /** In seconds since 1970, or 0 for no limit. */
   until: number
 }
 
 const isEntry = (stored: unknown): stored is Entry<unknown> =>
   typeof stored === 'object' && stored !== null && 'cached' in stored
 
-/** Storage with a lifetime. Reads also what was written to the storage directly. */
+/** Storage with expiry times. It also reads values that were stored without one. */
 export const cache = {
   get<Value>(key: string): Value | '' {
     const stored = getStorage<unknown>(key)

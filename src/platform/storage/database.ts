@@ -1,8 +1,8 @@
 import { promisifyRequest, type UseStore } from 'idb-keyval'
 
 /**
- * One table of IndexedDB. It is made where it is missing, also in a database that exists. Whoever
- * uses it makes all requests at once, without waiting for an answer in between.
+ * One table of IndexedDB. It creates the table if it is missing, even in an existing database.
+ * Callers must make all their requests at once, without waiting for an answer in between.
  */
 export function openTable(databaseName: string, table: string): UseStore {
   let connection: Promise<IDBDatabase> | undefined
@@ -15,7 +15,7 @@ export function openTable(databaseName: string, table: string): UseStore {
       database.close()
       return connect(database.version + 1)
     }
-    // The browser may end a connection at any time, and another window may need it ended.
+    // The browser can close a connection at any time, and another window may need it closed.
     for (const event of ['close', 'versionchange'])
       database.addEventListener(event, () => {
         database.close()
@@ -29,15 +29,17 @@ export function openTable(databaseName: string, table: string): UseStore {
     try {
       transaction = (await (connection ??= connect())).transaction(table, mode)
     } catch (error) {
-      // The next use tries anew: after a stay in the background a phone may need a second attempt.
+      // The next call tries again: after a while in the background, a phone may need a second
+      // attempt.
       connection = undefined
       throw error
     }
     try {
       return use(transaction.objectStore(table))
     } finally {
-      // Left to itself it ends only once this page has heard its answers. WebKit freezes a page that
-      // is left, and the open transaction, even one that reads, would hold up every later page.
+      // Without this, a transaction ends only when the page has received its answers. WebKit
+      // freezes a page that is left, and its open transaction, even one that only reads, would
+      // block every later page.
       transaction.commit()
     }
   }

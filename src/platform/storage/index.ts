@@ -7,26 +7,26 @@ import { beginWrite, leaveLastWords, takeLastWords } from './lastWords'
 const log = logger('platform/storage')
 
 /**
- * The phone's key-value storage: read and written at once, kept in IndexedDB. Values are held as
- * JSON, so that nobody shares a record with the storage. A missing key reads as the empty text.
+ * The phone's key-value storage, read and written synchronously and kept in IndexedDB. It holds
+ * values as JSON, so that no caller shares an object with it. A missing key reads as an empty text.
  */
 const memory = new Map<string, string>()
 const unreadable = new Set<string>()
 const unsaved = new Set<string>()
-/** For each write that has not ended, the step that ends it. */
+/** For each pending write, the function that ends it. */
 const underWay = new Set<() => string[]>()
-/** Keys whose last value the disk did not take. */
+/** Keys whose latest value could not be written to the disk. */
 const refused = new Set<string>()
 let database: UseStore | undefined
 let saved: Promise<void> = Promise.resolve()
 let isLeft = false
 
-/** An old phone can take ten seconds, and to give up on it makes a guest of its member. */
+/** An old phone can take ten seconds, and giving up earlier would sign its member out. */
 const patience = 11_000
 
 /**
- * Reads everything that earlier runs kept. Must have ended before the app is mounted. A database
- * that could not be read is not written to either: the next start may find it whole.
+ * Reads everything that earlier runs stored. Await it before mounting the app. If the database
+ * cannot be read, the app does not write to it either: it may be fine at the next start.
  */
 export async function openStorage() {
   for (const known of [memory, unreadable, underWay, refused]) known.clear()
@@ -44,7 +44,7 @@ export async function openStorage() {
   if (unreadable.size > 0) log.warn('Dropped what could not be read', [...unreadable])
   takeOver()
   addEventListener('pagehide', leave)
-  // Browsers differ in which of the two tells first that a frozen page is back.
+  // Browsers differ in which of these two events first reports that a frozen page is back.
   addEventListener('pageshow', comeBack)
   document.addEventListener('visibilitychange', comeBackIfVisible)
 }
@@ -62,7 +62,7 @@ const comeBackIfVisible = () => document.hidden || comeBack()
 
 const handOn = (keys: string[]) => leaveLastWords(keys.map((key) => [key, memory.get(key)]))
 
-/** What a page has left behind is older than anything that is read or set now. */
+/** Changes that a closed page left behind are older than anything read or set now. */
 function takeOver() {
   if (database && !isLeft) for (const [key, text] of takeLastWords()) change(key, text)
 }
@@ -75,7 +75,10 @@ function isJson(text: unknown): text is string {
   }
 }
 
-/** Whether the start could read the disk, and these keys on it. If not, empty means unknown. */
+/**
+ * Whether the start could read the disk, and these keys on it. If not, an empty value means
+ * unknown.
+ */
 export const wasStorageRead = (...keys: string[]) =>
   database !== undefined && !keys.some((key) => unreadable.has(key))
 
@@ -87,8 +90,8 @@ export function getStorage<Value = any>(key: string): Value | '' {
 }
 
 /**
- * Reads a key from the disk, where another window may have changed it; `getStorage` gives the same
- * from then on. What this window has set and the disk does not hold is newer, and stands.
+ * Reads a key from the disk, where another window may have changed it, and updates `getStorage`. A
+ * value that this window has set and not yet written is newer, and wins.
  */
 export async function getFreshStorage<Value>(key: string): Promise<Value | ''> {
   takeOver()
@@ -127,8 +130,8 @@ function change(key: string, text?: string | null) {
 }
 
 /**
- * Ends when everything that was set so far has been written: await it before leaving the page.
- * False when one of these keys, or any if none is named, did not reach the disk.
+ * Resolves when everything set so far has been written. Await it before leaving the page. Resolves
+ * with false when one of these keys, or any key if none is named, could not be written.
  */
 export async function whenSaved(...keys: string[]): Promise<boolean> {
   await saved
@@ -136,8 +139,8 @@ export async function whenSaved(...keys: string[]): Promise<boolean> {
 }
 
 /**
- * Changes of one step go to the disk together. What a full disk does not take counts until the end
- * of the visit, and is kept as soon as there is room.
+ * Writes all changes of one step together. What a full disk refuses stays valid until the visit
+ * ends, and is written as soon as there is room.
  */
 async function save() {
   const keys = [...unsaved]
@@ -150,7 +153,7 @@ async function save() {
     await write(keys, database)
     for (const key of refused) await write([key], database).catch(() => {})
   } catch {
-    // One value that the disk has no room for must not take the others along.
+    // One value that is too large for the disk must not stop the others.
     for (const key of keys)
       await write([key], database).catch((error) => {
         refused.add(key)
@@ -174,8 +177,8 @@ async function write(keys: string[], target: UseStore) {
 }
 
 /**
- * The values whose keys begin so, in the order of their keys, as the disk has them now: another
- * window may have changed them. What the disk did not take from this one is laid over them.
+ * The values of all keys with this prefix, ordered by key, as the disk has them now: another window
+ * may have changed them. Values that this window could not write yet replace those of the disk.
  */
 export async function readStoredUnder<Value>(prefix: string): Promise<Value[]> {
   takeOver()

@@ -1,16 +1,16 @@
 import { attempt } from './attempt'
 
 /*
- * Of a write that meets the end of its page, WebKit carries out what is removed and drops what is
- * put. So a page that is left notes its changes in the one storage that takes them at once, and
- * whichever window next turns to the database writes them there.
+ * When a page closes during a write, WebKit keeps the deletions and drops the new values. So a page
+ * that is left notes its changes in localStorage, which takes them at once, and the next window
+ * that opens the database writes them there.
  */
 const key = 'lastWords'
 
 /** A key of the storage with its new text, or without one if it was removed. */
 type Change = [key: string, text: string | null | undefined]
 
-/** False where that storage is full or forbidden. */
+/** Returns false where localStorage is full or forbidden. */
 export const leaveLastWords = (changes: Change[]) =>
   attempt(() => {
     if (changes.length > 0)
@@ -18,7 +18,7 @@ export const leaveLastWords = (changes: Change[]) =>
     return true
   }) ?? false
 
-/** To one window only. */
+/** Only one window gets them. */
 export const takeLastWords = () =>
   attempt(() => {
     const changes = [...read()]
@@ -27,8 +27,8 @@ export const takeLastWords = () =>
   }) ?? []
 
 /**
- * Marks these keys for as long as they are being written. The step that is returned ends that, and
- * tells which of them nobody has written since: only those may become last words.
+ * Marks keys as being written. The returned function ends that, and returns those that no later
+ * write has covered: only these may go into the last words.
  */
 export function beginWrite(keys: string[]) {
   const mark = String(Math.random())

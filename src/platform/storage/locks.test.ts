@@ -10,7 +10,7 @@ const lostInUse: Request = async (step) => {
   void step()
   throw aborted()
 }
-/** An older engine does not say that it was the patience that ended. */
+/** An older engine does not say that the wait timed out. */
 const heldByFrozenWindow: Request = (_step, signal) =>
   new Promise((_resolve, reject) => signal!.addEventListener('abort', () => reject(aborted())))
 

@@ -1,12 +1,12 @@
 /*
- * Windows of one browser share the disk, and take turns by Web Locks. An address without https has
- * none; there the turns hold within this window only.
+ * Windows of one browser share the disk, and take turns by Web Locks. Without https there are none,
+ * and the turns hold only within this window.
  */
 const turns = new Map<string, Promise<unknown>>()
 
 /**
- * Runs the step once nobody else runs one under this name. A window that the browser has frozen
- * keeps its lock: with `patience`, in milliseconds, a longer wait for it ends in a rejection.
+ * Runs a step once nobody else runs one under this name. A window that the browser has frozen keeps
+ * its lock, so a wait longer than `patience` milliseconds rejects.
  */
 export function withLock<Result>(
   name: string,
@@ -22,7 +22,7 @@ export function withLock<Result>(
   return result
 }
 
-/** WebKit takes the locks from a page that is left. If the page comes back, its steps go on. */
+/** WebKit releases the locks of a page that is left. If the page comes back, its steps go on. */
 function withWebLock<Result>(
   name: string,
   step: () => Promise<Result>,
@@ -43,7 +43,7 @@ export const thisWindow = `window-${Math.random().toString(36).slice(2, 10)}`
 
 let isMarked = false
 
-/** Lets the other windows see this one, for as long as it lives. */
+/** Makes this window visible to the others for as long as it lives. */
 export function markWindow() {
   if (!isMarked)
     navigator.locks
@@ -52,7 +52,7 @@ export function markWindow() {
   isMarked = true
 }
 
-/** This window and the marked ones that still live. */
+/** This window and all others that are still open. */
 export async function livingWindows() {
   const { held = [] } = (await navigator.locks?.query()) ?? {}
   return [thisWindow, ...held.flatMap(({ name }) => (name?.startsWith('window-') ? [name] : []))]

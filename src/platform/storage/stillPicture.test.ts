@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import type { OpenPage } from '../pages'
 
-/** Each window has the module for itself, and all have one storage. */
+/** Each window has its own copy of the module, and all share one storage. */
 async function openWindow(owner: string) {
   vi.resetModules()
   const { setStillOwner, keepStill } = await import('./stillPicture')

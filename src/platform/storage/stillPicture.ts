@@ -2,16 +2,16 @@ import type { OpenPage } from '../pages'
 import { attempt } from './attempt'
 
 /**
- * A page as plain markup, which `build/document/showStill.js` draws at the next start before any of
- * the app's code has run. It lies in the one storage that can be read that early.
+ * A page as plain markup, which `build/document/showStill.js` draws at the next start before any
+ * code of the app has run. It lies in localStorage, the only storage that can be read that early.
  */
 const key = 'still'
 
-/** Whose app the next start opens. All windows share it, and the one that changed it last holds. */
+/** The member for whom the next start opens. All windows share it, and the last change wins. */
 const ownerKey = 'stillOwner'
 let owner = ''
 
-/** The picture is of one school, member and major. */
+/** A picture belongs to one school, member and major. */
 export function setStillOwner(next: string) {
   owner = next
   attempt(() => {
@@ -23,10 +23,10 @@ export function setStillOwner(next: string) {
 
 const isOwner = () => localStorage.getItem(ownerKey) === owner
 
-/** What is there only for a while. */
+/** Elements that show only for a while. */
 const passing = '.van-overlay, .van-popup, [data-passing]'
 
-/** Keeps the page as it stands, if it is being looked at from its top. */
+/** Saves the page as it stands, if it is scrolled to its top. */
 export function keepStill({ scroller }: OpenPage) {
   const frame = scroller?.closest('[data-page]:not(.covered)')
   if (!frame || scroller!.scrollTop > 0) return
@@ -41,14 +41,14 @@ export function keepStill({ scroller }: OpenPage) {
     build: document.querySelector<HTMLScriptElement>('script[type=module]')?.src,
     width: innerWidth,
     theme: document.documentElement.className,
-    // The first one is the document's own, and there at every start.
+    // The first one belongs to the document and is there at every start.
     sheets: [...sheets].slice(1).map((sheet) => sheet.getAttribute('href')),
     html: copy.outerHTML,
   }
   attempt(() => isOwner() && localStorage.setItem(key, JSON.stringify(still)))
 }
 
-/** What begins below the screen would only cost time. */
+/** Drawing what lies below the screen would only take time. */
 function firstScreenOf(frame: Element) {
   const copy = frame.cloneNode(true) as HTMLElement
   const copies = copy.querySelectorAll('*')

@@ -12,7 +12,7 @@ import {
   whenSaved,
 } from './index'
 
-/** Writes as another window, or another program, would. */
+/** Writes as another window or program would. */
 const onDisk = (key: string, value: unknown) => set(key, value, createStore('learner', 'storage'))
 
 beforeEach(async () => {
@@ -129,7 +129,7 @@ test('A fresh read finds what another window wrote, but overwrites nothing newer
   expect(await reading).toEqual([2])
 })
 
-/** A draft becomes a record, in a browser that from now on drops what is put. */
+/** Turns a draft into a record, in a browser that from then on drops new values. */
 async function leaveWithRecord(isWriteUnderWay: boolean) {
   setStorage('owed/draft', 1)
   await whenSaved()
@@ -169,7 +169,7 @@ test('A page that comes back writes what it had left behind, and goes on writing
 test('A write that is under way as its page is left does not undo a later sign-out', async () => {
   vi.resetModules()
   const other = await import('./index')
-  // The other window is not left.
+  // The other window stays open.
   const listen = vi.spyOn(globalThis, 'addEventListener').mockReturnValue()
   await other.openStorage()
   listen.mockRestore()

@@ -1,6 +1,6 @@
 /**
- * In seconds for which the app is looked at: in all, and after a return from the vendor's own app.
- * Who types a password there may take half a minute.
+ * Seconds during which the app is in the foreground: in total, and after a return from the vendor's
+ * own app. Typing a password there may take half a minute.
  */
 const usualPatience = 60
 const patienceAfterReturn = 10
@@ -8,8 +8,8 @@ const patienceAfterReturn = 10
 const isVisible = () => document.visibilityState === 'visible'
 
 /**
- * Who leaves a vendor's screen by the phone's own ways never lets it answer. Gives up after a while,
- * unless the step that is returned comes first.
+ * A learner who leaves a vendor's screen by the phone's own keys never lets it answer. This gives
+ * up after a while, unless the returned function is called first.
  */
 export function awaitVendor(giveUp: () => void, patience = usualPatience) {
   let left = patience
@@ -28,7 +28,7 @@ export function awaitVendor(giveUp: () => void, patience = usualPatience) {
   return end
 }
 
-/** What the vendor says. Rejects where it has not answered after a while. */
+/** The vendor's answer. Rejects if none comes in time. */
 export const vendorsWord = <Answer>(asked: Promise<Answer>, patience?: number) =>
   new Promise<Answer>((resolve, reject) => {
     const end = awaitVendor(() => reject(new Error('The vendor did not answer')), patience)

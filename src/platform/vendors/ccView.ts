@@ -1,7 +1,7 @@
 /** The CC video service's own view, as the phone's shell hands it over. Times are seconds. */
 export interface CCView {
   setAutoPlay(on: boolean): void
-  /** The view prepares the video and then raises `onPrepared`. */
+  /** The view loads the video and then raises `onPrepared`. */
   setVideoPlayInfo(info: PlayInfo, done: () => void): void
   start(): void
   pause(): void
@@ -12,7 +12,7 @@ export interface CCView {
   getDuration(answer: (seconds: number) => void): void
   getMediaType(answer: (type: MediaType) => void): void
   getDefinitions(answer: (definitions: CCDefinition[]) => void): void
-  /** The view prepares anew, as it does for another medium. */
+  /** The view loads again, as it does when the medium changes. */
   setDefinition(definition: CCDefinition): void
   /** The view saves the picture itself. */
   getScreenShot(answer: (isSaved: boolean) => void): void
@@ -40,18 +40,18 @@ export interface CCViewEvents {
   onCCViewInit(view: CCView): void
   onPrepared(): void
   onCompletion(): void
-  /** `duration` is the second up to which the video has come. */
+  /** `duration` is how far the video has been loaded, in seconds. */
   onBufferingUpdate(event: { detail: { duration: number } }): void
   onBufferingStart(): void
   onBufferingEnd(): void
   onPlayError(reason: string): void
-  /** Android: `playmode` 0 says that the video also exists as sound alone. */
+  /** Android: `playmode` 0 means that the video also exists as sound alone. */
   onPlayMode(event: { detail: { playmode: number } }): void
   acceptBarrageEvent(event: { detail: BarrageItem[] }): void
   barrageError(reason: string): void
   sendBarrageSuccess(): void
   sendBarrageError(reason: string): void
-  /** The video has entered a knowledge point, or left the last one. */
+  /** The video has reached a knowledge point, or left the last one. */
   Knowledge(event: { detail?: KnowledgePoint }): void
 }
 
@@ -76,7 +76,7 @@ export interface VideoData {
   videos: unknown[]
 }
 
-/** A comment that flies over the picture. */
+/** A comment that flies across the picture. */
 export interface BarrageItem {
   content: string
   color: string

@@ -11,7 +11,7 @@ export interface Place extends Position {
 
 type Shown = Pick<Place, 'name' | 'address'> & Partial<Record<keyof Position, number | string>>
 
-/** Shows a place on the phone's map. Where there is no map, its address is copied. */
+/** Shows a place on the phone's map, or copies its address where there is no map. */
 export async function showPlace({ name, address, ...at }: Shown) {
   const place = { name, address, latitude: Number(at.latitude), longitude: Number(at.longitude) }
   const maps = plugin('maps')
@@ -25,7 +25,9 @@ export async function showPlace({ name, address, ...at }: Shown) {
 
 const hasPosition = ({ latitude, longitude }: Position) => Boolean(latitude && longitude)
 
-/** What opens the system's own map. A place without a position is searched for by its address. */
+/**
+ * The address that opens the system's map. A place without coordinates is searched by its address.
+ */
 export function mapAddress(place: Place, onIos: boolean) {
   if (!hasPosition(place))
     return `${onIos ? 'maps:' : 'geo:0,0'}?q=${encodeURIComponent(place.address)}`
@@ -36,7 +38,7 @@ export function mapAddress(place: Place, onIos: boolean) {
 
 export const canPickPlace = () => Boolean(plugin('maps'))
 
-/** Nothing when the learner leaves the map without a choice. */
+/** Resolves with undefined when the learner leaves the map without choosing. */
 export const pickPlace = async () =>
   plugin('maps')
     ?.pick()

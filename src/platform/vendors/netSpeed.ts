@@ -5,7 +5,7 @@ const log = logger('platform/vendors/netSpeed')
 
 type Operation = 'initInternetSpeed' | 'speedStart' | 'speedEnd' | 'getNetSpeed'
 
-/** A player must go on without the vendor's speed meter. */
+/** A player has to work without the vendor's speed meter. */
 export const callSpeedMeter = (operation: Operation) => () => {
   try {
     const meter = plugin('HD-CCView-CCNetSpeedModule')

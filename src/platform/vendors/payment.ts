@@ -7,7 +7,7 @@ export interface PaymentResult {
   transactionReceipt?: string
 }
 
-/** What the store was paid for while the app could not hear of it. */
+/** A purchase that Apple's store was paid for while the app was not there to hear of it. */
 export interface UnfinishedPurchase extends PaymentResult {
   productid?: string
   /** The `username` of its order: whose purchase it is. */
@@ -20,7 +20,7 @@ function payment() {
   return found
 }
 
-/** Channels that this phone can pay through; a browser has none. */
+/** The channels that this phone can pay through. A browser has none. */
 export const paymentChannels = async (): Promise<PaymentChannel[]> =>
   (await plugin('payment')?.channels()) ?? []
 
@@ -30,11 +30,11 @@ export const paymentChannels = async (): Promise<PaymentChannel[]> =>
  */
 export const pay = async (channel: PaymentChannel, order: unknown) => payment().pay(channel, order)
 
-/** Whether `pay` was rejected because the learner gave up. */
+/** Whether `pay` was rejected because the learner cancelled. */
 export const wasCancelled = (reason: unknown) => (reason as Error | null)?.name === 'AbortError'
 
-/** Asks Apple's store for these products. Rejects when it does not sell them. */
+/** Loads these products from Apple's store. Rejects when it does not sell them. */
 export const requestOrder = async (productIds: string[]) => payment().requestOrder(productIds)
 
-/** The purchases that were left open, where the phone's plug-in tells them. */
+/** Purchases that were left open, if the phone's plug-in reports any. */
 export const restorePurchases = async () => (await payment().restore()) ?? []

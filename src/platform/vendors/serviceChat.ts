@@ -5,7 +5,9 @@ import { openInSystem } from '../runtime'
 
 const log = logger('platform/vendors/serviceChat')
 
-/** What WeChat needs to open a chat with a company's customer service, and the card it begins with. */
+/**
+ * What WeChat needs to open a chat with a company's customer service, and the card that starts it.
+ */
 export interface ServiceChat {
   extInfo: { url: string }
   corpId: string
@@ -16,8 +18,8 @@ export interface ServiceChat {
 }
 
 /**
- * Opens the chat in WeChat, or its link in a new window where there is no phone. False in a build
- * that names no chat.
+ * Opens the chat in WeChat, or its link in a new window in a browser. Returns false if the build
+ * has no chat configured.
  */
 export function openServiceChat(card: { title: string; path: string }) {
   const url: string | undefined = import.meta.env.VITE_SERVICE_CHAT_URL

@@ -12,8 +12,8 @@ export interface SharedLink {
 }
 
 /**
- * Hands a link to a chat or the timeline. A browser offers its own choice of receivers; where it
- * has none this rejects. Who closes that choice has not failed.
+ * Shares a link to a chat or the timeline. A browser shows its own share sheet, and this rejects
+ * where it has none. Closing that sheet does not count as a failure.
  */
 export async function shareLink(scene: ShareScene, link: SharedLink) {
   const share = plugin('share')
@@ -26,11 +26,11 @@ export async function shareLink(scene: ShareScene, link: SharedLink) {
   }
 }
 
-/** What the page on top wants to be shared as. Pages that say nothing cannot be shared. */
+/** What the top page wants to share. A page that says nothing cannot be shared. */
 function pageToShare(): Partial<SharePayload> | undefined {
   const page = topPage()
   return page && tell(page, 'share').at(-1)
 }
 
-/** The phone's own share menu asks for the page that is open when it is used. */
+/** The phone's own share menu asks for the page that is open at that moment. */
 export const answerShareMenu = () => plugin('share')?.answerMenu(pageToShare)

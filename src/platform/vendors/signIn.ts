@@ -2,7 +2,7 @@ import type { AppleRecord } from '../phonePlugins'
 import { plugin } from '../plugins'
 import { vendorsWord } from './awaitVendor'
 
-/** The authorisation code of the phone's WeChat. Rejects where there is none. */
+/** The authorisation code from the phone's WeChat. Rejects if there is none. */
 export async function wechatCode(): Promise<string> {
   const oauth = plugin('oauth')
   if (!oauth) throw new Error('WeChat is not on this device')

@@ -6,7 +6,7 @@ export interface Disk {
   /** 0 for a file that is not there. */
   sizeOf(name: string): Promise<number>
   readText(name: string): Promise<string>
-  /** Keeps the file's first `from` bytes, and writes behind them. */
+  /** Keeps the first `from` bytes of the file and writes after them. */
   write(name: string, chunks: Chunks, from?: number): Promise<void>
   empty(): Promise<void>
 }
@@ -28,7 +28,7 @@ export function diskAt(folder: FileSystemDirectoryHandle): Disk {
         await file.truncate(from)
         let at = from
         for await (const chunk of chunks) {
-          // A private window throws nothing when it is full: it returns a wrong count.
+          // When a private window is full it throws nothing, but returns the wrong count.
           if ((await file.write(chunk, { at })) !== chunk.length)
             throw new DOMException('Full', noRoom)
           at += chunk.length

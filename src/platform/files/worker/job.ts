@@ -8,12 +8,12 @@ export interface Job {
   report(progress: Progress): void
 }
 
-/** What a later try needs in order to go on, and to know that it is still the same video. */
+/** What a later attempt needs to continue, and to recognise the same video. */
 interface Note {
-  /** Of a file: its ETag or its date, and its length. */
+  /** For a file: its ETag or its date, and its length. */
   version?: string
   total?: number
-  /** Of a list: what it names, and how many of its pieces are whole. */
+  /** For a list: what it names, and how many of its pieces are complete. */
   contents?: string
   done?: number
 }

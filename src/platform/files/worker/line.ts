@@ -1,6 +1,6 @@
 export class Refusal extends Error {}
 
-/** Past the browser's cache, which would keep every lesson a second time. */
+/** Bypasses the browser's cache, which would store every lesson a second time. */
 export const ask = (address: string, signal: AbortSignal, headers?: HeadersInit) =>
   fetch(address, { signal, headers, cache: 'no-store' })
 
@@ -17,7 +17,7 @@ export async function* chunksOf(answer: Response) {
   for (let part = await reader.read(); !part.done; part = await reader.read()) yield part.value
 }
 
-/** Tells of each chunk once it has been dealt with. */
+/** Reports each chunk after it has been handled. */
 export async function* counted(chunks: AsyncIterable<Uint8Array>, count: (bytes: number) => void) {
   for await (const chunk of chunks) {
     yield chunk
@@ -25,7 +25,7 @@ export async function* counted(chunks: AsyncIterable<Uint8Array>, count: (bytes:
   }
 }
 
-/** The text that a body begins with, and the body as if nobody had looked. */
+/** Reads the first text of a response body, and returns the whole body for further use. */
 export async function peek(answer: Response) {
   const rest = chunksOf(answer)
   const { value: first } = await rest.next()

@@ -4,7 +4,9 @@ import { diskAt, isDiskFull } from './disk'
 import { Refusal } from './line'
 import { transfer } from './transfer'
 
-/* One transfer. Only a worker may write straight into a file, and the pages stay smooth. */
+/*
+ * Runs one download. Only a worker can write straight into a file, and it keeps the pages smooth.
+ */
 
 const reportEvery = 100
 const stopper = new AbortController()

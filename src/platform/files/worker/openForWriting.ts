@@ -1,4 +1,6 @@
-/** Older engines do each of these steps later, and refuse the next one until then. */
+/**
+ * Older engines do these steps asynchronously, and refuse the next one until the last has ended.
+ */
 interface OpenFile {
   write(bytes: Uint8Array, where: { at: number }): number | Promise<number>
   truncate(size: number): void | Promise<void>
@@ -6,13 +8,13 @@ interface OpenFile {
   close(): void | Promise<void>
 }
 
-/** Known to workers only, and so not to the DOM's types. */
+/** Only workers have it, so the DOM's types lack it. */
 type WorkersHandle = FileSystemFileHandle & { createSyncAccessHandle?(): Promise<OpenFile> }
 
 export async function openForWriting(handle: WorkersHandle): Promise<OpenFile> {
   if (handle.createSyncAccessHandle) return handle.createSyncAccessHandle()
 
-  // Chromium before 102 writes into a copy, which takes the file's place when it is closed.
+  // Chromium before 102 writes into a copy, which replaces the file when it is closed.
   const copy = await handle.createWritable({ keepExistingData: true })
   return {
     async write(bytes, { at }) {
@@ -21,7 +23,8 @@ export async function openForWriting(handle: WorkersHandle): Promise<OpenFile> {
     },
     truncate: (size) => copy.truncate(size),
     flush: () => {},
-    // After a failed write it is closed already, and the reason of that failure has to stand.
+    // A failed write has closed it already, and its error must not be replaced by that of a second
+    // close.
     close: () =>
       copy
         .close()

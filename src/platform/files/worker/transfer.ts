@@ -4,14 +4,14 @@ import { readNote, writeNote, type Job } from './job'
 import { ask, askWhole, chunksOf, counted, peek, Refusal, textOf, whole } from './line'
 import { transferList } from './transferList'
 
-/** Saves what the address names, a file or a list. Returns the file that plays, and the size. */
+/** Saves the file or list at an address. Returns the name of the file to play, and the size. */
 export async function transfer(address: string, job: Job) {
   const { version, total = 0 } = await readNote(job.disk)
-  // Of a file that is whole already the last byte is asked for: a range cannot be empty.
+  // If the file is complete, ask for its last byte: a range cannot be empty.
   const from = version ? Math.min(await job.disk.sizeOf(videoFile), total - 1) : 0
   if (from > 0) {
     const range = { Range: `bytes=${from}-`, 'If-Range': version! }
-    // A host may allow plain calls from other sites, and none with these headers.
+    // A server may allow plain requests from other sites, but none with these headers.
     const rest = await ask(address, job.signal, range).catch(() => undefined)
     if (rest?.status === 206 && versionOf(rest) === version && from + lengthOf(rest) === total)
       return writeFile(chunksOf(rest), from, total, job)
@@ -24,7 +24,7 @@ export async function transfer(address: string, job: Job) {
 async function begin(answer: Response, address: string, job: Job) {
   const { beginning, chunks } = await peek(answer)
   if (isList(beginning)) return transferList(await textOf(chunks), answer.url || address, job)
-  // The sign-in page of a hotel's network, or an error that calls itself a success.
+  // Probably a hotel's sign-in page, or an error that was sent with status 200.
   if (/^\s*[<{]/.test(beginning)) throw new Refusal('Not a video')
 
   const total = lengthOf(answer)

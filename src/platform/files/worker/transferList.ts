@@ -8,7 +8,7 @@ import { askWhole, chunksOf, counted, Refusal } from './line'
 export async function transferList(list: string, address: string, job: Job) {
   const { disk, signal } = job
   const { lists, pieces } = await planOf(list, address, signal)
-  // Signed addresses differ from one day to the next in their queries alone.
+  // Signed addresses change from day to day, but only in their queries.
   const contents = await digestOf([...lists, ...pieces.map((piece) => new URL(piece).pathname)])
 
   const note = await readNote(disk)
@@ -38,11 +38,11 @@ export async function transferList(list: string, address: string, job: Job) {
 const pieceName = (index: number) => `piece${index}`
 const listName = (index: number) => `list${index}.m3u8`
 
-/** The lists as they are saved, naming files of the folder, and the addresses of these files. */
+/** The lists rewritten to name files of the folder, and the addresses of those files. */
 async function planOf(list: string, address: string, signal: AbortSignal) {
   const pieces = new Map<string, string>()
   function withOwnNames(text: string, base: string) {
-    // A list that is still growing is a live, and has no whole.
+    // A list without an end is a live stream, which can never be complete.
     if (!isList(text) || !text.includes('#EXT-X-ENDLIST')) throw new Refusal('Not a whole list')
     return withAddresses(text, (named) => {
       const { href } = new URL(named, base)
