@@ -6,7 +6,7 @@ let ticking: ReturnType<typeof setInterval> | undefined
 
 const tick = () => (now.value = Date.now())
 
-/** The time in milliseconds, renewed every second. All countdowns of the app share it. */
+/** The current time in milliseconds, updated every second. All countdowns share it. */
 export function useClock() {
   tick()
   if (watchers++ === 0) ticking = setInterval(tick, 1000)

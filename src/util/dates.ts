@@ -1,18 +1,21 @@
 const namesZone = /:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/i
 
-/** A service may send a bare number where it means to write a date: that must not cost the whole page. */
+/** A service may send a bare number instead of a date. That must not break the whole page. */
 const written = (text?: string | null) => String(text ?? '').trim()
 
-/** A date as the services write it ("2024-05-01 09:00:00", also with "/" or "T"), in local time. */
+/**
+ * Parses a date as the services write it ("2024-05-01 09:00:00", also with "/" or "T") as local
+ * time.
+ */
 export function readDate(text?: string | null): Date | undefined {
   const given = written(text)
-  // With slashes, all browsers take it for local time.
+  // With slashes, every browser reads it as local time.
   const local = given.replace(/^(\d{4})[-.](\d+)[-.]/, '$1/$2/').replace('T', ' ')
   const date = new Date(namesZone.test(given) ? given : local.replace(/(:\d\d)\.\d+$/, '$1'))
   return Number.isNaN(date.getTime()) ? undefined : date
 }
 
-/** The moment that such a text means where the services stand, wherever the phone is. */
+/** Parses such a text as China's time, wherever the phone is. */
 export function readMoment(text?: string | null): Date | undefined {
   const date = readDate(text)
   if (!date || namesZone.test(written(text))) return date
@@ -23,10 +26,10 @@ export function readMoment(text?: string | null): Date | undefined {
 const day = 24 * 3_600_000
 const zone = 8 * 3_600_000
 
-/** The last midnight before a moment where the services stand. */
+/** The last midnight in China before a moment. */
 export const serviceMidnight = (moment: number) => moment - ((moment + zone) % day)
 
-/** Midnights from today until the date: 0 on the day itself, when it is past and without one. */
+/** Midnights from today until the date: 0 for today, for the past and without a date. */
 export function dayCount(text?: string | null): number {
   const date = readDate(text)
   // A day on which the clocks change is an hour shorter or longer.
@@ -35,6 +38,6 @@ export function dayCount(text?: string | null): number {
   return Math.max(0, days ?? 0)
 }
 
-/** What a service wrote, with its moments to the minute: "2024-05-01 09:00". */
+/** A service's text with its times cut to the minute: "2024-05-01 09:00". */
 export const withoutSeconds = (text?: string | null) =>
   written(text).replace(/(\d[ T]\d{1,2}:\d{2}):\d{2}(\.\d+)?/g, '$1')

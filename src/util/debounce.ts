@@ -1,4 +1,7 @@
-/** Acts once the calls have paused for the interval, with what the last one gave. For search fields. */
+/**
+ * Runs once the calls have paused for the interval, with the arguments of the last one. For search
+ * fields.
+ */
 export function debounce<Arguments extends unknown[]>(
   action: (...given: Arguments) => void,
   interval = 300,

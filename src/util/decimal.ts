@@ -5,7 +5,7 @@ type Amount = number | string | null | undefined
 const read = (amount: Amount) =>
   Big(amount === undefined || amount === null || amount === '' ? 0 : amount)
 
-/** A missing amount counts as 0; what is no number makes the result NaN. */
+/** A missing amount counts as 0, and anything that is not a number gives NaN. */
 const exact = (operation: (a: Big, b: Big) => Big) => (a: Amount, b: Amount) => {
   try {
     return operation(read(a), read(b)).toNumber()
@@ -14,7 +14,7 @@ const exact = (operation: (a: Big, b: Big) => Big) => (a: Amount, b: Amount) => 
   }
 }
 
-/** Arithmetic on prices, without the rounding of binary numbers. */
+/** Decimal arithmetic for prices, without binary rounding errors. */
 export const $h = {
   Add: exact((a, b) => a.plus(b)),
   Sub: exact((a, b) => a.minus(b)),

@@ -1,6 +1,6 @@
 /**
- * What `decryptAes` does, by the browser's own means: the cipher library is too large for the start.
- * Only pages without https, which lack those means, fetch it.
+ * Does the same as `decryptAes` with the browser's own functions, because the cipher library is too
+ * large for the start. Only pages without https, which lack those functions, load it.
  */
 export async function decipherAes(text: string, key: string) {
   if (!crypto.subtle) return (await import('./cipher')).decryptAes(text, key)

@@ -1,4 +1,7 @@
-/** What cannot be decoded, such as a lone "%", was never encoded, and stays as it is. */
+/**
+ * Decodes a text. One that cannot be decoded, such as a lone "%", was never encoded and stays as it
+ * is.
+ */
 export function decoded(text: string, decode = decodeURIComponent) {
   try {
     return decode(text)

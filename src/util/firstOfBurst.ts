@@ -1,4 +1,4 @@
-/** Lets the first call of a burst through and drops those that follow within the interval. */
+/** Runs the first call of a burst and ignores those that follow within the interval. */
 export function firstOfBurst<Arguments extends unknown[]>(
   action: (...given: Arguments) => void,
   interval = 500,

@@ -1,3 +1,3 @@
-/** A value of a query, unless there is none: links put together by hand write out a missing one. */
+/** A value of a query, without the "undefined" or "null" that hand-made links contain. */
 export const given = (text?: string) =>
   ['', 'undefined', 'null'].includes(text ?? '') ? undefined : text

@@ -1,4 +1,4 @@
-/** Rows under what `keyOf` says of them, both in the order in which they come. */
+/** Groups rows by `keyOf`. Groups and rows keep their order. */
 export function groupedBy<Row, Key>(rows: readonly Row[], keyOf: (row: Row) => Key) {
   const groups = new Map<Key, Row[]>()
   for (const row of rows) {

@@ -2,7 +2,7 @@ export const isPhone = (text: string) => /^1[3-9]\d{9}$/.test(text)
 
 export const isSmsCode = (text: string) => /^\w+$/.test(text)
 
-/** What a new password lacks, as a text to show; nothing when it will do. */
+/** Says what is wrong with a new password, or returns undefined if it is good enough. */
 export function newPasswordFault(password: string): string | undefined {
   if (password.length < 8 || password.length > 20) return '密码规则为8-20位字母加数字'
   const hasAll = [/[a-z]/, /[A-Z]/, /\d/].every((kind) => kind.test(password))

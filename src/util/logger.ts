@@ -1,9 +1,9 @@
-/** Phone and ID numbers, under whatever name or in whatever address they stand. */
+/** Phone and ID numbers, wherever they occur. */
 const personalNumber = /(^|\D)(?:1[3-9]\d{9}|\d{17}[\dx])(?!\d)/gi
 const masked = (said: unknown) =>
   typeof said === 'string' ? said.replace(personalNumber, '$1***') : said
 
-/** The console for one module: each of its lines ends with " at " and the module's name. */
+/** A console for one module. Each line ends with " at " and the module's name. */
 export function logger(module: string) {
   const write =
     (level: 'log' | 'info' | 'warn' | 'error') =>

@@ -1,5 +1,5 @@
 /**
- * The inline style that lets one colour variable stand for another, with the channels that
+ * An inline style that sets one colour variable to another, together with the channels that
  * `color-mix` needs (`build/mixedColours.ts`): `mixable('tint', 'warn')`.
  */
 export const mixable = (name: string, token: string) =>

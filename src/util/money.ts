@@ -1,17 +1,17 @@
 type Amount = number | string | null | undefined
 
-/** What is no number, as the "--" of a sum that is not known, stays as it is. */
+/** Anything that is not a number stays as it is, such as "--" for an unknown sum. */
 const written = (amount: Amount, write: (number: number) => string) =>
   amount == null || amount === '' || Number.isNaN(Number(amount))
     ? (amount ?? '')
     : write(Number(amount))
 
-/** What something costs or takes off: cents only where there are some. */
+/** For prices and discounts: shows cents only if there are any. */
 export const priceText = (amount: Amount) =>
   written(amount, (number) => (Number.isInteger(number) ? String(number) : number.toFixed(2)))
 
-/** What is paid, owned or owed: always with its cents. */
+/** For sums that are paid, owned or owed: always shows cents. */
 export const sumText = (amount: Amount) => written(amount, (number) => number.toFixed(2))
 
-/** Such a sum with its sign, among words. Nothing for none. */
+/** The same with the currency sign, for use in a sentence. Empty if there is no amount. */
 export const yuan = (amount: Amount) => (sumText(amount) === '' ? '' : `￥${sumText(amount)}`)

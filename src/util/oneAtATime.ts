@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 
-/** Makes steps of which only one runs at a time: a tap while `isBusy` does nothing. */
+/** Creates steps of which only one can run at a time. A tap while `isBusy` does nothing. */
 export function oneAtATime() {
   const isBusy = ref(false)
   const alone =

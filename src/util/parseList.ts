@@ -1,4 +1,4 @@
-/** A JSON list, or an empty one for any other text. */
+/** Parses a JSON list. Any other text gives an empty one. */
 export function parseList(text?: string | null): unknown[] {
   try {
     const value: unknown = JSON.parse(text ?? '')

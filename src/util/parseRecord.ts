@@ -1,4 +1,4 @@
-/** A JSON record, or nothing for any other text. */
+/** Parses a JSON record. Any other text gives undefined. */
 export function parseRecord(text: string): Record<string, unknown> | undefined {
   try {
     const value: unknown = JSON.parse(text)

@@ -1,3 +1,3 @@
-/** The value, or the bound that it has passed. */
+/** Limits a value to a range. */
 export const range = (value: number, min: number, max: number) =>
   Math.min(Math.max(value, min), max)

@@ -1,4 +1,4 @@
-/** Whole days, hours, minutes and seconds of a span, at least two digits each. */
+/** Splits a time span into days, hours, minutes and seconds, each with at least two digits. */
 export function timeParts(seconds: number, { days = true } = {}) {
   const left = Math.max(0, Math.floor(seconds))
   const hours = Math.floor(left / 3600)
@@ -10,5 +10,5 @@ export function timeParts(seconds: number, { days = true } = {}) {
   }
 }
 
-/** With a zero before a single digit. */
+/** Adds a zero before a single digit. */
 export const padded = (count: number) => String(count).padStart(2, '0')

@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
 
-/** One wait at a time, which ends with the component or page that began it. */
+/** A single timer, which stops with its component or page. */
 export function useTimer() {
   let running: ReturnType<typeof setTimeout> | undefined
 
@@ -8,7 +8,7 @@ export function useTimer() {
     clearTimeout(running)
     running = undefined
   }
-  /** A wait that is already running goes on, and this one is dropped. */
+  /** Does nothing while the timer is already running. */
   function start(milliseconds: number, act: () => void) {
     running ??= setTimeout(() => {
       running = undefined

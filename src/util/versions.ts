@@ -1,4 +1,4 @@
-/** Whether a version such as "1.10.0" follows another one. Missing parts count as 0. */
+/** Whether a version such as "1.10.0" is newer than another. Missing parts count as 0. */
 export function isNewerVersion(offered: string, own: string) {
   const [theirs, ours] = [offered, own].map((version) => version.split('.').map(Number)) as [
     number[],

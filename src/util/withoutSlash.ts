@@ -1,2 +1,2 @@
-/** Paths are appended to addresses, which settings often end with a slash. */
+/** Settings often end an address with a slash, and paths are appended to it. */
 export const withoutSlash = (address = '') => address.replace(/\/+$/, '')

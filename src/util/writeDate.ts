@@ -1,7 +1,10 @@
 import { readDate } from './dates'
 import { padded } from './timeParts'
 
-/** A moment in local time, by a pattern such as "YYYY-MM-DD HH:mm:ss". Without one, an empty text. */
+/**
+ * Formats a moment in local time, as "YYYY-MM-DD HH:mm:ss" for example. Without a moment it returns
+ * an empty text.
+ */
 export function writeDate(moment?: Date | number | string | null, pattern = 'YYYY-MM-DD'): string {
   const date = typeof moment === 'string' ? readDate(moment) : moment ? new Date(moment) : undefined
   if (!date || Number.isNaN(date.getTime())) return ''

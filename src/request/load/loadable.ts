@@ -9,53 +9,62 @@ const log = logger('request/load/loadable')
 
 type LoadState = 'loading' | 'failed' | 'empty' | 'filled'
 
-/** One thing that a page shows and a service brings. `Loaded` draws it in each of its states. */
+/** Something that a page shows and a service delivers. `Loaded` draws it in each of its states. */
 export interface Loadable<Content> {
-  /** What the last good answer brought; before that, the initial value. */
+  /** The content of the last good answer, or the initial value before one has come. */
   content: Content
-  /** Once an answer has come, later loads keep "empty" or "filled", whatever comes of them. */
+  /** Once an answer has come, the state stays "empty" or "filled", even if a later load fails. */
   readonly state: LoadState
-  /** Why the last load failed, also where older content still shows. */
+  /** Why the last load failed, even while older content still shows. */
   readonly failure: Failure | undefined
   readonly isLoading: boolean
   /**
-   * Asks the service. With `clear` what shows goes at once, as it should for another major or tab.
-   * True when this load's answer was taken. One that a later load has overtaken is dropped, and so is
-   * one that comes after its page was closed: neither leaves a `failure`.
+   * Asks the service. With `clear` the old content disappears at once, as it should for another
+   * major or tab. Resolves with true when this load's answer was used. An answer is dropped,
+   * without a `failure`, when a later load has overtaken it or its page has closed.
    */
   load(how?: { clear?: boolean }): Promise<boolean>
-  /** Back to the beginning; answers on their way are dropped. */
+  /** Returns to the initial state and ignores pending answers. */
   clear(): void
-  /** Takes content that did not come by `load`; answers on their way are dropped. */
+  /** Sets content that did not come by `load`, and ignores pending answers. */
   fill(content: Content): void
-  /** Shows what an earlier run was told until the service answers. A refusal takes it away. */
+  /** Shows the content of an earlier run until the service answers. A refusal removes it. */
   standIn(content: Content): void
 }
 
 interface Options<Content> {
-  /** Stands until the first good answer, and for one without content. */
+  /** The content until the first good answer, and for an answer without content. */
   initial: Content
-  /** In place of the usual test: nothing, a list without rows, or a record without fields. */
+  /**
+   * Replaces the usual test for emptiness: no value, a list without rows, or a record without
+   * fields.
+   */
   isEmpty?: (content: NoInfer<Content>) => boolean
-  /** False keeps quiet about a failed load of something that already shows. */
+  /** Set it to false to show no message when a reload fails while older content shows. */
   tells?: boolean
-  /** What the content goes by, such as the major. A load that is about another one begins clear. */
+  /**
+   * What the content depends on, such as the major. When that changes, the next load clears the
+   * content first.
+   */
   about?: () => unknown[]
 }
 
 type Reader<Given, Content> = (answer: Given) => Content | null | undefined
 
-/** Holds what `read` makes of the answer that `ask` brings from either service. */
+/** Holds what `read` takes from the answer to `ask`, from either service. */
 export function loadable<Given extends Answer, Content>(
   ask: () => Promise<Given>,
   options: Options<NoInfer<Content>> & { read: Reader<Given, Content> },
 ): Loadable<Content>
-/** Without an initial value the content is undefined until it has come. */
+/** Without an initial value the content is undefined at first. */
 export function loadable<Given extends Answer, Content>(
   ask: () => Promise<Given>,
   options: Omit<Options<Content | undefined>, 'initial'> & { read: Reader<Given, Content> },
 ): Loadable<Content | undefined>
-/** Without `read` it holds the answer's `data`. These stand last, or `read` would lose its types. */
+/**
+ * Without `read` it holds the answer's `data`. This overload has to be the last one, or `read`
+ * loses its types.
+ */
 export function loadable<Content>(
   ask: () => Promise<Answer & { data?: Content | null }>,
   options: Options<NoInfer<Content>>,
@@ -134,11 +143,11 @@ export function loadable(
   return reactive({ content, state, failure, isLoading, load, clear, fill, standIn })
 }
 
-/** Whether the content is the service's word, and not the initial value that stands in for it. */
+/** Whether the content came from the service, rather than being the initial value. */
 export const isAnswered = ({ state }: Pick<Loadable<unknown>, 'state'>) =>
   state === 'filled' || state === 'empty'
 
-/** What `ask` gives where there is nothing to ask for, such as a guest's records. */
+/** Return this from `ask` when there is nothing to ask for, such as a guest's records. */
 export const nothingToAsk = () => Promise.resolve({ code: 200, data: undefined })
 
 const isNothing = (content: unknown) =>

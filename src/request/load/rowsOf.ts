@@ -1,6 +1,6 @@
 import { goodAnswer, type Answer } from '../outcome/failure'
 
-/** What a paged list takes from a call: its `rows`, or those that `read` finds elsewhere in it. */
+/** The rows of an answer for a paged list: its `rows`, or those that `read` finds elsewhere. */
 export function rowsOf<Row>(call: Promise<Answer & { rows?: Row[] | null }>): Promise<Row[]>
 export function rowsOf<Given extends Answer, Row>(
   call: Promise<Given>,

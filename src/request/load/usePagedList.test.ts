@@ -3,7 +3,7 @@ import { onOpenPage } from '@tests/unit/openPage'
 import { noAnswer } from '../outcome/failure'
 import { usePagedList, type ListPage } from './usePagedList'
 
-/** A service whose answers arrive when the test says so. */
+/** A service that answers when the test tells it to. */
 function slowService() {
   const calls: { page: ListPage; answer: (rows?: string[]) => Promise<void> }[] = []
   const load = (page: ListPage) =>

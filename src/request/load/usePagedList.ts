@@ -7,47 +7,47 @@ import { withoutGaps } from './withoutGaps'
 
 const log = logger('request/load/usePagedList')
 
-/** The page that a list asks for: its number, from 1, and how many rows it wants. */
+/** The page that a list asks for: its number, starting at 1, and its number of rows. */
 export interface ListPage {
   num: number
   size: number
 }
 
-/** Rows of a service that tells how many there are in all: the list ends with that many. */
+/** Rows together with their total number. The list ends when it has that many. */
 interface CountedRows<Row> {
   rows: Row[]
   total: number
 }
 
-/** An empty list is an answer; a rejection says why there was none (see `rowsOf`). */
+/** An empty list is a valid answer. A rejection says why there is none (see `rowsOf`). */
 type LoadRows<Row> = (page: ListPage) => Promise<Row[] | CountedRows<Row> | undefined | null>
 
 interface PagedListOptions {
-  /** Rows of one page. A shorter page is the last one. */
+  /** Rows per page. A page with fewer rows is the last one. */
   size?: number
-  /** False for a list that asks for nothing before its first `restart`. */
+  /** Set it to false for a list that waits for its first `restart`. */
   immediate?: boolean
 }
 
 export interface PagedList<Row> {
   rows: Row[]
   readonly size: number
-  /** How many rows there are in all, as the last answer that was taken said. */
+  /** The total number of rows, according to the last answer. */
   readonly total: number | undefined
-  /** `more`: the page after the rows has not been asked for yet. */
+  /** `more` means that the next page has not been requested yet. */
   readonly phase: 'waiting' | 'loading' | 'more' | 'ended' | 'failed'
   /** Why the phase is `failed`. */
   readonly failure: Failure | undefined
-  /** Asks for the first page unless that has happened. The list on the screen calls it. */
+  /** Loads the first page, if that has not happened yet. The list on the screen calls it. */
   start(): Promise<void>
-  /** Asks for the page that follows, or once more for the one that failed. */
+  /** Loads the next page, or retries the one that failed. */
   next(): Promise<void>
   /**
-   * Begins again with page 1. The rows stay until the new ones are there; with `clear` they go at
-   * once, as they should when another tab or filter asks for other rows.
+   * Starts again with page 1. The old rows stay until the new ones arrive; with `clear` they
+   * disappear at once, as they should for another tab or filter.
    */
   restart(how?: { clear?: boolean }): Promise<void>
-  /** Brings all rows up to date, so that a page that is returned to keeps its place. */
+  /** Reloads all rows that were loaded so far, so that a page keeps its scroll position. */
   refresh(): Promise<void>
 }
 
@@ -61,16 +61,17 @@ export function usePagedList<Row>(
   const total = ref<number>()
   const hasClosed = useHasClosed()
   let wanted = 1
-  /** Rows to bring in one go, also on another try: those that are being brought up to date. */
+  /** The number of rows that a refresh has to load in one go, also when it is retried. */
   let atLeast = 0
   let latestCall = 0
 
-  /** Asks for the wanted page, and for those after it until there are enough rows. */
+  /** Loads the wanted page, and the following ones until there are enough rows. */
   async function ask() {
     const call = ++latestCall
     const isDropped = () => call !== latestCall || hasClosed()
     phase.value = 'loading'
-    // A page that appears starts its list and tells it to restart in the same moment: one request.
+    // A page that appears starts its list and restarts it in the same moment. Waiting here makes
+    // that one request.
     await Promise.resolve()
 
     const fresh: Row[] = []
@@ -107,7 +108,10 @@ export function usePagedList<Row>(
     }
   }
 
-  /** The end of the list shows a missing next page; stale rows would hide a failed renewal. */
+  /**
+   * If a next page fails, the end of the list says so. If a refresh fails, stale rows would hide
+   * it.
+   */
   function fail(cause: Failure) {
     phase.value = 'failed'
     failure.value = cause

@@ -1,2 +1,2 @@
-/** A service may list nothing in the place of a thing that is gone. */
+/** A service may send null in place of something that was deleted. */
 export const withoutGaps = <Entry>(list: Entry[]) => list.filter((entry) => entry != null)

@@ -2,18 +2,18 @@ import { doubtAbout } from './doubt'
 import { failureOf, isUnheard, refusal } from './failure'
 
 interface Particulars<Note> {
-  /** Tells this call from another about the same matter, which does not wait for it. */
+  /** Distinguishes this call from others of the same kind, which do not wait for it. */
   note?: Note
-  /** Whether an unheard call with this note is what the learner tries again now. */
+  /** Whether the learner is now retrying an earlier call that got no answer. */
   isAgain?: (former: Note) => boolean
-  /** What the learner does, as in "发布". */
+  /** The action in the learner's words, such as "发布". */
   deed?: string
 }
 
 /**
- * For a form that is still there after a failure, and whose call must not go out twice. After one that
- * was not heard, `lookUp` asks the service for what it would have made, by its note: at once, and
- * before every new try until the service has answered. Rejects with what there is to tell.
+ * For a form that stays open after a failure, and whose request must not be made twice. If a
+ * request gets no answer, `lookUp` asks the service whether it took effect: at once, and before
+ * every retry until the service has answered. Rejects with the message to show.
  */
 export async function doneOnce<Made, Note = string | true>(
   matter: string,

@@ -12,13 +12,16 @@ interface Kept<Note> {
   sentAt?: number
 }
 
-/** How long a deed waits for a disk that does not answer, in milliseconds. */
+/** How long an action waits for a disk that does not respond, in milliseconds. */
 const diskPatience = 1000
 
 const onTheirWay = shallowReactive(new Map<string, Promise<unknown>>())
-/** When the calls were sent that have ended in this window. Not stored: a reload ends them too. */
+/**
+ * When the requests that ended in this window were sent. It is not stored, because a reload ends
+ * them too.
+ */
 const endedHere = new Map<string, number>()
-/** The storage tells nobody of a change. */
+/** Reading the storage is not reactive, so changes are counted here. */
 const changes = shallowRef(0)
 
 function keep(key: string, kept?: Kept<unknown>) {
@@ -33,27 +36,28 @@ function read<Note>(key: string) {
 }
 
 /**
- * A deed that must not happen twice, such as "withdrawal" or "payment/123". From before its call
- * until the service's own word it is in doubt, and that stays with the member through a reload. The
- * `Note` holds what is needed to find out later what became of it. A page that goes on without a
- * sign-in says `whose` it is.
+ * An action that must not happen twice, such as "withdrawal" or "payment/123". It is in doubt from
+ * just before its request until the service has answered, and the doubt stays with the member
+ * through a reload. The `Note` holds what is needed to find out later whether it happened. A page
+ * that works without a sign-in says `whose` it is.
  */
 export function doubtAbout<Note>(matter: string, whose = presentMember) {
   const keyOf = (member = whose()) => `doubt/${member}/${matter}`
 
   return {
-    /** There while the call is on its way and while its outcome is unknown: offer no second deed. */
+    /** Set while the request is pending or its outcome unknown: do not offer the action again. */
     get note() {
       return read<Note>(keyOf())?.note
     },
-    /** The call has ended and nobody knows how: the page says so. */
+    /** The request has ended and its outcome is unknown. The page has to say so. */
     get isOpen() {
       return read(keyOf()) !== undefined && !onTheirWay.has(keyOf())
     },
 
     /**
-     * Makes the call to either service and ends as it does. Only the service's word settles it.
-     * Without any network the call is not made, and this rejects: that is a no, and no doubt.
+     * Makes a request to either service and settles as it does. Only an answer from the service
+     * itself ends the doubt. Without a network, the request is not made and this rejects: nothing
+     * has happened then, so there is no doubt.
      */
     during<Given>(note: Note, call: () => Promise<Given>): Promise<Given> {
       const key = keyOf()
@@ -66,7 +70,7 @@ export function doubtAbout<Note>(matter: string, whose = presentMember) {
       keep(key, { note, sentAt })
       async function send() {
         if (await isCutOff()) throw noNetwork
-        // The disk may take long enough for another member to sign in.
+        // While the disk was busy, another member may have signed in.
         if (key !== keyOf()) throw failureOf({ code: 401 })
         return call()
       }
@@ -76,12 +80,12 @@ export function doubtAbout<Note>(matter: string, whose = presentMember) {
     },
 
     /**
-     * Settles the doubt by `ask`, which gives what became of the deed, or something falsy where it
-     * did not happen. Where `ask` rejects, so does this, and the doubt stays.
+     * Ends the doubt by `ask`, which resolves with the result of the action, or with something
+     * falsy if it did not happen. If `ask` rejects, so does this, and the doubt stays.
      */
     async findOut<Found>(ask: (note: Note) => Promise<Found>): Promise<Found | undefined> {
       const key = keyOf()
-      // Whoever has signed in meanwhile can neither answer for this member nor go on with the deed.
+      // A member who has signed in since cannot answer for this one, nor continue the action.
       const stayWithMember = () => {
         if (key !== keyOf()) throw failureOf({ code: 401 })
       }
@@ -90,24 +94,25 @@ export function doubtAbout<Note>(matter: string, whose = presentMember) {
       const kept = read<Note>(key)
       if (!kept) return undefined
       let found = await ask(kept.note)
-      // A call that a reload has cut off may still be at work in the service.
+      // The service may still be working on a request that was cut off by a reload.
       const rest = Math.min(timeout, (kept.sentAt ?? 0) + timeout - Date.now())
       if (!found && rest > 0 && kept.sentAt !== endedHere.get(key)) {
         await pause(rest)
         stayWithMember()
         found = await ask(kept.note)
       }
-      // Meanwhile it may have been settled, and another deed begun.
+      // In the meantime the doubt may have ended, and another action started.
       if (JSON.stringify(read(key)) === JSON.stringify(kept)) keep(key)
       return found
     },
 
     /**
-     * For a deed that is done, and that the service has yet to hear of from somebody else. Where the
-     * phone tells of it late, it says who did it: another member may have signed in since.
+     * For an action that is done, but that the service still has to hear about from somebody else.
+     * If the phone reports it late, pass the member who did it: another one may have signed in
+     * since.
      */
     raise: (note: Note, member = whose()) => keep(keyOf(member), { note }),
-    /** For what the page has learnt in another way. */
+    /** For when the page has found out in another way. */
     settle: () => keep(keyOf()),
   }
 }

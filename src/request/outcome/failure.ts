@@ -1,42 +1,47 @@
-/** Why a call to either service brought nothing. */
+/** Why a request to either service failed. */
 export interface Failure {
-  /** The service said no, no answer came at all, or it wants a sign-in first. */
+  /** The service refused, nobody answered, or the learner has to sign in first. */
   kind: 'refused' | 'offline' | 'signedOut'
-  /** What to tell the learner. */
+  /** The message for the learner. */
   reason: string
-  /** No word of the service's own came, so a call that writes may have taken effect. */
+  /**
+   * The service itself did not answer, so a request that changes something may have taken effect.
+   */
   isUnheard?: boolean
 }
 
-/** What an answer of either service has. */
+/** The fields that answers of both services have. */
 export interface Answer {
   code: number | string
   msg?: string
-  /** Set by the school's road where no word of the service's own came: ask the function for it. */
+  /**
+   * Set by `request` when the service itself did not answer. Read it through the function
+   * `isUnheard`.
+   */
   isUnheard?: boolean
-  /** Set where nobody answered at all, which leaves the outcome open too. */
+  /** Set when nobody answered at all, which also leaves the outcome open. */
   isOffline?: boolean
 }
 
 export const networkMessage = '网络异常请重试！'
 
-/** Of a call that nobody has answered. */
+/** For a request that got no answer. */
 export const noAnswer: Failure = { kind: 'offline', reason: networkMessage, isUnheard: true }
 
-/** Of a call that was not even sent, since the phone has no network: a no like any other. */
+/** For a request that was never sent because the phone is offline. It certainly had no effect. */
 export const noNetwork: Failure = { kind: 'offline', reason: networkMessage }
 
-/** For a step that cannot go on, with what there is to tell. */
+/** For a step that cannot continue, with the message to show. */
 export const refusal = (reason: string): Failure => ({ kind: 'refused', reason })
 
 const signInCodes = new Set([401, 406, 410000, 410001, 410002])
 
-/** The shop writes its codes as numbers or as texts. */
+/** The shop sends its codes as numbers or as texts. */
 export const isGood = (answer?: Answer) => answer?.code == 200
 
 /**
- * Reads a school's answer that is not good, or what a step was rejected with: a `Failure` as it is,
- * and an error as one that has nothing to say.
+ * Turns a school's bad answer, or whatever a step rejected with, into a `Failure`. An error has no
+ * message for the learner, so it gets `otherwise`.
  */
 export function failureOf(cause: unknown, otherwise = '加载失败'): Failure {
   if (isFailure(cause)) return cause
@@ -48,13 +53,18 @@ export function failureOf(cause: unknown, otherwise = '加载失败'): Failure {
   return isUnheard ? { ...failure, isUnheard } : failure
 }
 
-/** Whether a school's answer, or the rejection of a call to the shop, leaves the outcome open. */
+/**
+ * Whether a school's answer, or the rejection of a request to the shop, leaves the outcome open.
+ */
 export const isUnheard = (cause: unknown) => failureOf(cause).isUnheard === true
 
 const isFailure = (cause: unknown): cause is Failure =>
   typeof cause === 'object' && cause !== null && 'kind' in cause && 'reason' in cause
 
-/** The good answer of a call to either service. Rejects with the `Failure` of any other. */
+/**
+ * Resolves with the good answer of a request to either service, and rejects with a `Failure`
+ * otherwise.
+ */
 export async function goodAnswer<Given extends Answer>(call: Promise<Given>): Promise<Given> {
   const answer = await call.catch((cause) => Promise.reject(failureOf(cause)))
   if (!isGood(answer)) throw failureOf(answer)

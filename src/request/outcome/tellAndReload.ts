@@ -1,7 +1,10 @@
 import { isUnheard } from './failure'
 import { tellFailure } from './tellFailure'
 
-/** For a call that does no harm twice. The service may have acted unheard, so the page asks anew. */
+/**
+ * For a request that may safely be repeated. It may have taken effect without an answer, so the
+ * page reloads.
+ */
 export const tellAndReload = (reload: () => unknown) => (reason: unknown) => {
   tellFailure(reason)
   if (isUnheard(reason)) void reload()

@@ -6,22 +6,31 @@ import { isReplaced, presentMember } from '../signIn/presentMember'
 import { tellFailure } from './tellFailure'
 
 interface Inquiry<Note, Found> {
-  /** What became of the deed, or something falsy where it did not happen. Rejects where unknown. */
+  /**
+   * Resolves with the result of the action, or something falsy if it did not happen. Rejects while
+   * that is unknown.
+   */
   ask: (note: Note) => Promise<Found>
-  /** `isOwn` is false for the deed of an earlier visit, whose form this page never showed. */
+  /** `isOwn` is false for an action of an earlier visit, whose form this page has never shown. */
   learnt: (found: Found | undefined, isOwn: boolean) => unknown
-  /** The call of an earlier visit has got its own answer while this page waited for it. */
+  /** The request of an earlier visit got its answer while this page was waiting for it. */
   ended?: () => unknown
 }
 
-/** A page's side of a deed that must not happen twice: it asks what an unheard one came to. */
+/**
+ * Lets a page handle an action that must not happen twice. If a request gets no answer, the page
+ * asks the service what became of it.
+ */
 export function useDeed<Note, Found>(doubt: Doubt<Note>, inquiry: Inquiry<Note, Found>) {
   const hasClosed = useHasClosed()
   const isSending = ref(false)
   const isAsking = ref(false)
-  /** Each member has their own doubts, and the storage tells nobody of a sign-in. */
+  /** Each member has their own doubts, and reading the storage is not reactive. */
   const askedFor = ref(presentMember())
-  /** The page shows `UnsureNotice` and no old sum, and its button calls `findOut`. */
+  /**
+   * While it is true, the page shows `UnsureNotice`, hides old sums, and its button calls
+   * `findOut`.
+   */
   const isUnsure = computed(() => {
     void askedFor.value
     return doubt.note !== undefined && !isSending.value
@@ -32,7 +41,7 @@ export function useDeed<Note, Found>(doubt: Doubt<Note>, inquiry: Inquiry<Note, 
     askedFor.value = presentMember()
     if (!isUnsure.value || isAsking.value || hasClosed()) return
     const member = presentMember()
-    /** An outcome does not concern whoever has signed in since. */
+    /** A member who has signed in since must not see the outcome. */
     const isGone = () => hasClosed() || isReplaced(member)
     const isOwn = sentBy === member
     let wasAsked = false
@@ -42,7 +51,7 @@ export function useDeed<Note, Found>(doubt: Doubt<Note>, inquiry: Inquiry<Note, 
       found = await doubt.findOut(async (note) => {
         wasAsked = true
         const told = await inquiry.ask(note)
-        // Nobody is there to be told: the doubt is left to the member's next visit.
+        // Nobody is there to see the result, so the member's next visit finds it out.
         if (isGone()) throw new Error('The page or its member has gone')
         return told
       })
@@ -54,7 +63,10 @@ export function useDeed<Note, Found>(doubt: Doubt<Note>, inquiry: Inquiry<Note, 
     if (!isGone()) await (wasAsked ? inquiry.learnt(found, isOwn) : inquiry.ended?.())
   }
 
-  /** The good answer. Without one a refusal has been said, or `learnt` told, or it stays unsure. */
+  /**
+   * Resolves with the good answer. Otherwise the refusal was shown, `learnt` was called, or the
+   * outcome is still unknown.
+   */
   async function send<Given>(note: Note, call: () => Promise<Given>) {
     if (doubt.note !== undefined) return void (await findOut())
     const member = (sentBy = presentMember())

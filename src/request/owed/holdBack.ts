@@ -2,7 +2,7 @@ const holds = new Set<symbol>()
 
 export const isHeldBack = () => holds.size > 0
 
-/** Returns what ends this one hold. */
+/** Returns a function that ends this pause. */
 export function holdBack() {
   const own = Symbol()
   holds.add(own)

@@ -18,9 +18,10 @@ export type { Origin, OwedCall, OwedRule, StillOwed } from './types'
 const longestWait = 5000
 
 /**
- * Keeps a call, in this very step, and sends it until the service has taken it. Resolves with the
- * answer to the first try, a refusal too, which the learner has been told. Without one it stays owed.
- * What outlasts a sign-in names its `origin`: the call then waits for that member.
+ * Stores a request at once, and sends it until the service accepts it. Resolves with the answer to
+ * the first attempt, including a refusal, which the learner has then been told. If there is no
+ * answer, the request stays pending. Something that outlasts a sign-in names its `origin`: the
+ * request then waits for that member.
  */
 export const owe = <Data = unknown>(call: OwedCall, origin?: Origin) =>
   oweEntry<Data>(entryOf(call, origin))
@@ -38,8 +39,8 @@ function oweEntry<Data>(entry: Entry) {
 }
 
 /**
- * A call that is still growing. It is not sent while the app lives, and owed if that is killed. It
- * stays with the member under whom it began.
+ * A request whose data still changes. It is not sent while the app runs, and becomes pending if the
+ * app is killed. It belongs to the member under whom it began.
  */
 export function owedDraft(origin?: () => Origin) {
   let kept: Entry | undefined
@@ -59,34 +60,34 @@ export function owedDraft(origin?: () => Origin) {
       kept = { ...replace(call), draftOf: thisWindow }
       keepEntry(kept)
     },
-    /** Owes it as it was last kept, to be sent when its member is back. */
+    /** Leaves the last stored version pending, to be sent when its member is back. */
     leave() {
       if (kept) void oweEntry(replace(kept))
     },
-    /** The draft leaves the disk in the step in which the call comes there. */
+    /** The draft is removed from the disk in the same step in which the request is stored. */
     owe: <Data = unknown>(call: OwedCall) => oweEntry<Data>(replace(call)),
   }
 }
 
-/** Nothing of this origin can go out before its member has signed in again. */
+/** Whether nothing of this origin can be sent until its member has signed in again. */
 export const awaitsSignIn = ({ member }: Origin) => !maySendFor(member)
 
-/** Nothing that is owed goes out until the returned function is called. */
+/** Pauses all pending requests until the returned function is called. */
 export function pauseOwed() {
   const end = holdBack()
   return () => void (end() && settleAll())
 }
 
 /**
- * Sends what is owed about a thing and its pieces, and waits for it 5 seconds at most. True when
- * all of it was taken or refused.
+ * Sends all pending requests about a thing and its pieces, and waits up to 5 seconds. Resolves with
+ * true when the service has accepted or refused all of them.
  */
 export const sendOwed = (about: string) =>
   inTime(settleAll(about).then((worst) => worst === 'taken' || worst === 'refused'))
 
 /**
- * The same before a call about the whole. True when that has nothing left to wait for: a piece on
- * which the service breaks down at every try stays owed, and does not hold it up.
+ * The same, before a request about the whole. Resolves with true when that one no longer has to
+ * wait. A piece on which the service fails every time stays pending but does not block it.
  */
 export const sendPieces = async (about: string) =>
   (await inTime(insist(() => settleAll(about)).then((worst) => !holdsUp(worst)))) ||
@@ -94,7 +95,10 @@ export const sendPieces = async (about: string) =>
 
 const inTime = (isSettled: Promise<boolean>) => within(longestWait, isSettled).catch(() => false)
 
-/** What the service does not have yet about a thing and its pieces: one call for each and path. */
+/**
+ * What the service does not have yet about a thing and its pieces, with one request for each piece
+ * and path.
+ */
 export async function stillOwed<Data extends object>(about: string) {
   const all = await readEntries(presentMember(), about)
   return groupedBy(all, (entry) => `${entry.about} ${entry.path}`).map(([, alike]) => {
@@ -103,6 +107,6 @@ export async function stillOwed<Data extends object>(about: string) {
   })
 }
 
-/** What is owed about a thing and its pieces is of no use any more. */
+/** Drops all pending requests about a thing and its pieces. */
 export const dropOwed = async (about: string) =>
   removeEntries(await readEntries(presentMember(), about))

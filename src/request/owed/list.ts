@@ -5,8 +5,9 @@ import { owedPrefix } from './prefix'
 import type { Entry, Origin, OwedCall } from './types'
 
 /*
- * Every call has a storage key of its own, which names its member and what it is about. So two
- * windows never write over each other, and what is owed about one thing is read without the rest.
+ * Every request has a storage key of its own, which names its member and what it is about. So two
+ * windows never overwrite each other, and the requests about one thing can be read without the
+ * rest.
  */
 
 const prefixOf = (member: string, about = '') => `${owedPrefix}${member}/${about && `${about}/`}`
@@ -30,7 +31,10 @@ export function entryOf(
 export const keepEntry = (entry: Entry) => setStorage(entry.key, entry)
 export const removeEntries = (entries: Entry[]) => entries.forEach(({ key }) => removeStorage(key))
 
-/** What a member owes about a thing and its pieces, or about anything; for each the oldest first. */
+/**
+ * A member's pending requests about a thing and its pieces, or all of them. For each thing the
+ * oldest comes first.
+ */
 export async function readEntries(member: string, about?: string) {
   const entries = await readStoredUnder<Entry>(prefixOf(member, about))
   if (!entries.some(({ draftOf }) => draftOf)) return entries

@@ -1,7 +1,10 @@
 import { ruleOf } from './rules'
 import type { Entry } from './types'
 
-/** One entry for several of one path about one thing. A refusal that was told is not told anew. */
+/**
+ * Merges several requests to one path about one thing. A refusal that the learner knows is not
+ * shown again.
+ */
 export const merged = (entries: Entry[]) =>
   entries.reduce((older, newer) => ({
     ...newer,

@@ -5,10 +5,10 @@ import { owedPrefix } from './prefix'
 import { holdsUp, settle, type Outcome } from './settle'
 
 const interval = 30_000
-/** Things about which calls go out side by side. */
+/** How many things are handled in parallel. */
 const lanes = 4
 
-/** Tries everything about a thing and its pieces, and tells the worst that became of any. */
+/** Tries to send everything about a thing and its pieces, and resolves with the worst outcome. */
 export async function settleAll(about?: string) {
   const member = presentMember()
   const things = [...new Set((await readEntries(member, about)).map((entry) => entry.about))]
@@ -17,7 +17,7 @@ export async function settleAll(about?: string) {
     for (let thing = things.shift(); thing; thing = things.shift()) {
       const outcome = await settle(member, thing)
       if (holdsUp(outcome) || (outcome === 'fault' && !holdsUp(worst))) worst = outcome
-      // Without a network a thousand answers need not fail one after the other.
+      // Without a network, a thousand requests need not fail one after the other.
       if (outcome === 'silence') return
     }
   }
@@ -25,7 +25,7 @@ export async function settleAll(about?: string) {
   return worst
 }
 
-/** For the start and every return to the app. The other occasions follow by themselves. */
+/** For the start and every return to the app. `keepTrying` takes care of all other occasions. */
 export async function sendAllOwed() {
   keepTrying()
   await settleAll()
@@ -33,7 +33,7 @@ export async function sendAllOwed() {
 
 let stopTrying: (() => void) | undefined
 
-/** Tries again at every occasion, until nobody owes anything. */
+/** Retries at every occasion, until nothing is pending. */
 export function keepTrying() {
   if (stopTrying) return
   const again = () => void settleAll()

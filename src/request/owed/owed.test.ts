@@ -57,7 +57,7 @@ let service: (call: Call) => unknown
 let calls: Call[]
 const sent = (path: string) => calls.filter((call) => call.path === path).map(({ body }) => body)
 
-// One clock for all: the timer of the list outlives a test.
+// All tests share one clock, because the timer of the list outlives a test.
 vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'setTimeout', 'clearTimeout', 'Date'] })
 
 beforeEach(async () => {
@@ -69,7 +69,7 @@ beforeEach(async () => {
 })
 afterEach(() => vi.unstubAllGlobals())
 
-/** Lets the disk and the service work, without moving the clock. */
+/** Lets the disk and the service work without moving the clock. */
 const soon = (check: () => unknown) => until(check, 1)
 
 test('What had no network survives a restart and goes out as one, under its own major', async () => {
@@ -156,7 +156,7 @@ test.each([
   expect(sent('/answer').filter((body) => body!.text === 'poison')).toHaveLength(4)
   expect(await stillOwed('attempt/7')).toMatchObject([{ data: { text: 'poison' } }])
 
-  // From now on it holds nobody up, however long another try takes.
+  // From now on it blocks nothing, however long another attempt takes.
   let release = () => {}
   service = () => new Promise((resolve) => (release = () => resolve(good())))
   const pieces = sendPieces('attempt/7')

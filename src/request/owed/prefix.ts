@@ -1,2 +1,5 @@
-/** Storage keys of owed calls begin so. The start looks for them without fetching the rest. */
+/**
+ * Prefix of the storage keys of pending requests. The start looks for them without loading the rest
+ * of this folder.
+ */
 export const owedPrefix = 'owed/'

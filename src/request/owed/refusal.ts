@@ -4,7 +4,10 @@ import type { SchoolAnswer } from '../school/types'
 
 const blamesTheCall = (status = 0) => status >= 400 && status < 500 && !asksForPatience(status)
 
-/** The service itself said no, in its answer or by its status. A fault of its own may pass. */
+/**
+ * The service itself refused, by its answer or its status. A server error does not count, because
+ * it may pass.
+ */
 export const isRefusal = (answer: SchoolAnswer) =>
   !isGood(answer) &&
   !isUnheard(answer) &&

@@ -24,24 +24,24 @@ const week = 7 * 24 * 3_600_000
 const betweenQuestions = 2000
 const mostTries = 3
 
-/** Nothing waits for it any more. It is still tried now and then. */
+/** Nothing waits for it any longer. It is still retried now and then. */
 export const isGivenUp = ({ refusedAt, faults = 0 }: Entry) => !!refusedAt || faults >= mostTries
 
 /**
- * "silence" is no answer at all, and at a "fault" the service broke down on this call; one "waits"
- * for any other reason.
+ * "silence" means no answer at all, "fault" that the service failed on this request, and "waits"
+ * any other reason to try later.
  */
 export type Outcome = 'taken' | 'refused' | 'fault' | 'waits' | 'silence'
 
 export const holdsUp = (outcome: Outcome) => outcome === 'waits' || outcome === 'silence'
 
-/** Who wants to hear the service's answer to an entry, by the entry's key. */
+/** Callers that wait for the service's answer to an entry, by the entry's key. */
 export const listeners = new Map<string, (answer: SchoolAnswer) => void>()
 
-/** Sending with it again would only lead to the login page again. */
+/** Sending with this token again would only open the login page again. */
 let refusedToken: string | undefined
 
-/** Sends what the member owes about one thing: one call at a time, whichever window asks. */
+/** Sends the member's pending requests about one thing, one at a time even across windows. */
 export const settle = (member: string, about: string) =>
   withLock(`owed/${member}/${about}`, async (): Promise<Outcome> => {
     try {
@@ -54,12 +54,12 @@ export const settle = (member: string, about: string) =>
       if (kind === 'signedOut' && member === presentMember()) refusedToken = getStorage('token')
       return kind === 'offline' ? 'silence' : 'waits'
     } finally {
-      // The next window to get the lock reads the disk.
+      // The next window that gets the lock reads the disk.
       await whenSaved()
     }
   })
 
-/** Without an outcome there may be more to send. */
+/** Resolves with undefined while there may be more to send. */
 async function sendNext(member: string, about: string): Promise<Outcome | undefined> {
   const all = await readEntries(member, about)
   const own = all.filter((entry) => entry.about === about)
@@ -92,7 +92,9 @@ async function settleInTurn(member: string, things: string[]) {
   return worst
 }
 
-/** There are calls on which a service breaks down each time. What waits for them must not for ever. */
+/**
+ * Some requests make the service fail every time. Whatever waits for them must not wait for ever.
+ */
 export async function insist(step: () => Promise<Outcome>) {
   for (let tries = 1; ; tries++) {
     const outcome = await step()
@@ -106,7 +108,7 @@ function isInDoubt({ path, data, mayHaveArrived }: Entry) {
   return mayHaveArrived && arrived && (needsAsking?.(data) ?? true)
 }
 
-/** A send that a reload has cut off goes on in the service. */
+/** A request that was cut off by a reload continues in the service. */
 const mayBeAtWork = ({ sentAt = 0 }: Entry) => Math.abs(Date.now() - sentAt) < timeout
 
 async function send(member: string, entries: Entry[]) {
@@ -116,7 +118,7 @@ async function send(member: string, entries: Entry[]) {
   const data = (await rule.prepare?.(entry.data, before)) ?? entry.data
   if (!(await isStillOwed(member, entry))) return undefined
 
-  // Noted beforehand: the app may be killed while the call is on its way.
+  // Stored before it is sent: the app may be killed meanwhile.
   removeEntries(entries)
   const sent = { ...entry, before, mayHaveArrived: navigator.onLine }
   keepEntry({ ...sent, sentAt: Date.now() })
@@ -130,7 +132,7 @@ async function send(member: string, entries: Entry[]) {
     const isFault =
       Number(answer.statusCode) >= 500 || (!!answer.isOffline && (await answersOthers(entry)))
     const faults = (entry.faults ?? 0) + Number(isFault)
-    // What was sent without a network has not arrived.
+    // A request that was sent without a network cannot have arrived.
     const mayHaveArrived = sent.mayHaveArrived || navigator.onLine
     if (await isStillOwed(member, entry))
       keepEntry({ ...sent, mayHaveArrived, sentAt: undefined, faults })
@@ -142,7 +144,7 @@ async function send(member: string, entries: Entry[]) {
   return 'refused'
 }
 
-/** With a lost network nothing is answered. */
+/** If the network is down, no request gets an answer. */
 async function answersOthers(entry: Entry) {
   const { probe } = ruleOf(entry.path)
   if (!probe || !navigator.onLine) return false
@@ -170,7 +172,7 @@ function noteRefusal(entry: Entry, reason: string) {
 const tell = (entries: Entry[], answer: SchoolAnswer) =>
   entries.forEach(({ key }) => listeners.get(key)?.(answer))
 
-/** It may have been dropped while something was asked. */
+/** It may have been dropped while we waited for an answer. */
 const isStillOwed = async (member: string, { key, about }: Entry) =>
   (await readEntries(member, about)).some((entry) => entry.key === key)
 

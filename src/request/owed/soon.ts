@@ -1,7 +1,9 @@
 import { entryOf, keepEntry, readEntries } from './list'
 import type { OwedCall } from './types'
 
-/** For what the first file owes: the call is kept in this very step, the code to send it is fetched. */
+/**
+ * For code in the app's first file: stores the request at once, and loads the code that sends it.
+ */
 export function oweSoon(call: OwedCall) {
   keepEntry(entryOf(call))
   send()
@@ -14,6 +16,6 @@ function send() {
   )
 }
 
-/** What was owed last about a thing, and has not arrived yet. */
+/** The latest pending data about a thing, if it has not arrived yet. */
 export const lastOwed = async <Data>(member: unknown, about: string) =>
   (await readEntries(String(member), about)).at(-1)?.data as Data | undefined

@@ -1,76 +1,79 @@
 import type { RequestFlags } from '../school/request'
 import type { SchoolAnswer } from '../school/types'
 
-/** A POST to the school service that has to arrive, whenever that may be. */
+/** A POST to the school service that has to arrive at some time. */
 export interface OwedCall<Data extends object = object> {
   path: string
   data: Data
   /**
-   * What it belongs to, from the whole to the piece: "course/12/5", "attempt/77/301". A call about
-   * the whole, "attempt/77", waits until those about its pieces were taken or refused, or the
-   * service has broken down on them several times in a row.
+   * What it is about, from the whole to the piece: "course/12/5", "attempt/77/301". A request about
+   * the whole, "attempt/77", waits until those about its pieces were accepted or refused, or the
+   * service has failed on them several times in a row.
    */
   about: string
-  /** What the learner calls it, should they have to hear that it was not taken. */
+  /** The learner's name for it, in case the service refuses it. */
   name?: string
-  /** It was sent and nothing was heard of it. */
+  /** It was sent and got no answer. */
   mayHaveArrived?: boolean
 }
 
-/** What the service does not have yet, and since when it refuses that. */
+/** Data that the service does not have yet, and since when it has refused it. */
 export type StillOwed<Data extends object = object> = Omit<OwedCall<Data>, 'mayHaveArrived'> & {
   refusedAt?: number
 }
 
-/** The member, the school and the major under which a call arose. */
+/** The member, school and major for which a request was made. */
 export interface Origin {
   member: string
   under: NonNullable<RequestFlags['under']>
 }
 
-/** An owed call as it is kept. */
+/** A pending request as it is stored. */
 export interface Entry extends OwedCall, Origin {
-  /** In the storage. Of two keys about one thing the later one sorts last. */
+  /** The storage key. Among keys about one thing, later ones sort last. */
   key: string
-  /** The window that is still writing it. It is owed once that window is gone. */
+  /** The window that is still changing it. It becomes pending when that window is gone. */
   draftOf?: string
-  /** Until the send has ended in its window, which a reload prevents. */
+  /** Set while it is being sent. It stays set if a reload cuts that off. */
   sentAt?: number
-  /** How often the service broke down on it. */
+  /** How often the service has failed on it. */
   faults?: number
-  /** What the service had `before` that send. */
+  /** The result of the rule's `before` for the last attempt. */
   before?: unknown
   /** When the service first refused it. */
   refusedAt?: number
-  /** What the learner was told of that. */
+  /** The reason that the learner was told. */
   told?: string
 }
 
 /**
- * What is special about the calls to one path: the default export of a file `….owed.ts` anywhere in
- * `src/domain`, which is found by itself. Questions to the service go with the `flags` given; where
- * they fail the step rejects, as `goodAnswer` does, and the call waits.
+ * The rules for requests to one path: the default export of a file `….owed.ts` anywhere in
+ * `src/domain`, which is found automatically. Pass the given `flags` to every question to the
+ * service. If one fails, reject as `goodAnswer` does, and the request waits.
  */
 export interface OwedRule<Data extends object = object> {
   path: string
-  /** Makes one of two calls that wait about one thing. Without it the newer one stays. */
+  /** Merges two pending requests about one thing. Without it, the newer one replaces the older. */
   merge?(older: Data, newer: Data): Data
   /**
-   * For a call that must not arrive twice, after a send of which nothing was heard: the answer that
-   * was lost, or nothing when the call did not arrive.
+   * For requests that must not arrive twice. After an attempt without an answer, it resolves with
+   * the answer that was lost, or with undefined if the request did not arrive.
    */
   arrived?(data: Data, flags: RequestFlags, before?: unknown): Promise<SchoolAnswer | undefined>
-  /** Where `arrived` is not for all calls to the path: false for those that may arrive twice. */
+  /** Returns false for requests that may safely arrive twice, and so need no `arrived`. */
   needsAsking?(data: Data): boolean
   /**
-   * Any short question. If the service answers that and never the call, the call itself is at fault,
-   * and what waits for it goes without it after some tries.
+   * Any quick question. If the service answers it but never the request, the request itself is at
+   * fault, and after some attempts the others no longer wait for it.
    */
   probe?(flags: RequestFlags): Promise<unknown>
-  /** What the service has right before a send, and which so proves nothing of it. */
+  /** What the service has right before an attempt. Finding the same later proves nothing. */
   before?(data: Data, flags: RequestFlags): Promise<unknown>
-  /** What is sent for the data, where something is known only by then. */
+  /** Completes the data with what is known only when it is sent. */
   prepare?(data: Data, before?: unknown): Data | Promise<Data>
-  /** The service has the call. The next one about the same thing waits for this step. */
+  /**
+   * Called when the service has accepted the request. The next one about the same thing waits for
+   * it.
+   */
   accepted?(data: Data, answer: SchoolAnswer): unknown
 }

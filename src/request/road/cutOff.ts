@@ -3,8 +3,8 @@ import { getServerUrl } from './serverAddress'
 const patience = 3000
 
 /**
- * Whether a call would not even leave the phone. The browser's own word is not enough, since it
- * overlooks some networks: only then it costs a question, which any answer at all refutes.
+ * Whether a request would not even leave the phone. The browser overlooks some networks, so when it
+ * says "offline", this asks the server; any answer proves it wrong.
  */
 export const isCutOff = async () =>
   !navigator.onLine &&

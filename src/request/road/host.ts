@@ -1,16 +1,16 @@
-/** What the request layers need of the app around them. They know nothing of its store and pages. */
+/** What the request layers need from the app. They know nothing of its store and pages. */
 interface RequestHost {
-  /** Shows that a call is on its way. What it returns says that the call has ended. */
+  /** Shows that a request is pending. Call the returned function when it has ended. */
   showLoader(): () => void
   renewSignIn(): Promise<void>
   signOut(): void
-  /** Each of the two services has its own way to the login page. */
+  /** Opens the login page, in a different way for each service. */
   askForSignIn(service: 'school' | 'shop'): void
 }
 
 const nothing = () => {}
 
-/** Until the app has filled it in, calls go out and come back without anybody being told. */
+/** Until the app fills this in, requests work but nothing shows. */
 export const host: RequestHost = {
   showLoader: () => nothing,
   renewSignIn: async () => {},

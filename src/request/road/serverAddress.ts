@@ -7,21 +7,25 @@ const log = logger('request/road/serverAddress')
 const addressKey = 'o3l42g'
 const listKey = 'tf6e41j'
 
-/** Most phones never leave the built-in server, and so never need the cipher. */
+/** Most phones never leave the built-in server, and so never need this code. */
 const cipher = () => import('@/util/cipher')
 
 let serverUrl: string = config.serverUrl
 
-/** Address of all three services: the one chosen after a network failure, else the built-in one. */
+/**
+ * Address of all three services: the one chosen after a network failure, or else the built-in one.
+ */
 export const getServerUrl = () => serverUrl
 export const getCdnUrl = () => config.cdnUrl
 export const getH5Url = () => config.h5Url
 
-/** Tokens and passwords go there: besides the built-in address only https counts. */
+/**
+ * Tokens and passwords are sent there, so apart from the built-in address only https is allowed.
+ */
 const isServer = (address: unknown): address is string =>
   typeof address === 'string' && (address === config.serverUrl || address.startsWith('https://'))
 
-/** Takes the server that an earlier run has chosen. Must have ended before the first call. */
+/** Restores the server that an earlier run has chosen. Await it before the first request. */
 export async function restoreServer() {
   const address = await deciphered(addressKey, String)
   serverUrl = isServer(address) ? address : config.serverUrl
@@ -31,7 +35,7 @@ export function keepServerList(enciphered: string) {
   setStorage(listKey, enciphered)
 }
 
-/** Moves on to the server after the current one. Without a readable list nothing changes. */
+/** Switches to the next server in the list. Without a readable list nothing changes. */
 export async function chooseNextServer() {
   const list = await deciphered(listKey, JSON.parse)
   const servers = Array.isArray(list) ? list.map((entry) => entry?.url).filter(isServer) : []

@@ -2,16 +2,16 @@ import { request, type RequestFlags } from './request'
 
 type Values = Record<string, unknown>
 
-/** For steps that show themselves that something is on its way. A refusal is still said. */
+/** For steps that show their progress themselves. A refusal still shows a message. */
 export const quiet: RequestFlags = { noLoading: true }
-/** For what `loadable` and `usePagedList` hold: they show the wait and the failure themselves. */
+/** For `loadable` and `usePagedList`, which show progress and failure themselves. */
 export const silent: RequestFlags = { noLoading: true, noToast: true }
 
 const formEncoded = { 'content-type': 'application/x-www-form-urlencoded' }
 
 /**
- * Declares a request to the school service in the name of whoever is signed in. `Data` and `Row` are
- * what a good answer holds as its `data` and its `rows`.
+ * Declares a request to the school service as the signed-in member. `Data` and `Row` are the types
+ * of the answer's `data` and `rows`.
  */
 export function memberCall<Data, Row = unknown, Asked extends object = Values>(
   path: string,
@@ -24,8 +24,8 @@ export function memberCall<Data, Row = unknown, Asked extends object = Values>(
 }
 
 /**
- * Declares a request that creates, counts, spends or turns something over. It goes out once, whoever
- * calls it: one without an answer may have arrived. What only sets a value is a `memberCall`.
+ * Declares a request that creates, counts, spends or submits something. It is sent only once, since
+ * it may have arrived even without an answer. If it only sets a value, use `memberCall`.
  */
 export function memberDeed<Data, Row = unknown, Asked extends object = Values>(
   ...declared: [path: string, method?: string, body?: 'json' | 'form']
@@ -34,7 +34,7 @@ export function memberDeed<Data, Row = unknown, Asked extends object = Values>(
   return (asked: Asked, flags?: RequestFlags) => call(asked, { ...flags, once: true })
 }
 
-/** Declares a request that anybody may make: it goes without the token. */
+/** Declares a request that needs no sign-in: it is sent without the token. */
 export function guestCall<Data, Row = unknown>(path: string) {
   return (asked: Values, flags?: RequestFlags) =>
     request<Data, Row>(path, { data: asked }, { ...flags, noCheckAuth: true })

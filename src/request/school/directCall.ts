@@ -5,8 +5,8 @@ import { getServerUrl } from '../road/serverAddress'
 import type { SchoolAnswer } from './types'
 
 /**
- * One try at the school service past its road: nothing is added, shown or renewed. It always
- * resolves, and never with what a gateway or a hotel's network has sent in the service's place.
+ * A single request to the school service that adds, shows and renews nothing. It always resolves,
+ * and never with the page of a gateway or a hotel's network.
  */
 export async function directCall<Data>(
   path: string,
@@ -14,7 +14,7 @@ export async function directCall<Data>(
 ): Promise<SchoolAnswer<Data>> {
   const sent = { ...options, url: getServerUrl() + path }
   const answer = await httpRequest<SchoolAnswer<Data>>(sent).catch(() => undefined)
-  // As on the road, nothing is good under a bad status.
+  // As in `request`, an answer with a bad status is never a good one.
   const isHeard = answer && isOwnWord(answer) && (answer.statusCode === 200 || !isGood(answer.data))
   if (isHeard) return answer.data
   return { code: 'fail', msg: networkMessage, statusCode: answer?.statusCode, isOffline: true }

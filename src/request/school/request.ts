@@ -14,8 +14,8 @@ export type { RequestFlags }
 const log = logger('request/school/request')
 
 /**
- * The one road to the school service. Adds the organisation and the major to every call, tries
- * again, and always resolves: callers look at the answer's `code`.
+ * Every request to the school service goes through here. It adds the organisation and the major,
+ * retries, and always resolves: callers check the answer's `code`.
  */
 export function request<Data = unknown, Row = unknown>(
   path: string,
@@ -38,7 +38,8 @@ export function request<Data = unknown, Row = unknown>(
   }
 
   async function onSignInRefused(code: number) {
-    // The refusal of a call without the member's token says nothing about that token.
+    // The request was sent without the member's token, so its refusal says nothing about that
+    // token.
     if (flags.noCheckAuth && storedToken()) return 'refused'
     const next = wentAgain ? 'refused' : await afterRefusal(token, caller)
     wentAgain = true
@@ -54,7 +55,7 @@ export function request<Data = unknown, Row = unknown>(
   >
 }
 
-/** The stored organisation and major win over the caller's. */
+/** The stored organisation and major override the caller's. */
 const parametersOf = (data: RequestOptions['data'], { under }: RequestFlags) =>
   withValues({
     ...data,

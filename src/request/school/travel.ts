@@ -17,21 +17,21 @@ import {
 import type { RequestFlags, SchoolAnswer } from './types'
 import { withoutSecrets } from '../road/withoutSecrets'
 
-/** What differs between the services that answer as the school's does. */
+/** What differs between the services that answer like the school's. */
 interface Call {
   path: string
   log: Logger
-  /** Somebody else than its caller is signed in by now: it must not go out. */
+  /** True when another member has signed in since: the request must not be sent then. */
   isLeft(): boolean
-  /** Asked at every try: the sign-in or the organisation may have changed meanwhile. */
+  /** Called for every attempt, because the sign-in or the organisation may have changed. */
   compose(): HttpOptions
-  /** Deals with an HTTP 401 or a body's 406, and says what becomes of the call. */
+  /** Handles HTTP 401 or code 406, and decides what to do with the request. */
   onSignInRefused(code: 401 | 406): Promise<'again' | 'unanswered' | 'refused' | 'left'>
 }
 
 const attempts = 5
 
-/** Waits its turn, shows the loader, tries again, tells of a failure, and always resolves. */
+/** Waits for its turn, shows the loader, retries, reports a failure, and always resolves. */
 export async function travel(call: Call, flags: RequestFlags): Promise<SchoolAnswer> {
   const hideLoader = isHeld() || flags.noLoading ? undefined : host.showLoader()
   if (isHeld()) await waitForRelease()
@@ -53,7 +53,8 @@ async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boo
       ...sent,
     }).catch(() => undefined)
 
-    // Nothing that the last member has begun goes on in the name of the next. It may be done, though.
+    // A request of the last member must not continue in the name of the next. It may have taken
+    // effect, though.
     if (!flags.isOwed && call.isLeft()) return { code: 401, isUnheard: true }
     const refusal = answer && signInRefusal(answer, flags)
     if (refusal) {
@@ -85,11 +86,11 @@ const reportsFailure = (body: SchoolAnswer & { access_token?: string }) =>
   body.code !== 0 && body.code !== 200 && !body.access_token
 
 function giveUp(flags: RequestFlags, answer?: HttpAnswer): SchoolAnswer {
-  // What comes with a good status and is no record was not sent by a service.
+  // A good status with something other than a record does not come from a service.
   const isOffline = !answer || answer.statusCode < 300
   const msg = isOffline ? networkMessage : statusMessage(answer)
   if (!flags.noToast && !getStorage('isAuthing')) toast(msg)
-  // HTTP 400 is a no, whoever says it.
+  // HTTP 400 is a refusal, whoever sends it.
   const isUnheard = isOffline || !(answer.statusCode === 400 || isOwnWord(answer))
   return { code: 'fail', msg, statusCode: answer?.statusCode, isUnheard, isOffline }
 }
@@ -97,7 +98,7 @@ function giveUp(flags: RequestFlags, answer?: HttpAnswer): SchoolAnswer {
 const statusMessage = ({ statusCode, errMsg }: HttpAnswer) =>
   statusCode >= 500 ? `服务器内部错误：${statusCode}|${errMsg}` : `请求状态码：${statusCode}`
 
-/** Only what has no value is left out: an empty text is sent. */
+/** Leaves out undefined and null only: an empty text is sent. */
 export const withValues = (data: Record<string, unknown> = {}) =>
   Object.fromEntries(
     Object.entries(data).filter(([, value]) => value !== null && value !== undefined),

@@ -1,33 +1,33 @@
 import type { HttpOptions } from '@/platform/http'
 import type { Answer } from '../outcome/failure'
 
-/** Answer of the school service. Lists come as `rows`. */
+/** An answer of the school service. Lists come as `rows`. */
 export interface SchoolAnswer<Data = unknown, Row = unknown> extends Answer {
   data?: Data
   rows?: Row[]
   total?: number
-  /** Of the last try, where the road gave up. */
+  /** The HTTP status of the last attempt, if all have failed. */
   statusCode?: number
 }
 
 export interface RequestFlags {
-  /** Leaves the loader alone. */
+  /** Does not show the loader. */
   noLoading?: boolean
   /** Sends no token, and the default headers unless the caller gives some. */
   noCheckAuth?: boolean
   /** Shows no message, whatever goes wrong. */
   noToast?: boolean
-  /** Takes a 401 for a failure like any other. */
+  /** Treats a 401 like any other failure. */
   noAuth?: boolean
-  /** One try only: a call without an answer may have arrived, and must not arrive twice. */
+  /** Never retries: a request without an answer may have arrived, and must not arrive twice. */
   once?: boolean
-  /** The service has to make something first, and gets more time for it. */
+  /** Gives the service more time, because it has to create something first. */
   isLongWork?: boolean
-  /** Goes on when the page is hidden or closed. */
+  /** Lets the request continue when the page is hidden or closed. */
   keepalive?: boolean
-  /** Its answer counts also when its member has left meanwhile: it is theirs by name. */
+  /** Its answer still counts after its member has signed out, because the request names them. */
   isOwed?: boolean
-  /** The school and the major to name, in place of the present ones. */
+  /** The school and the major to send instead of the present ones. */
   under?: { orgDeptId: unknown; specialtyId: unknown }
 }
 

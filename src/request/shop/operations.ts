@@ -1,7 +1,7 @@
 /**
  * Every operation of the shop: its method, and its path below "/api-shop/front/". Reading is GET,
- * writing POST. The demo school answers by this table, so it imports nothing. What an operation
- * takes and brings stands where its matter calls it.
+ * writing POST. The demo school uses this table too, so it must not import anything. The types of
+ * an operation stand next to its callers in `src/domain`.
  */
 export const operations = {
   // The member's account

@@ -53,9 +53,9 @@ test.each([
   [{ code: '400' }, refusal('参数校验失败')],
   [{ code: 404 }, refusal('没有找到相关数据')],
   [{ code: 403 }, refusal('没有相关权限')],
-  // As text this is no wish for a sign-in.
+  // As a text, the code does not ask for a sign-in.
   [{ code: '401' }, refusal('系统错误')],
-  // None of these is the shop's own word, so none is its refusal.
+  // None of these comes from the shop itself, so none is a refusal.
   [new Response('<html>'), noAnswer],
   [new Response('<html>', { status: 502 }), noAnswer],
   [Response.json({ code: 504 }, { status: 504 }), noAnswer],

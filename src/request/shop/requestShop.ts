@@ -16,7 +16,7 @@ const log = logger('request/shop/requestShop')
 export interface ShopFlags {
   /** Sends no token. */
   noAuth?: boolean
-  /** Resolves whatever `code` the answer carries. */
+  /** Resolves whatever the answer's `code` is. */
   noVerify?: boolean
 }
 
@@ -48,8 +48,8 @@ const refusals: Record<string, string> = {
 }
 
 /**
- * What every call says of the member and the school. Waits while these are being settled. Throws
- * where somebody else than the caller has signed in meanwhile.
+ * The headers that name the member and the school. Waits while either is being settled. Throws if
+ * another member has signed in meanwhile.
  */
 export async function shopHeader(caller: string, flags: ShopFlags = {}) {
   if (!isHeld()) return headerNow(caller, flags)
@@ -66,7 +66,7 @@ function headerNow(caller: string, { noAuth }: ShopFlags) {
   }
 }
 
-/** The answer when the service agreed; else throws the `Failure` and asks for a sign-in if need be. */
+/** Returns a good answer. Otherwise throws the `Failure`, and asks for a sign-in if needed. */
 export function accepted<Data>(body: ShopAnswer<Data>): ShopAnswer<Data> {
   if (body?.code == 200) return body
   if (asksForSignIn(body)) {
@@ -89,7 +89,7 @@ const send =
     const type = form === undefined || form === null ? json : formEncoded
     let token = ''
     const ask = async () => {
-      // Even the shortest `await` would let the page that asks be drawn before its call leaves.
+      // Even the shortest `await` would delay the request until after the page has been drawn.
       const origin = isHeld() ? await shopHeader(caller, { noAuth }) : headerNow(caller, { noAuth })
       const header = { 'content-type': type, ...origin }
       token = storedToken()
@@ -103,7 +103,8 @@ const send =
         throw noAnswer
       })
       log.info(url, answer.data?.code)
-      // Nothing that the last member has begun goes on in the name of the next. It may be done, though.
+      // A request of the last member must not continue in the name of the next. It may have taken
+      // effect, though.
       if (!noAuth && isForAnother(caller)) throw failureOf({ code: 401, isUnheard: true })
       if (!isOwnWord(answer)) throw noAnswer
       return answer.data
@@ -112,7 +113,8 @@ const send =
     const body = await ask()
     if (noVerify) return body
     if (!asksForSignIn(body)) return accepted(body)
-    // The refusal of a call without the member's token says nothing about that token.
+    // The request was sent without the member's token, so its refusal says nothing about that
+    // token.
     if (noAuth && storedToken()) throw failureOf(body)
     const next = await afterRefusal(token, caller)
     if (next === 'unanswered') throw noAnswer
@@ -121,8 +123,8 @@ const send =
   }
 
 /**
- * Every call to the shop service. Rejects with a `Failure`, shows nothing itself and never tries
- * again.
+ * Every request to the shop service. Rejects with a `Failure`, shows nothing itself and never
+ * retries.
  */
 export const requestShop = {
   options: send('options'),

@@ -9,27 +9,27 @@ import { presentMember } from '../signIn/presentMember'
 import { accepted, shopHeader, type ShopAnswer } from './requestShop'
 
 interface UploadOptions {
-  /** Below the shop service, such as "upload/image". */
+  /** The path below the shop service, such as "upload/image". */
   url: string
-  /** Name of the picture's field in the form. */
+  /** The name of the form field that holds the picture. */
   name: string
   /** What the picture belongs to. */
   model: string
   pid: number
-  /** Makes of the picked file what is sent. */
+  /** Converts the picked file before it is sent. */
   prepare?: (photo: File) => Promise<File>
 }
 
 type UploadedImage = ShopAnswer<{
   /** Address of the stored picture. */
   url: string
-  /** The picture as it lies on the phone, for showing it at once. */
+  /** The picture on the phone, to show it at once. */
   localPath: string
 }>
 
 /**
- * Lets the learner pick a picture and stores it with the shop service. `done` is called only when
- * it is stored; a failure is told to the learner here.
+ * Lets the learner pick a picture and uploads it to the shop service. Calls `done` only when it is
+ * stored, and tells the learner about a failure itself.
  */
 export async function uploadImageOne(
   { url, name, model, pid, prepare = async (photo) => photo }: UploadOptions,

@@ -1,16 +1,21 @@
 import { setStorage } from '@/platform/storage'
 
 /**
- * While the sign-in or the organisation is being settled, both request layers hold their calls
- * back. Several can be settled at once: the last one to finish lets the calls go.
+ * While the sign-in or the organisation is being settled, both request layers hold their requests
+ * back. Several things can be settled at once; the last one to finish releases the requests.
  */
 const holds = new Set<Promise<void>>()
 
-/** How long a silence is remembered, in milliseconds: some pages ask only after the release. */
+/**
+ * How long a silence is remembered, in milliseconds: some pages send their requests only after the
+ * release.
+ */
 const aftermath = 1000
 let lastSilence = -Infinity
 
-/** Holds all calls back until the returned function is called: with "silence" if no answer came. */
+/**
+ * Holds all requests back until the returned function is called, with "silence" if no answer came.
+ */
 export function holdRequests() {
   let end: () => void
   const hold = new Promise<void>((resolve) => (end = resolve))
@@ -26,13 +31,16 @@ export function holdRequests() {
 
 export const isHeld = () => holds.size > 0
 
-/** Keeps the storage's flag true to the holds. At launch it drops what a killed run has left. */
+/** Keeps the flag in the storage up to date. At launch this clears what a killed run has left. */
 export const noteHold = () => setStorage('is_auth_wait', isHeld())
 
-/** Ends the moment that the last hold does. */
+/** Resolves as soon as nothing holds the requests back. */
 export async function waitForRelease() {
   while (isHeld()) await Promise.all(holds)
 }
 
-/** No answer came to what all calls have just waited for: a question now gets one short try. */
+/**
+ * The request that all others have just waited for got no answer, so each now gets one short
+ * attempt.
+ */
 export const followsSilence = () => performance.now() - lastSilence < aftermath

@@ -21,7 +21,7 @@ const roads = [
   ['An owed call', report],
 ] as const
 
-/** The token comes first; the record follows. */
+/** The token arrives first, then the record. */
 function signInAnother(hasRecord: boolean) {
   setStorage('token', 'theirs')
   setStorage('userInfo', hasRecord ? { userId: 2 } : {})
@@ -60,7 +60,7 @@ test.each([
   ['a question to the shop', () => requestShop.get('user').catch(({ kind }) => kind), 'signedOut'],
   ['a deed at the shop', () => withdraw().then(({ kind }) => kind), 'signedOut'],
   ['a deed at the school', save, { code: 401, isUnheard: true }],
-  // Else it would be done again when its member comes back.
+  // Otherwise it would be sent again when its member comes back.
   ['an owed call', report, { code: 200 }],
 ])('After the next sign-in the answer to %s ends what was begun', async (_name, ask, outcome) => {
   answerWith(() => {

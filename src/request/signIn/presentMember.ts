@@ -1,14 +1,17 @@
 import { getStorage } from '@/platform/storage'
 
-/** The id of who is signed in, as storage keys name it. A guest's is empty. */
+/** The id of the signed-in member, as storage keys name it. It is empty for a guest. */
 export const presentMember = () => String(getStorage('userInfo')?.userId ?? '')
 
 /**
- * Whether somebody else has signed in since, or is just about to: their token comes before their
- * record. Who is merely signed out comes back as a rule.
+ * Whether another member has signed in since, or is about to: their token arrives before their
+ * record. A member who has only signed out usually comes back.
  */
 export const isReplaced = (member: string) =>
   member !== presentMember() && Boolean(presentMember() || getStorage('token'))
 
-/** Whether a member's call would now go out in another name. A guest who signs in stays the same. */
+/**
+ * Whether a request would now be sent as another member. A guest who signs in counts as the same
+ * person.
+ */
 export const isForAnother = (caller: string) => caller !== '' && isReplaced(caller)

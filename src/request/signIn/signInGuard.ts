@@ -1,23 +1,26 @@
 import { getStorage, setStorage } from '@/platform/storage'
 
-/** While it is set, refused calls ask for no sign-in. */
+/** While it is set, refused requests do not open the login page. */
 const flag = 'login_auth_401'
 
 let isUntouched = false
 
-/** At a start, or a return, that finds somebody signed in. */
+/** Called when a start, or a return to the app, finds a member signed in. */
 export function awaitFirstTap() {
   isUntouched = true
   addEventListener('pointerdown', () => (isUntouched = false), { once: true, capture: true })
 }
 
 /**
- * The sign-in was found to have ended before the learner has asked for anything. That leads to no
- * login page, whichever call or page is the first to hear of it.
+ * The sign-in turned out to have ended before the learner did anything. That must not open the
+ * login page, whichever request or page notices it first.
  */
 export const hasEndedUnasked = () => isUntouched && !getStorage('token')
 
-/** True for the one caller that may ask: of several calls refused together it is the first. */
+/**
+ * Returns true to only one caller: when several requests are refused together, the first one opens
+ * the login page.
+ */
 export function mayAskForSignIn() {
   if (getStorage(flag) === 1 || hasEndedUnasked()) return false
   restSignInGuard()
@@ -25,15 +28,15 @@ export function mayAskForSignIn() {
 }
 
 /**
- * Lets nobody ask before the next tap. Where a sign-in was given up, the page that returns asks
- * again for what was refused, and must not lead straight back to the login page.
+ * Keeps the login page closed until the next tap. When the learner gives up signing in, the page
+ * below repeats the refused request, and must not lead straight back.
  */
 export function restSignInGuard() {
   setStorage(flag, 1)
   addEventListener('pointerdown', resetSignInGuard, { once: true, capture: true })
 }
 
-/** At launch, after a sign-in, and when a sign-in page has opened. */
+/** Called at launch, after a sign-in, and when a sign-in page has opened. */
 export function resetSignInGuard() {
   setStorage(flag, 0)
 }
