@@ -1,10 +1,10 @@
 /**
- * For the Enter key in a form of several fields: it leads on to the next one, and closes the keyboard
- * in the last. A form that is half filled in, or half changed, would go out with it else.
+ * Handles the Enter key in a form with several fields: it moves to the next field, and closes the
+ * keyboard in the last one. Otherwise Enter would submit a half-filled form.
  */
 export function toNextField(event: KeyboardEvent) {
   const field = event.target as HTMLInputElement | HTMLTextAreaElement
-  // Buttons are pressed with this key, and a Chinese keyboard ends a word with it.
+  // Enter also presses buttons, and completes a word on a Chinese keyboard.
   if (!field.matches('input, textarea') || event.isComposing) return
   event.preventDefault()
   const fields = [...field.form!.querySelectorAll<HTMLElement>('input, textarea')]

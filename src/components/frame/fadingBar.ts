@@ -1,13 +1,13 @@
 import { computed, ref } from 'vue'
 import { onPageScroll, usePage } from '@/platform/pages'
 
-/** Further down than this, in points, the head of a page has begun to run under the status bar. */
+/** In points: beyond this scroll position the page's head runs under the status bar. */
 export const barFrom = 50
 const darkText = '#2D3142'
 
 /**
- * A title bar that appears once the page is scrolled: what the `NavigationBar` of the page takes.
- * It is there or it is not, since a short page can stop anywhere.
+ * A title bar that appears once the page is scrolled. It returns the props of `NavigationBar`.
+ * There is no half-faded state, because a short page can stop anywhere.
  */
 export function useFadingBar() {
   const page = usePage()

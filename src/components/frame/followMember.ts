@@ -5,17 +5,17 @@ import { useRootStore } from '@/store'
 import { isSignInPage } from '@/store/loginPage'
 
 /**
- * What was typed, chosen and loaded on a page belongs to who did it, and the next member finds none
- * of it. A guest's page stays theirs when they sign in, and so does the page on which they do. True
- * for a page that is not to be drawn at all: the browser has kept an address that names another member,
- * or one who has signed out.
+ * Everything that was typed, chosen or loaded on a page belongs to its member, and the next one
+ * must not find it. A guest keeps their page when they sign in, and so does the page on which they
+ * do. Returns true for a page that must not be drawn at all, because its address belongs to another
+ * member or to one who has signed out.
  */
 export function followMember(page: OpenPage) {
   const store = useRootStore()
   const { tab, endsWithMember } = page.definition
   let owner: unknown = page.owner
 
-  /** Whether somebody else than before is here. */
+  /** Whether another member is signed in than before. */
   function isOfAnother(member: unknown) {
     if (!member) return false
     const before = owner

@@ -12,7 +12,7 @@ function codeComing(outline: Component) {
   return CodeComing
 }
 
-/** A block whose code is fetched when it is first drawn, and which says so when that fails. */
+/** A block whose code is loaded when it is first drawn. It shows a failure itself. */
 export const lazyBlock = <Block extends Component>(
   load: () => Promise<{ default: Block }>,
   outline?: Component,

@@ -4,20 +4,20 @@ import { entryPage, type PageDefinition } from '@/pages'
 type PageFile = () => Promise<{ default: Component }>
 
 interface PageFiles {
-  /** The first one, which comes with the app. */
+  /** The first page, which is part of the app's first files. */
   entry: PageFile
-  /** Where all of them lie is a long list, which the first tab does not wait for. */
+  /** The list of all pages is long, so the first tab does not wait for it. */
   list: () => Promise<{ pageFiles: Record<string, PageFile> }>
 }
 
 let files: PageFiles
 
-/** The start hands in where the pages lie: the frame fetches them, and knows nothing of them. */
+/** The start passes in where the pages are, so the frame does not have to import them. */
 export const findPagesBy = (given: PageFiles) => void (files = given)
 
 export const loadPageList = () => files.list()
 
-/** Even code that is there takes `import()` a frame to hand over, too long for a tap on a tab. */
+/** `import()` takes a frame even for code that is there, which is too long for a tap on a tab. */
 export const loadedTabs = new Map<string, Component>()
 
 export async function loadPage({ path, tab }: PageDefinition): Promise<Component> {

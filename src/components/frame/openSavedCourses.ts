@@ -1,5 +1,5 @@
 import { navigateTo } from '@/platform/pages'
 
-/** The list that needs no network. */
+/** Opens the one list that works without a network. */
 export const openSavedCourses = () =>
   navigateTo('/packages/course/views/downloadPage/downloadPage?noNet=1')

@@ -1,8 +1,8 @@
 import type { Component } from 'vue'
 
 /**
- * Every page lies in the source tree where its path says. What belongs to a page alone stands
- * beside it in a folder `parts`.
+ * Every page's file is where its path says. Parts that belong to one page only are in a folder
+ * `parts` next to it.
  */
 export const pageFiles = import.meta.glob<{ default: Component }>([
   '/src/views/**/*.vue',

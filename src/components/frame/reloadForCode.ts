@@ -1,6 +1,9 @@
 import { hasNetwork } from './restartOnNextServer'
 
-/** A browser may hold on to a failed fetch of code, and after an update that code is gone for good. */
+/**
+ * A browser may remember that code could not be loaded, and after an update the old code no longer
+ * exists.
+ */
 export async function reloadForCode() {
   if (await hasNetwork()) location.reload()
 }

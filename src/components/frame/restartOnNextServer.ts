@@ -6,8 +6,8 @@ import { chooseNextServer } from '@/request/road/serverAddress'
 const patience = 5000
 
 /**
- * Whether the app's own address answers; says so if not. A reload without it would end on the
- * browser's error page, with no way to the saved courses.
+ * Whether the app's own server answers; shows a message if not. Reloading without it would end on
+ * the browser's error page, with no way to the saved courses.
  */
 export async function hasNetwork() {
   const asked = {

@@ -1,7 +1,7 @@
 import type { OpenPage } from '@/platform/pages'
 import { useRootStore } from '@/store'
 
-/** The shop's themes, with the name that each has in the style sheet. */
+/** The shop's themes, with the names that they have in the style sheet. */
 const themes: Record<string, { color: string; name: string }> = {
   theme1: { color: '#FF3A3A', name: 'red-pel' },
   theme2: { color: '#F96725', name: 'orange' },
@@ -10,7 +10,10 @@ const themes: Record<string, { color: string; name: string }> = {
   theme5: { color: '#FE6F8F', name: 'pink' },
 }
 
-/** The frame does this before the page's own code is there: no bar changes its colour later. */
+/**
+ * The frame calls this before the page's own code is loaded, so that no bar changes its colour
+ * later.
+ */
 export function wearShopTheme({ bar, definition: { shopTheme } }: OpenPage) {
   const theme = themes[useRootStore().theme]
   if (!shopTheme || !theme) return

@@ -1,7 +1,10 @@
 import { onMounted, ref } from 'vue'
 import { painted } from '@/platform/screen/painted'
 
-/** True once its component has been painted. What waits for it does not delay the answer to a tap. */
+/**
+ * Becomes true once its component is on the screen. Whatever waits for it does not delay the
+ * reaction to a tap.
+ */
 export function useFirstPaint() {
   const isPainted = ref(false)
   onMounted(() => painted().then(() => (isPainted.value = true)))

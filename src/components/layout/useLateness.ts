@@ -1,8 +1,8 @@
 import { ref, watch } from 'vue'
 
 /**
- * True once `patience` milliseconds have passed, counted anew whenever what is `awaited` changes. A
- * stand-in that is only built then costs nothing where the real thing comes at once.
+ * Becomes true after `patience` milliseconds, and starts again whenever `awaited` changes. A
+ * placeholder that waits for it is never built if the real content arrives quickly.
  */
 export function useLateness(patience: number, awaited: () => unknown = () => {}) {
   const isLate = ref(false)

@@ -1,17 +1,20 @@
 import { computed, inject, onScopeDispose, provide, shallowReactive, type InjectionKey } from 'vue'
 
-/** What a page knows of each of its parts that a service fills. */
+/** What a page knows about each part that a service fills. */
 interface PageLoad {
-  /** An answer shows, be it an empty one. */
+  /** Whether an answer shows, even an empty one. */
   hasContent: () => boolean
-  /** It has nothing to show because the network is lost, and speaks for the whole page. */
+  /** Whether it has nothing to show because the network is down, and counts for the whole page. */
   isOffline: () => boolean
   retry: () => unknown
 }
 
 const loadsKey: InjectionKey<Set<PageLoad> | undefined> = Symbol('loads')
 
-/** For the wrapper of a page: whether the lost network has left it with nothing to show. */
+/**
+ * For the container of a page: tells whether the page has nothing to show because the network is
+ * down.
+ */
 export function providePageLoads() {
   const loads = shallowReactive(new Set<PageLoad>())
   provide(loadsKey, loads)
@@ -28,7 +31,7 @@ export function providePageLoads() {
   }
 }
 
-/** What loads inside a popup says nothing about the page below it. */
+/** Loads inside a popup do not count for the page below it. */
 export const keepLoadsFromPage = () => provide(loadsKey, undefined)
 
 export function usePageLoad(load: PageLoad) {

@@ -4,8 +4,8 @@ import { topPage, usePage } from '@/platform/pages'
 import { debounce } from '@/util/debounce'
 
 /**
- * For a page that shows progress: the last answers, a lesson's last record, or that a notice was read
- * may reach the service after the learner has come back to it. A covered page loads at its return anyway.
+ * For pages that show progress. The last answers or the last record of a lesson may reach the
+ * service after the learner has returned to the page. A covered page reloads at its return anyway.
  */
 export function reloadOn(
   taken: 'practiceTaken' | 'recordTaken' | 'noticeUpdate',

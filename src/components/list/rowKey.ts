@@ -1,9 +1,9 @@
 import { toRaw } from 'vue'
 
-/** The field that tells the rows of a list apart, or a function that does. */
+/** The field that identifies a row, or a function that returns its key. */
 export type RowKey<Row> = (keyof Row & string) | ((row: Row) => PropertyKey)
 
-/** Texts, since a slot takes no symbol for its key. */
+/** Texts, because a slot cannot have a symbol as its key. */
 const ownKeys = new WeakMap<object, string>()
 let keysGiven = 0
 
@@ -14,8 +14,9 @@ function ownKey(row: object) {
 }
 
 /**
- * Each row with its key. Without one of the service's, or with that of a row before it, a row is known
- * by itself: it never takes a neighbour's state, and of two alike none stays behind when both should go.
+ * Each row with its key. A row without a key, or with the same one as an earlier row, is identified
+ * by its object. So it never takes over a neighbour's state, and both of two equal rows can
+ * disappear.
  */
 export function withKeys<Row extends object>(rows: readonly Row[], rowKey?: RowKey<Row>) {
   const given = new Set<unknown>([undefined, null])

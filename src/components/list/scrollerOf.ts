@@ -1,4 +1,7 @@
-/** The box that scrolls an element. An observer's margin only counts for it, not for the window. */
+/**
+ * The element that scrolls another one. An observer's margin works for that element only, not for
+ * the window.
+ */
 export function scrollerOf(element: HTMLElement): HTMLElement | null {
   const parent = element.parentElement
   if (!parent || /auto|scroll/.test(getComputedStyle(parent).overflowY)) return parent

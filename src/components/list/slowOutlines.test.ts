@@ -22,7 +22,7 @@ test('A wait is slow after five seconds, also where other outlines go on with it
   expect(await turn(false, 100)).toBe(false)
   expect(await turn(true, 1800)).toBe(false)
   expect(await turn(true, 100)).toBe(true)
-  // After a longer pause, a new wait has its own five seconds.
+  // After a longer pause, the five seconds start again.
   expect(await turn(false, 300)).toBe(false)
   expect(await turn(true, 4900)).toBe(false)
   expect(await turn(true, 100)).toBe(true)

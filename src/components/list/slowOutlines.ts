@@ -10,19 +10,22 @@ import {
   type InjectionKey,
 } from 'vue'
 
-/** Outlines that the learner has in sight. */
+/** Outlines that the learner can see. */
 interface Waiting {
-  /** Asks once more for what they stand for. Missing where they wait for something else first. */
+  /** Repeats the request behind them. Missing while they wait for something else first. */
   readonly again?: () => unknown
 }
 
 export const waitingKey: InjectionKey<Set<Waiting>> = Symbol('waiting')
 
 const slowAfter = 5000
-/** Outlines that follow others within this time, as data follow a page's code, wait on with them. */
+/**
+ * Outlines that follow others within this time count as one wait, as when a page's data follow its
+ * code.
+ */
 const handOver = 200
 
-/** For a page or a sheet: whether outlines have stood in it for long, and the way to ask again. */
+/** Tells a page or sheet whether its outlines have stood for a long time, and lets it retry. */
 export function provideSlowOutlines() {
   const waiting = shallowReactive(new Set<Waiting>())
   provide(waitingKey, waiting)
@@ -52,8 +55,8 @@ export function provideSlowOutlines() {
   return {
     isSlow: computed(() => isOverdue.value && waiting.size > 0),
     /**
-     * False when that cannot help: nothing can be asked, or it was tried in vain. Who `insists` asks
-     * once more all the same.
+     * Returns false if a retry cannot help, because there is nothing to repeat or it has failed
+     * before. With `insists` it tries again anyway.
      */
     askAgain(insists: boolean) {
       const asks = new Set([...waiting].flatMap(({ again }) => again ?? []))
@@ -67,7 +70,7 @@ export function provideSlowOutlines() {
   }
 }
 
-/** Tells the page or sheet of a wait that shows no outlines. */
+/** Reports a wait without outlines to the page or sheet. */
 export function useWaiting(isWaiting: () => boolean, again: () => unknown) {
   const waiting = inject(waitingKey, undefined)
   const wait = { again }

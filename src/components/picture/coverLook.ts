@@ -34,7 +34,7 @@ const illustrations = [
   IconMicroscope,
 ] as const
 
-/** The same title always gets the same cover, so that a learner finds a course again. */
+/** The same title always gets the same cover, so that learners recognise their course. */
 export function coverLook(title: string) {
   const [from, to] = steadyChoice(colours, title)
   return { from, to, illustration: steadyChoice(illustrations, `${title}.`) }

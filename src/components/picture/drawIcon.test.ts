@@ -11,7 +11,7 @@ test('Twins of a coloured icon are each painted with gradients of their own', ()
     const painted = [...icon.querySelectorAll('[fill^=url]')]
     expect(painted).not.toHaveLength(0)
     for (const shape of painted) {
-      // The first of that name in the document is the one that a browser takes.
+      // A browser uses the first element with this id.
       const gradient = box.querySelector(`[id="${shape.getAttribute('fill')!.slice(5, -1)}"]`)
       expect(gradient?.localName).toMatch(/^(linear|radial)Gradient$/)
       expect(icon.contains(gradient)).toBe(true)

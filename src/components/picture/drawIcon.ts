@@ -2,14 +2,15 @@ import { h, markRaw, type VNode } from 'vue'
 
 export type Shape = [tag: string, attributes: Record<string, string>, ...inner: Shape[]]
 
-/** What every import from `~icons` is made with (`build/iconCompiler.ts`). */
+/** Every import from `~icons` is made with it (`build/iconCompiler.ts`). */
 export function drawIcon(text: string) {
   let icon: Shape | undefined
   const read = () => (icon ??= JSON.parse(text) as Shape)
 
   function fill({ el }: VNode) {
     const [, , ...shapes] = read()
-    // Each needs gradients of its own: those of a twin on a covered page are not drawn.
+    // Each icon needs gradients of its own: the browser does not draw those of a copy on a covered
+    // page.
     const name = `icon-${Math.random().toString(36).slice(2)}-`
     draw(el as Element, shapes, name)
   }
@@ -20,7 +21,10 @@ export function drawIcon(text: string) {
   return markRaw({ render })
 }
 
-/** Piece by piece: for every `innerHTML` the browser sets up a parser, which takes longer. */
+/**
+ * Element by element, because the browser sets up a parser for every `innerHTML`, which takes
+ * longer.
+ */
 function draw(parent: Element, shapes: Shape[], name: string) {
   for (const [tag, attributes, ...inner] of shapes) {
     const shape = document.createElementNS(parent.namespaceURI, tag)

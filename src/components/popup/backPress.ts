@@ -2,10 +2,10 @@ import { onScopeDispose, watch, type Ref } from 'vue'
 import { onBackPress, usePage } from '@/platform/pages'
 import { catchBackKey } from '@/platform/pages/spareEntry'
 
-/** Open popups, the uppermost last. */
+/** Open popups. The uppermost one is last. */
 const open: Ref<boolean>[] = []
 
-/** The phone's back button closes an open popup and leaves its page where it is. */
+/** Lets the phone's back button close an open popup instead of leaving its page. */
 export function closeOnBackPress(show: Ref<boolean>, isCloseable = () => true) {
   const remove = () => open.splice(0, open.length, ...open.filter((other) => other !== show))
   watch(show, (shows) => (shows ? open.push(show) : remove()), { immediate: true })

@@ -4,12 +4,15 @@ import { onPageReady } from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
 import { closeOnBackPress } from './backPress'
 
-/** The kit makes the mask a button that has no name and hears no key. A tap on it closes all the same. */
+/**
+ * The kit makes the mask a button without a name that ignores the keyboard. This undoes that; a tap
+ * still closes the popup.
+ */
 const overlayProps: object = { role: undefined, tabindex: undefined }
 
 /**
- * What all popups share: the back button closes them, and they are drawn straight into their page's
- * frame, since a sliding tab or a scrolling box around them would hold them fast.
+ * What all popups share: the back button closes them, and they are drawn directly into their page's
+ * frame, because a sliding tab or a scrolling box around them would hold them.
  */
 export function usePopup(show: Ref<boolean>, isCloseable?: () => boolean) {
   keepLoadsFromPage()
@@ -20,7 +23,7 @@ export function usePopup(show: Ref<boolean>, isCloseable?: () => boolean) {
 
   closeOnBackPress(show, isCloseable)
   onPageReady(() => {
-    // One that is open from the start stays where it is: moving would build it anew.
+    // A popup that is open from the start stays where it is, because moving would create it again.
     if (!show.value) frame.value = frameOfPage()
   })
   return { frame, overlayProps }

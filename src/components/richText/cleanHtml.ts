@@ -1,9 +1,9 @@
 import DOMPurify from 'dompurify'
 
 /**
- * Makes HTML of the service safe to show: no scripts, frames, forms and style sheets, no event
- * attributes, links only to places that a tap may open. Styles, classes, pictures and tables stay.
- * With `keepFields` input fields stay too, to be read only.
+ * Makes HTML of the service safe to show. It removes scripts, frames, forms, style sheets and event
+ * attributes, and keeps only links that a tap may open. Styles, classes, pictures and tables stay.
+ * With `keepFields`, input fields stay too, but cannot be edited.
  */
 export function cleanHtml(
   html: string,
@@ -13,7 +13,8 @@ export function cleanHtml(
     USE_PROFILES: { html: true, mathMl: true },
     FORBID_TAGS: ['style', 'form', 'button', 'dialog', 'map', ...(keepFields ? [] : fields)],
     FORBID_ATTR: noStyles ? ['style'] : [],
-    // An element's id or name would become a global, such as the one that holds the phone's plug-ins.
+    // Otherwise an element's id or name could replace a global, such as the one that holds the
+    // phone's plug-ins.
     SANITIZE_NAMED_PROPS: true,
     RETURN_DOM_FRAGMENT: true,
   })!
@@ -34,11 +35,11 @@ purify.addHook('afterSanitizeAttributes', (element) => {
     element.removeAttribute('href')
 })
 
-/** Web addresses, calls and mails, or a path without a scheme. */
+/** Web addresses, phone numbers, e-mail addresses, or a path without a scheme. */
 const isSafeLink = (address: string) =>
   /^(https?|tel|mailto):/i.test(address.trim()) || !/^[^/?#]*:/.test(address)
 
-/** A picture that is narrowed to the screen must not keep the height it had beside its old width. */
+/** A picture that is narrowed to the screen must not keep its old height. */
 function keepProportions(picture: HTMLImageElement) {
   const [width, height] = picture.dataset.imgSizeVal?.split(',') ?? []
   if (width && height) {
@@ -48,7 +49,7 @@ function keepProportions(picture: HTMLImageElement) {
   if (picture.style.width || picture.hasAttribute('width')) picture.style.height = 'auto'
 }
 
-/** A line that may not break would be cut off at the screen's edge. In a table it scrolls. */
+/** A line that may not wrap would be cut off at the edge of the screen. In a table it scrolls. */
 function letWrap(element: HTMLElement) {
   if (element.closest('table')) return
   const style = element.getAttribute('style') ?? ''

@@ -1,6 +1,6 @@
 /**
- * Marks the pictures that have words right before or after them, however the text nests them.
- * Pictures that follow each other are often slices of one, and must stay together.
+ * Marks the pictures that have words right before or after them, at any depth. Pictures in a row
+ * are often slices of one, and must stay together.
  */
 export function markPictureEdges(content: DocumentFragment) {
   const walker = document.createTreeWalker(content, NodeFilter.SHOW_ELEMENT | NodeFilter.SHOW_TEXT)

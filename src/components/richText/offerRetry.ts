@@ -1,4 +1,4 @@
-/** In place of a picture that did not come stands a button that asks for it again. */
+/** Replaces a picture that did not load by a button that tries again. */
 export function offerRetry({ target: picture }: Event) {
   if (!(picture instanceof HTMLImageElement) || !picture.getAttribute('src')) return
   const button = document.createElement('button')
@@ -6,7 +6,7 @@ export function offerRetry({ target: picture }: Event) {
   button.className = 'retry'
   button.textContent = '图片加载失败，点击重试'
   button.addEventListener('click', (tap) => {
-    // The text may stand in a link, or in an option that a tap would choose.
+    // The text may be inside a link, or inside an option that the tap would choose.
     tap.preventDefault()
     tap.stopPropagation()
     button.replaceWith(picture.cloneNode())

@@ -6,17 +6,17 @@ export interface WebAddress {
   href: string
   origin: string
   /**
-   * Whether the page may use what its origin keeps. On the app's own host only the shipped
-   * pages may: anything else there, such as an upload, would reach the member's session.
+   * Whether the page may use its origin's storage. On the app's own host only the shipped pages
+   * may: anything else there, such as an uploaded file, could read the member's session.
    */
   keepsOrigin: boolean
-  /** An app served over https cannot hold a page without it. */
+  /** An app served over https cannot show a page without it. */
   needsBrowser: boolean
 }
 
 /**
- * Takes http and https addresses, and the pages that are shipped with the app, named from the
- * app's base on (`hybrid/html/…`). Nothing for anything else.
+ * Accepts http and https addresses, and pages shipped with the app, named relative to the app's
+ * base (`hybrid/html/…`). Returns undefined for anything else.
  */
 export function webAddress(text: string, base = appBase()): WebAddress | undefined {
   const address = text.trim()
@@ -33,7 +33,9 @@ export function webAddress(text: string, base = appBase()): WebAddress | undefin
   }
 }
 
-/** The page of the app that a web address names. It signs nobody in and enters no school. */
+/**
+ * The page of the app that a web address names. It neither signs anybody in nor changes the school.
+ */
 export function ownPage(text: string, base = appBase()) {
   const url = /^\s*(https?:)?\/\//i.test(text) ? parsed(text, base) : undefined
   if (!url || !`${url.origin}${url.pathname}/`.startsWith(base) || isShipped(url, base)) return
@@ -41,7 +43,7 @@ export function ownPage(text: string, base = appBase()) {
   return withQuery(findPage(path) ? path : entryPage, withoutLaunchValues(parseQuery(url.search)))
 }
 
-/** Servers take an escaped slash for one, and would follow `..%2f` out of that folder. */
+/** Servers treat an escaped slash as a slash, and would follow `..%2f` out of that folder. */
 const isShipped = ({ href, pathname }: URL, base: string) =>
   href.startsWith(`${base}hybrid/html/`) && !/%2f|%5c/i.test(pathname)
 
