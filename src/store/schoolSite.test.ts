@@ -9,7 +9,7 @@ test.each([
   [null, `${config.h5Url}/mobile`],
   [undefined, `${config.h5Url}/mobile`],
 ])('A school with the domain %j is shared as %s', async (domain, site) => {
-  const store = await startPhone()
+  const store = await startPhone({ orgDeptId: 702 })
   Object.assign(store.orgInfo, { school_domain_name: domain })
-  expect(siteAddress('/a')).toBe(`${site}/a`)
+  expect(siteAddress('/a?id=1', { spread: 7 })).toBe(`${site}/a?id=1&spread=7&orgDeptId=702`)
 })

@@ -34,7 +34,9 @@ journey('A group is started, paid, shared and cancelled', async (help) => {
   await tap('邀请好友参团')
   await tap('微信好友')
   await gone('微信好友')
-  expect(links).toMatchObject([{ href: `https://learn.example/mobile${groupPage}?id=11` }])
+  expect(links).toMatchObject([
+    { href: `https://learn.example/mobile${groupPage}?id=11&orgDeptId=697` },
+  ])
 
   await tap('取消开团')
   await tap('确定')

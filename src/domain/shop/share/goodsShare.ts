@@ -18,7 +18,7 @@ type Shared = Pick<ProductInfo, 'id' | 'storeName' | 'storeInfo' | 'image' | 'pr
 
 /** Where a page shares in a way of its own. */
 interface Particulars {
-  /** What its link says besides record, sharer and school. */
+  /** What its link says besides record and sharer. */
   query?: () => Record<string, Id | undefined>
   title?: () => string
   /** The picture of a code that names nobody, for when the member's own does not come. */
@@ -38,12 +38,7 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
 
   /** Not the page's own address, which may name another sharer or be that of a scanned code. */
   const link = () =>
-    siteAddress(`/${route}`, {
-      id: goods().id,
-      ...own.query?.(),
-      spread: store.uid,
-      orgDeptId: store.orgDeptId,
-    })
+    siteAddress(`/${route}`, { id: goods().id, ...own.query?.(), spread: store.uid })
 
   /** Asks for the member's own code, which a guest does not have. */
   function loadCode() {
