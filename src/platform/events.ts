@@ -6,6 +6,8 @@ import { onScopeDispose } from 'vue'
  */
 export interface AppEvents {
   selectSub: { value: unknown; label?: string; [field: string]: unknown }
+  /** A region of the self-study exam. */
+  selectRegion: { label: string; value: string | number | null }
   inspectUpdate: void
   noticeUpdate: void
   /** A major was chosen for the member: with `type` 0, as a further one. */

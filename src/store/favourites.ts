@@ -16,9 +16,9 @@ export function offeredFavourites({
   return favorMajors.filter(({ value }) => !selfStudy.some((major) => major.value == value))
 }
 
-/** Leaves out the self-study majors of other regions than the learner's. */
-export const ofRegion = (majors: FavorMajor[], adress: Region | '') =>
-  majors.filter((major) => !major.specialtyId || regionOf(major) == (adress || undefined)?.value)
+/** Leaves out the self-study majors of other regions than this one. */
+export const ofRegion = (majors: FavorMajor[], region?: Region | '') =>
+  majors.filter((major) => !major.specialtyId || regionOf(major) == (region || undefined)?.value)
 
 /** The school names the region among the ancestors; a major picked on the phone names it itself. */
 const regionOf = ({ ancestors, adress }: ZkMajor) => ancestors?.split(',')[2] ?? adress

@@ -26,8 +26,28 @@ export function rootGetters(state: RootState) {
         emptySubject,
     ),
     majorList: computed(() => state.majorDicts.flatMap((category) => category.children ?? [])),
+    /** Whether there are majors to choose from. Until the school has answered there may be. */
+    hasMajors: computed(() =>
+      state.majorDicts.length || state.orgInfo.orgDeptId
+        ? categoriesOfMajors(state.majorDicts).some(({ children }) => children.length > 0)
+        : true,
+    ),
     /** The phone is bound to no school yet. Store reviewers see the app all the same. */
     hasNoSchool: computed(() => state.orgDeptId == 200 && state.isAuditHide == 0),
+    schoolName: computed(() => state.orgInfo.school_name || state.orgInfo.deptName),
+    /** Whether anything can be bought online. A school that says nothing about it sells. */
+    sells: computed(() => String(state.orgInfo.isPay) !== '0'),
+    hasAuditions: computed(() => state.orgInfo.auditionType != 2),
+    /** Whether the card of its customer service has anything on it. */
+    hasServiceCard: computed(() => {
+      const { orgInfo } = state
+      return Boolean(
+        orgInfo.customer_service_qrcode ||
+        orgInfo.customer_service_wechat ||
+        orgInfo.customer_service_phone ||
+        orgInfo.customer_service_link,
+      )
+    }),
     themeColor: computed(() => themeColors[state.themeName]),
   }
 }

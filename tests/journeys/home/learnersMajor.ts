@@ -1,4 +1,5 @@
 import { expect, journey, type Help } from '../../browser/journey'
+import { checkoutPage, coursePage, queryOf } from '../../browser/steps/coursePage'
 import { changeMember, signIn } from '../../browser/steps/signIn'
 
 const home = '/views/homes/home/home'
@@ -93,6 +94,32 @@ journey('A link to the courses of a major leaves the learner’s own as it is', 
   await open()
   await page.reload()
   await isMarked(help, '汉语言文学')
+})
+
+journey('A region counts once a major of it was chosen, for orders too', async (help) => {
+  const { page, open, tap, see, at, signedIn } = help
+  const orderedFor = async (course: string) => {
+    await open(`${coursePage}?id=${course}`)
+    await tap('立即报名')
+    await at(checkoutPage)
+    return queryOf(page).areaLabel
+  }
+  const lookAtGuangdong = async () => {
+    await open(`${majors}?active=2`)
+    await tap('地区')
+    await tap('广东')
+    await see('文史类')
+  }
+  await signedIn('zixue')
+  await lookAtGuangdong()
+  await tap('关闭')
+  await at(home)
+  expect(await orderedFor('101001103')).toBe('湖南')
+
+  await lookAtGuangdong()
+  await tap('法学')
+  await at(home)
+  expect(await orderedFor('102002103')).toBe('广东')
 })
 
 journey('What a guest has chosen stands after the sign-in', async (help) => {

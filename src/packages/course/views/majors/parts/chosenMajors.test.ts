@@ -5,6 +5,7 @@ import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { until } from '@tests/unit/until'
 import { chosenMajors } from './chosenMajors'
+import { shownRegion } from './shownRegion'
 
 const major = (value: number) => ({ value, label: '', majorId: value, majorName: '' })
 
@@ -14,7 +15,7 @@ test('Favourites that arrive while a first choice is being saved stay behind it'
     if (path.endsWith('choseMultIntentionMajor')) store.setFavorMajors([major(11), major(24)])
     return { code: 200 }
   })
-  const majors = chosenMajors({} as OpenPage)
+  const majors = chosenMajors({} as OpenPage, shownRegion())
   await majors.selectMajor(major(24))
   await majors.saveFavorMajors()
   expect(store.favorMajors.map(({ value }) => value)).toEqual([24, 11])

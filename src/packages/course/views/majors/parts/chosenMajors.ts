@@ -9,6 +9,7 @@ import { offeredFavourites, ofRegion } from '@/store/favourites'
 import { addFavourites, tellFavourites, untoldFavourites } from '@/store/tellSchool'
 import type { FavorMajor, Id } from '@/store/types'
 import { holds, ledBy, toggled, without } from './pickRules'
+import type { ShownRegion } from './shownRegion'
 
 const valuesOf = (majors: FavorMajor[]) => majors.map(({ value }) => value)
 
@@ -16,29 +17,34 @@ const valuesOf = (majors: FavorMajor[]) => majors.map(({ value }) => value)
  * The majors that the learner means to take. Who has none yet picks several and starts; who has
  * some taps one, which becomes current at once.
  */
-export function chosenMajors(page: OpenPage) {
+export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
   const store = useRootStore()
   const picks = ref<FavorMajor[]>([])
   /** Favourites that are gone from the screen while the school has yet to agree. */
   const leaving = ref<Id[]>([])
   const isEdit = ref(false)
-  const isChangeArea = ref(false)
 
   const isFirstChoice = computed(() => store.favorMajors.length === 0)
   const favorArr = computed(() => {
     const majors = isFirstChoice.value ? picks.value : offeredFavourites(store)
-    return ofRegion(majors, store.adress).filter(({ value }) => !leaving.value.includes(value))
+    return ofRegion(majors, region.value).filter(({ value }) => !leaving.value.includes(value))
   })
 
   let isSending = false
   let lastRemoval = Promise.resolve()
+
+  /** All self-study majors that show are those of the region that does. */
+  function begin(major: FavorMajor) {
+    if (major.specialtyId && region.value) store.setAdress(region.value)
+    changeMemberMajor(major)
+  }
 
   async function choose(major: FavorMajor) {
     isSending = true
     const isNew = !holds(store.favorMajors, major)
     store.setFavorMajors(ledBy(store.favorMajors, major))
     if (isNew) tellFavourites(store)
-    changeMemberMajor(major)
+    begin(major)
     await closePage(page)
     isSending = false
   }
@@ -60,8 +66,6 @@ export function chosenMajors(page: OpenPage) {
     favorArr,
     favorCount: computed(() => favorArr.value.length),
     isEdit,
-    /** The learner has looked at the regions and chosen no major since. */
-    isChangeArea,
 
     /** Forgets favourites that the school has given up. */
     loadData() {
@@ -75,7 +79,6 @@ export function chosenMajors(page: OpenPage) {
 
     async selectMajor(major: FavorMajor) {
       if (isSending) return
-      isChangeArea.value = false
       if (isFirstChoice.value) picks.value = toggled(picks.value, major)
       else await choose(major)
     },
@@ -97,7 +100,7 @@ export function chosenMajors(page: OpenPage) {
       const earlier = store.favorMajors
       store.setFavorMajors(majors)
       addFavourites(store, earlier)
-      changeMemberMajor(first)
+      begin(first)
       if (topPage() === page) await switchTab('/views/homes/home/home')
     },
 

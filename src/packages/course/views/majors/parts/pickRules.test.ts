@@ -4,7 +4,7 @@ import { regionOfLearner } from './pickRules'
 
 const regions = ['湖南', '广东', '江苏'].map((label, index) => ({ label, value: 101 + index }))
 
-test.each<[name: string, adress: Region | '', located: string, found: number | undefined]>([
+test.each<[name: string, known: Region | undefined, located: string, found: number | undefined]>([
   ['chosen by hand', { label: '广东', value: '102' }, '湖南省', 102],
   [
     'chosen while the school could not list its regions',
@@ -12,9 +12,9 @@ test.each<[name: string, adress: Region | '', located: string, found: number | u
     '湖南',
     102,
   ],
-  ['not chosen yet: the province that the phone is in', '', '江苏省', 103],
+  ['not chosen yet: the province that the phone is in', undefined, '江苏省', 103],
   ['one that the school has given up', { label: '湖南', value: 9 }, '湖南省', undefined],
   ['one that the school never had', { label: '海南省', value: null }, '湖南', undefined],
-])('The region of a learner: %s', (_name, adress, located, found) => {
-  expect(regionOfLearner(regions, adress, located)?.value).toBe(found)
+])('The region of a learner: %s', (_name, known, located, found) => {
+  expect(regionOfLearner(regions, known, located)?.value).toBe(found)
 })

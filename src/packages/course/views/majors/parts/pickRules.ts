@@ -28,8 +28,8 @@ export const asFavourite = (major: MajorItem): FavorMajor => ({
  * The learner's region among those of the school. While only its name is known ("湖南省" for
  * "湖南"), it goes by the name; `located` is the province that the phone is in.
  */
-export function regionOfLearner(regions: ZkTreeNode[], adress: Region | '', located: string) {
-  if (adress && adress.value) return regions.find((region) => region.value == adress.value)
-  const name = (adress && adress.label) || located
+export function regionOfLearner(regions: ZkTreeNode[], known: Region | undefined, located: string) {
+  if (known?.value) return regions.find((region) => region.value == known.value)
+  const name = known?.label || located
   return regions.find((region) => name.includes(region.label))
 }

@@ -9,6 +9,7 @@ import { useRootStore } from '@/store'
 import { zKGetZkSpecialty } from '@/store/api/selfStudy'
 import type { FavorMajor, Id } from '@/store/types'
 import { regionOfLearner } from './pickRules'
+import type { ShownRegion } from './shownRegion'
 
 interface SpecialtyGroup {
   label: string
@@ -18,14 +19,14 @@ interface SpecialtyGroup {
 
 const isEmpty = (groups: SpecialtyGroup[]) => groups.every(({ children }) => children.length === 0)
 
-/** What the learner's region offers for self-study: exam types, and the specialties of one. */
-export function selfStudyLists() {
+/** What the region that shows offers for self-study: exam types, and the specialties of one. */
+export function selfStudyLists({ region: shown, lookAt }: ShownRegion) {
   const store = useRootStore()
   /** The province that the phone is in. */
   const located = ref('')
   const isLocating = ref(false)
   const zkList = selfStudyRegions()
-  const region = computed(() => regionOfLearner(zkList.content, store.adress, located.value))
+  const region = computed(() => regionOfLearner(zkList.content, shown.value, located.value))
   const zkTypeList = computed(() => region.value?.children ?? [])
   const zkNavActive = ref(0)
   /** The type whose specialties are on their way. */
@@ -68,8 +69,7 @@ export function selfStudyLists() {
   }
 
   async function zKGetMajorTree() {
-    const chosen = store.adress || undefined
-    if (chosen?.value != listedRegion) {
+    if (shown.value?.value != listedRegion) {
       zkList.clear()
       zkMajorList.clear()
       zkNavActive.value = 0
@@ -77,9 +77,8 @@ export function selfStudyLists() {
     if (!(await zkList.load())) return
     listedRegion = region.value?.value
     // Another one may have been chosen meanwhile.
-    const known = store.adress || undefined
-    if (listedRegion && !known?.value)
-      store.setAdress({ label: known?.label ?? located.value, value: listedRegion })
+    if (listedRegion && !shown.value?.value)
+      lookAt({ label: shown.value?.label ?? located.value, value: listedRegion })
     await showType(zkTypeList.value[zkNavActive.value] ? zkNavActive.value : 0)
   }
 
@@ -95,12 +94,12 @@ export function selfStudyLists() {
     /** Lists what the learner's region offers; without a region, that of the place they are in. */
     async loadSelfStudy() {
       if (!store.isHasZk) return zkList.fill([])
-      if (store.adress) return zKGetMajorTree()
+      if (shown.value) return zKGetMajorTree()
       isLocating.value = true
       located.value = (await currentProvince()) ?? ''
       isLocating.value = false
       // The learner may have chosen a region by hand meanwhile.
-      if (located.value && !store.adress) await zKGetMajorTree()
+      if (located.value && !shown.value) await zKGetMajorTree()
     },
   }
 }

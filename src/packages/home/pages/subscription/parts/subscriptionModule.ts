@@ -1,13 +1,13 @@
-import { computed, ref } from 'vue'
+import { computed, ref, shallowRef } from 'vue'
 import { usePagedList } from '@/request/load/usePagedList'
 import { toast } from '@/platform/feedback'
-import { definePageModule, isOpen, navigateTo } from '@/platform/pages'
+import { definePageModule, isOpen, navigateTo, onChoice, pagePath } from '@/platform/pages'
 import { requestMessageConsent } from '@/platform/vendors/push'
 import { memberCall, memberDeed, silent } from '@/request/school/calls'
 import { rowsOf } from '@/request/load/rowsOf'
 import { currentProvince } from '@/domain/major/currentProvince'
 import { useRootStore } from '@/store'
-import type { Id } from '@/store/types'
+import type { Id, Region } from '@/store/types'
 
 interface SubscribeMessage {
   id: Id
@@ -25,13 +25,19 @@ const subscribeRoutine = memberCall<SubscribeMessage[]>(
 )
 const subscribeAdd = memberDeed('/api-pro/school/member/subscribe/add', 'POST')
 
-export const selectArea = () => navigateTo('/packages/course/views/majors/area/area')
-
 export const subscriptionModule = definePageModule('subscriptionModule', (page) => {
   const store = useRootStore()
   const active = ref<Listed>(1)
   const located = ref('')
-  const region = computed(() => (store.adress || undefined)?.label || located.value)
+  const chosen = shallowRef<Region>()
+  const own = computed(() => chosen.value ?? (store.adress || undefined))
+  const region = computed(() => own.value?.label || located.value)
+
+  onChoice('selectRegion', (picked) => {
+    chosen.value = picked
+    // That of a self-study learner goes with their major.
+    if (!store.isZk) store.setAdress(picked)
+  })
 
   /** Of a region only the 省 is left out: 湖南, but 北京市. */
   const asked = () => ({ area: region.value.replace('省', ''), specialtyId: store.curMajorId })
@@ -49,6 +55,8 @@ export const subscriptionModule = definePageModule('subscriptionModule', (page) 
     active,
     region,
     list,
+    selectArea: () =>
+      navigateTo(pagePath('/packages/course/views/majors/area/area', { areaId: own.value?.value })),
 
     selectTab(chosen: Listed) {
       active.value = chosen
