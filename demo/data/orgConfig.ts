@@ -3,6 +3,7 @@ import { picture } from './pictures'
 import {
   noSchool,
   schoolInReview,
+  schoolOfFewWords,
   schoolWithMembersAuditions,
   schoolWithoutAuditions,
   schoolWithoutPayment,
@@ -32,8 +33,18 @@ const guideSlides = [
 /** Key of the app's build settings. */
 const enciphered = (text: string) => encryptAes(text, '8052730619402857')
 
+type Config = ReturnType<typeof fullConfigOf>
+
 /** Everything that a school settles about the app. */
-export const orgConfigOf = ({ id, name, company, themeColor, parent }: School) => ({
+export function orgConfigOf(school: School): { [Field in keyof Config]: Config[Field] | null } {
+  const config = fullConfigOf(school)
+  if (school.id !== schoolOfFewWords) return config
+  const { orgDeptId, deptName } = config
+  const empty = Object.fromEntries(Object.keys(config).map((field) => [field, null]))
+  return { ...(empty as Record<keyof Config, null>), orgDeptId, deptName }
+}
+
+const fullConfigOf = ({ id, name, company, themeColor, parent }: School) => ({
   orgDeptId: parent ?? id,
   deptName: company,
   companyName: company,

@@ -22,6 +22,9 @@ export const schoolWithoutPayment = 709
 export const schoolWithMembersAuditions = 710
 export const schoolWithoutAuditions = 711
 
+/** Says nothing of itself but its name. */
+export const schoolOfFewWords = 713
+
 /** Has published no app of its own. */
 export const schoolWithoutPackage = schoolWithoutAuditions
 
@@ -56,6 +59,8 @@ export const schools: School[] = [
   school(schoolWithoutPayment, '朴石职业学堂', '朴石职业学堂', 1, 'orange', 'xf jk'),
   school(schoolWithMembersAuditions, '青崖职业学堂', '青崖职业学堂', 1, 'green', 'xf jk'),
   school(schoolWithoutAuditions, '明津职业学堂', '明津职业学堂', 1, 'purple', 'xf jk'),
+  school(712, '长青继续教育', '长青继续教育', 3, 'green', 'gx'),
+  school(schoolOfFewWords, '素简学堂', '素简学堂', 4, 'blue', 'xf jk'),
 ]
 
 /** The school of an id; without one, or with a foreign one, the main school. */

@@ -12,9 +12,6 @@ export const listPrice = (
   { isShowPrimaryPrice }: OrgInfo,
 ) => (String(isShowPrimaryPrice) === '0' && isGiven(primaryPrice) ? primaryPrice : undefined)
 
-/** A school that says nothing about it takes payment. */
-export const takesPayment = (isPay: unknown) => String(isPay) !== '0'
-
 export const courseTags = ({ className, hours }: Pick<CourseRow, 'className' | 'hours'>) =>
   [className, `${Number(hours) || hours || 1}小时`].filter((tag) => !!tag) as string[]
 

@@ -13,7 +13,8 @@ export function chooseMajor() {
 /** For a tab that is about a major. The school that is being loaded may still bring a first one. */
 export async function askForMajor(tab: OpenPage) {
   await waitForRelease()
-  if (!useRootStore().curMajorId && topPage() === tab) chooseMajor()
+  const { curMajorId, hasMajors } = useRootStore()
+  if (!curMajorId && hasMajors && topPage() === tab) chooseMajor()
 }
 
 /** Opens the choice of the subject that all lists of the app go by. */

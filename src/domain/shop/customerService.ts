@@ -1,6 +1,7 @@
 import { cache } from '@/platform/storage/cache'
 import { navigateTo, pagePath } from '@/platform/pages'
 import { callPhone } from '@/platform/runtime'
+import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 
 interface ChatConfig {
@@ -8,12 +9,21 @@ interface ChatConfig {
   telephone_service_switch: string
 }
 
+function hotline() {
+  const chatConfig = cache.get<ChatConfig>('chatConfig')
+  return chatConfig && chatConfig.telephone_service_switch === 'true'
+    ? chatConfig.consumer_hotline
+    : undefined
+}
+
+export const hasCustomerService = () =>
+  Boolean(hotline() || useShopStore().chatUrl || useRootStore().hasServiceCard)
+
 /** Reaches the shop's customer service by phone or by chat. Without either, the card shows. */
 export function askCustomerService(showCard: () => void) {
-  const chatConfig = cache.get<ChatConfig>('chatConfig')
+  const phone = hotline()
   const { chatUrl } = useShopStore()
-  if (chatConfig && chatConfig.telephone_service_switch === 'true')
-    callPhone(chatConfig.consumer_hotline)
+  if (phone) callPhone(phone)
   else if (chatUrl)
     void navigateTo(
       pagePath('/packages/shop/pages/users/web_page/index', { webUel: chatUrl, title: '客服' }),

@@ -4,7 +4,7 @@ import { useRootStore } from '@/store'
 
 /** Without `look` only free auditions may be chosen, and some schools allow none. */
 export const mayChoose = (chapter: Chapter, look: boolean) =>
-  look || (chapter.isAudition == 1 && useRootStore().orgInfo.auditionType != 2)
+  look || (chapter.isAudition == 1 && useRootStore().hasAuditions)
 
 /** A chapter may be at both video services, and a page names it by either id. */
 export const holdsVideo = (chapter: Chapter, videoId: string) =>

@@ -17,6 +17,8 @@ export interface ServiceChat {
   sendMessageImg: string
 }
 
+export const hasServiceChat = () => Boolean(import.meta.env.VITE_SERVICE_CHAT_URL)
+
 /**
  * Opens the chat in WeChat, or its link in a new window in a browser. Returns false if the build
  * has no chat configured.

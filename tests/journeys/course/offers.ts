@@ -24,17 +24,23 @@ journey('A free course counts as claimed only when the school says so', async (h
   await see('已领取')
 })
 
-journey('A book opens with the picture of its description', async (help) => {
-  const { page, signedIn, open, tap, see } = help
-  await signedIn()
-  await open(`${views}/bookCourse/bookListCourse/bookListCourse`)
-  await tap(page.getByRole('button', { name: '历年真题详解' }))
-  await see('图书介绍')
-  const picture = page.locator('.rich-text img')
-  await expect
-    .poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalWidth))
-    .toBeGreaterThan(0)
-})
+journey(
+  'A book is sold by the shop, and has a page with the picture of its description',
+  async (help) => {
+    const { page, signedIn, open, tap, see, at } = help
+    await signedIn()
+    await open(`${views}/bookCourse/bookListCourse/bookListCourse`)
+    await tap(page.getByRole('button', { name: '历年真题详解' }))
+    await at('/packages/shop/pages/goods_details/index')
+    await see('立即购买')
+    await open(`${views}/bookCourse/bookDetailCourse/bookDetailCourse?id=11402`)
+    await see('图书介绍')
+    const picture = page.locator('.rich-text img')
+    await expect
+      .poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalWidth))
+      .toBeGreaterThan(0)
+  },
+)
 
 journey('The countdown of an activity follows the clock while the phone sleeps', async (help) => {
   const { page, open, tap, see, at, school } = help

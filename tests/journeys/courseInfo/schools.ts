@@ -10,7 +10,7 @@ journey('A school without online payment refers to its service, on an iPhone too
   const { page, open, tap, see, gone } = help
   await passFor(page, 'iPhone')
   await open(`${coursePage}?id=11502&orgDeptId=709`)
-  await see('参与秒杀')
+  await see('联系客服')
   await gone('客服')
   await tap('联系客服')
   await see('xuexi-709')

@@ -1,4 +1,6 @@
+import { refusal } from '@/request/outcome/failure'
 import { callShop } from '@/request/shop/callShop'
+import { schoolSells } from '@/store/schoolSells'
 import type {
   LoadedPreOrder,
   OrderChoices,
@@ -11,10 +13,14 @@ import type {
   PreOrderType,
 } from './types'
 
-export const preOrderApi = (asked: {
+/** Every purchase begins with it. */
+export async function preOrderApi(asked: {
   preOrderType: PreOrderType
   orderDetails: PreOrderDetail[]
-}) => callShop<{ preOrderNo: string }>('preOrderApi', asked)
+}) {
+  if (!(await schoolSells())) throw refusal('该机构暂未开通线上支付服务')
+  return callShop<{ preOrderNo: string }>('preOrderApi', asked)
+}
 export const loadPreOrderApi = (preOrderNo: string) =>
   callShop<LoadedPreOrder>('loadPreOrderApi', { preOrderNo })
 export const postOrderComputed = (choices: OrderChoices) =>

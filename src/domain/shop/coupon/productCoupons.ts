@@ -1,5 +1,6 @@
 import { computed, reactive, ref } from 'vue'
-import { loadable } from '@/request/load/loadable'
+import { loadable, nothingToAsk } from '@/request/load/loadable'
+import { schoolSells } from '@/store/schoolSells'
 import type { Id } from '@/store/types'
 import { getCoupons, type ShopCoupon } from './calls'
 
@@ -7,14 +8,12 @@ import { getCoupons, type ShopCoupon } from './calls'
 export function useProductCoupons(productId: () => Id | null | undefined) {
   const isOpen = ref(false)
   const type = ref(1)
+  async function ask(type: number | '') {
+    if (!(await schoolSells())) return nothingToAsk()
+    return getCoupons({ page: 1, limit: 20, productId: productId() ?? '', type })
+  }
   const couponsOf = (asked: () => number | '') =>
-    loadable(
-      () => getCoupons({ page: 1, limit: 20, productId: productId() ?? '', type: asked() }),
-      {
-        initial: [] as ShopCoupon[],
-        tells: false,
-      },
-    )
+    loadable(() => ask(asked()), { initial: [] as ShopCoupon[], tells: false })
   const all = couponsOf(() => '')
   const ofType = couponsOf(() => type.value)
 

@@ -11,5 +11,5 @@ const named = (key: string) => decoded(queryValue(key))
 fillSlots({
   deptName: named('deptName') || '网校',
   companyName: named('companyName') || developerName,
-  servicePhone,
+  servicePhone: named('servicePhone') || servicePhone,
 })

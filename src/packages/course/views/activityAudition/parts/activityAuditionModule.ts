@@ -5,6 +5,7 @@ import { definePageModule, navigateTo, pagePath } from '@/platform/pages'
 import { guestCall, memberDeed, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { rowsOf } from '@/request/load/rowsOf'
+import { waitForRelease } from '@/request/signIn/authWait'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
@@ -35,7 +36,9 @@ export const activityAuditionModule = definePageModule('activityAuditionModule',
   const leadingMajorId = ref<Id>()
 
   const sumCount = loadable(() => auditionSumCount(member(), silent), { initial: 0 })
-  const list = usePagedList(({ num, size }) => {
+  const list = usePagedList(async ({ num, size }) => {
+    await waitForRelease()
+    if (!store.hasAuditions) return []
     const asked = { pageNum: num, pageSize: size, userId: store.uid, ...applied.value }
     return rowsOf(getAuditions(asked, silent))
   })

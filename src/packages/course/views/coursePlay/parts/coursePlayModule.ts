@@ -22,7 +22,8 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
   const store = useRootStore()
   const { course, yearCourseList, loadFirst, loadVersion, getCourseInfo } = useShownVersion(page)
   const isOwned = computed(() => course.content?.useStatus == 2)
-  const mayWatch = ({ isAudition }: Chapter) => isOwned.value || isAudition == 1
+  const mayWatch = ({ isAudition }: Chapter) =>
+    isOwned.value || (isAudition == 1 && store.hasAuditions)
 
   /** Apart from the course, which is asked for again at every return. */
   const tree = shallowRef<Chapter[]>([])

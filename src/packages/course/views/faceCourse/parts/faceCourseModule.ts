@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue'
 import { useClaim } from '@/domain/course/claimCourse'
 import { loadData } from '@/domain/course/courseApi'
-import { isFree, takesPayment } from '@/domain/course/courseRules'
+import { isFree } from '@/domain/course/courseRules'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
@@ -47,8 +47,8 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
 
   async function book(course: CourseInfo) {
     if (isFree(course)) return claimCourse(course.courseId)
-    if (!takesPayment(store.orgInfo.isPay)) return toast('该机构暂未开通线上支付服务')
-    if (!goodsId) return kefuOpen('咨询客服')
+    if (!store.sells) return toast('该机构暂未开通线上支付服务')
+    if (!goodsId) return store.hasServiceCard ? kefuOpen('咨询客服') : toast('该课程暂时无法购买')
     if (!(await isStillForSale())) return
     const sku = (await attrValueId) ?? (await getShopDetails())
     if (isOpen(page)) await buyOne(goodsId, sku)

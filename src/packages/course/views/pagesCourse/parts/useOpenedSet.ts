@@ -32,7 +32,7 @@ export function useOpenedSet({ loadData, isOwned }: Shelves) {
     const tap = ++latestTap
     awaited.value = set
     try {
-      const isForSale = !set.userId && !isFree(set)
+      const isForSale = store.sells && !set.userId && !isFree(set)
       const attrValueId = isForSale ? await singleSkuOf(set.goodsId ?? '') : undefined
       if (tap !== latestTap) return
       opened.value = { set, attrValueId }

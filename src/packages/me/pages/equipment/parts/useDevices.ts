@@ -24,6 +24,7 @@ export function useDevices() {
       initial: [],
       read: ({ rows }) => rows?.filter(isMobile),
     }),
-    limit: computed(() => store.orgInfo.loginNum || 0),
+    /** None where the school sets no limit. */
+    limit: computed(() => Number(store.orgInfo.loginNum) || undefined),
   }
 }

@@ -5,8 +5,8 @@ test.each([
   ['0', {}, 'hybrid/html/userserv.html?deptName=应用'],
   [
     '1',
-    { school_name: 'A&B', companyName: '总校' },
-    'hybrid/html/userpro.html?deptName=A%26B&companyName=总校',
+    { school_name: 'A&B', companyName: '总校', customer_service_phone: '400-7' },
+    'hybrid/html/userpro.html?deptName=A%26B&companyName=总校&servicePhone=400-7',
   ],
   ['2', {}, 'packages/shop/pages/users/user_payment/index?type=2'],
   ['3', {}, undefined],

@@ -5,17 +5,19 @@ import type { OrgInfo } from '@/store/types'
 /** The web page that a `type` stands for. The legal texts are told whose they are. */
 export function textPageOf({ type, appName }: Query, school: OrgInfo) {
   const deptName = school.school_name || appName
+  const servicePhone = school.customer_service_phone || undefined
   const page = (title: string, path: string, values = {}) => ({
     title,
     url: withQuery(`${getH5Url()}/mobile/${path}`, values),
   })
   switch (type) {
     case '0':
-      return page('用户协议', 'hybrid/html/userserv.html', { deptName })
+      return page('用户协议', 'hybrid/html/userserv.html', { deptName, servicePhone })
     case '1':
       return page('隐私政策', 'hybrid/html/userpro.html', {
         deptName,
         companyName: school.companyName,
+        servicePhone,
       })
     case '2':
       return page('优惠充值', 'packages/shop/pages/users/user_payment/index', { type })

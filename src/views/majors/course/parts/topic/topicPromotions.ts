@@ -3,6 +3,7 @@ import * as shop from '@/domain/promotion/promotions'
 import { getCoupons } from '@/domain/shop/coupon/calls'
 import { loadable } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
+import { schoolSells } from '@/store/schoolSells'
 
 /** Without an answer the offer that shows stays, and a block without an offer takes no room. */
 const unsaid = { tells: false }
@@ -16,6 +17,7 @@ export function topicPromotions() {
   const groupBuy = loadable(shop.getCombinationIndexApi, unsaid)
   const seckill = loadable(shop.getSeckillIndexApi, unsaid)
   const bargain = loadable(shop.getBargainIndexApi, unsaid)
+  const all = [coupons, groupBuy, seckill, bargain]
 
   /** What stands below the offers would be pushed away under the learner's finger before that. */
   const arePlaced = ref(false)
@@ -28,7 +30,8 @@ export function topicPromotions() {
     arePlaced,
     async loadPromotions() {
       setTimeout(() => (arePlaced.value = true), patience)
-      await Promise.all([coupons, groupBuy, seckill, bargain].map((offer) => offer.load()))
+      const sells = await schoolSells()
+      await Promise.all(all.map((offer) => (sells ? offer.load() : offer.clear())))
       arePlaced.value = true
       const failure = coupons.failure ?? groupBuy.failure
       if (failure) tellFailure(failure)

@@ -30,9 +30,8 @@ export function useLessons(
   /** The learner has tapped a video of the listed course: none starts by itself any more. */
   let hasChosen = false
 
-  const hasAuditions = computed(() => store.orgInfo.auditionType != 2)
   const wantsSignIn = () => store.orgInfo.auditionType == 1 && !store.isLogin
-  const isAudition = (chapter: Chapter) => chapter.isAudition == 1 && hasAuditions.value
+  const isAudition = (chapter: Chapter) => chapter.isAudition == 1 && store.hasAuditions
   const mayWatch = (chapter: Chapter) => shown.isOwned || isAudition(chapter)
 
   const playback = useCoursePlayback({
@@ -88,7 +87,6 @@ export function useLessons(
     live,
     lives,
     door,
-    hasAuditions,
     isAudition,
     mayWatch,
     select,

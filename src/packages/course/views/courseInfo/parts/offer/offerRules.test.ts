@@ -44,16 +44,23 @@ test.each([
   expect([sku?.id, orderPrice(shown, sku)]).toEqual([id, price])
 })
 
-const paid = { isInReview: false, isOwned: false, isFree: false, isSold: true, isPay: '1' }
+const paid = {
+  isInReview: false,
+  isOwned: false,
+  isFree: false,
+  isSold: true,
+  sells: true,
+  hasService: true,
+}
 
 test.each([
-  [{ isFree: true, isSold: false, isPay: 0 }, '免费领课', '去学习'],
+  [{ isFree: true, isSold: false, sells: false }, '免费领课', '去学习'],
   [{}, '立即报名', '去学习'],
-  [{ isPay: undefined }, '立即报名', '去学习'],
-  [{ isPay: '0' }, '联系客服', '去学习'],
+  [{ sells: false }, '联系客服', '去学习'],
+  [{ sells: false, hasService: false }, undefined, '去学习'],
   [{ isSold: false }, '联系客服', '去学习'],
   [{ isInReview: true, isFree: true }, '免费领课', '去学习'],
-  [{ isInReview: true, isPay: 0 }, '立即报名', '去学习'],
+  [{ isInReview: true, sells: false }, '立即报名', '去学习'],
   [{ isInReview: true, isFree: true, isSold: false }, undefined, undefined],
 ])('The button for %j reads %s, and %s for an owner', (standing, text, ownersText) => {
   expect(signUpText({ ...paid, ...standing })).toBe(text)

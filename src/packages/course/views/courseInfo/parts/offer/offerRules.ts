@@ -1,5 +1,5 @@
 import type { CourseInfo } from '@/domain/course/courseInfo'
-import { isFree, takesPayment } from '@/domain/course/courseRules'
+import { isFree } from '@/domain/course/courseRules'
 import type { ShopCoupon } from '@/domain/shop/coupon/calls'
 import { isReceived } from '@/domain/shop/coupon/couponRules'
 import type { ProductSku } from '@/domain/shop/product/types'
@@ -44,13 +44,16 @@ interface Standing {
   isFree: boolean
   /** The product and its SKU are known. */
   isSold: boolean
-  isPay: unknown
+  /** The school sells anything online. */
+  sells: boolean
+  hasService: boolean
 }
 
-/** The text of the foot's button. In store review there may be none. */
-export function signUpText({ isInReview, isOwned, isFree, isSold, isPay }: Standing) {
+/** The text of the foot's button. There is none that would lead nowhere. */
+export function signUpText({ isInReview, isOwned, isFree, isSold, ...school }: Standing) {
   if (isInReview && !isSold) return undefined
   if (isOwned) return '去学习'
-  if (!isInReview && !isFree && !(isSold && takesPayment(isPay))) return '联系客服'
+  if (!isInReview && !isFree && !(isSold && school.sells))
+    return school.hasService ? '联系客服' : undefined
   return isFree ? '免费领课' : '立即报名'
 }

@@ -1,6 +1,6 @@
 import { computed, reactive } from 'vue'
 import { studyRegion, useClaim } from '@/domain/course/claimCourse'
-import { isFree, takesPayment } from '@/domain/course/courseRules'
+import { isFree } from '@/domain/course/courseRules'
 import { studyPath } from '@/domain/course/openCourse'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { signInFromHome } from '@/domain/session/signInFromHome'
@@ -35,7 +35,8 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
           isOwned: isOwned.value,
           isFree: isFree(shown.initData ?? {}),
           isSold: Boolean(offer.sku) || offer.isPending,
-          isPay: store.orgInfo.isPay,
+          sells: store.sells,
+          hasService: store.hasServiceCard,
         }),
   )
 
@@ -83,7 +84,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     // Until the chosen SKU or region has been answered, the former one would be taken.
     if (shown.isChanging) return
     if (isFree(shown.initData!)) return claimCourse(shown.course.content!.courseId, shown.area)
-    if (!takesPayment(store.orgInfo.isPay)) return toast('该机构暂未开通线上支付服务')
+    if (!store.sells) return toast('该机构暂未开通线上支付服务')
     return (await isStillForSale()) && order()
   })
 

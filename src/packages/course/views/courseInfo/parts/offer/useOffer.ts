@@ -1,4 +1,5 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
+import { activitiesOf } from '@/domain/promotion/activitiesOf'
 import { useProductCoupons } from '@/domain/shop/coupon/productCoupons'
 import { getProductDetail } from '@/domain/shop/product/calls'
 import type { ProductSku } from '@/domain/shop/product/types'
@@ -46,7 +47,7 @@ export function useOffer({ shown, loadData2 }: Course) {
 
   const price = computed(() => orderPrice(shown.course.content, sku.value))
 
-  const activities = computed(() => product.content?.activityAllH5 ?? [])
+  const activities = computed(() => activitiesOf(product.content))
   const seckill = computed(() => activities.value.findLast(({ type }) => String(type) === '1'))
   const now = useClock()
 
