@@ -64,8 +64,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
   )
   /** Chapters without a video whose page is on its way: a class throws out who logs in to it twice. */
   const opening = new Map<Chapter['chapterId'], Promise<boolean>>()
-  /** The last chapter that was tapped. */
-  let chosen: Chapter['chapterId'] | undefined
+  let lastTapped: Chapter['chapterId'] | undefined
   let latest = 0
   /** To play it now would begin it anew: also when the chapter after it did not come. */
   let isAtEnd = false
@@ -89,7 +88,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
   async function start(chapter: Chapter, { second, ...how }: ChapterOpening = {}) {
     if (isFolder(chapter) || !rules.mayWatch(chapter)) return false
     if (!isVideo(chapter)) {
-      await openChapterPage(chapter, () => how.isAutomatic || chosen === chapter.chapterId)
+      await openChapterPage(chapter, () => how.isAutomatic || lastTapped === chapter.chapterId)
       return false
     }
     const number = ++latest
@@ -245,7 +244,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
     /** For a chapter that the learner has tapped. */
     async choose(chapter: Chapter, second?: number) {
       const { chapterId } = chapter
-      chosen = chapterId
+      lastTapped = chapterId
       follower = undefined
       const begin = async () => (await rules.awaitLogs()) && start(chapter, { second })
       if (isVideo(chapter)) return void (await awaiting(chapter, begin))
