@@ -7,7 +7,7 @@ import { liveRoomPath } from '../live/liveRoomPath'
 
 /**
  * Opens what a chapter without a video leads to: a live room, a replay or an article. The login to a
- * room takes its time, after which the learner may have chosen something else.
+ * room takes a while. Afterwards `isWanted` tells whether the learner still wants it.
  */
 export async function openChapterPage(chapter: Chapter, isWanted: () => boolean = () => true) {
   if (isLive(chapter)) return enterRoom(chapter, isWanted)

@@ -56,7 +56,7 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
 
   const attending = useAttending(courseId, askCourse, () => courseInfo.load())
 
-  /** Nothing leads back into the lecture, and the button stands where the one to sign in stood. */
+  /** Asks first: a sign-out is final, and a second tap on signing in can land on this button. */
   async function toLeaveSignin() {
     const question = { title: '离场退签', content: '退签后不能再次签到，确定现在离场吗？' }
     if (await modal({ ...question, confirmText: '退签' })) await attending.attend(2)

@@ -5,8 +5,8 @@ type Matter = 'punch-in' | 'quiz' | 'answer' | 'kick-out'
 export type Tell = (matter: Matter, dialog: ModalOptions, confirmed?: () => void) => void
 
 /**
- * The dialogs of a class, which end with the page. What is told later of a matter takes the place of
- * what had no answer yet: after a look away, nobody is asked into what has ended.
+ * The dialogs of a class. They close with the page. A newer one about the same matter replaces one
+ * without an answer, so that nobody who looked away is asked about something that has ended.
  */
 export function useDialogs() {
   const latest = new Map<Matter, AbortController>()

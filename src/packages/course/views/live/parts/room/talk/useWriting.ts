@@ -9,13 +9,13 @@ import type { Stream } from '../stage/useStream'
 import { useHint } from './useHint'
 
 const longest = 300
-/** In milliseconds. What the room says later is no answer to what was sent. */
+/** In milliseconds. A notice that comes later is not about the last message. */
 const longestRefusal = 5000
 export const deleteCell = 21
 
 const bannedChats: Record<string, string> = { 1: '个人聊天', 2: '聊天' }
 
-/** The two inputs. What is sent shows once the room has sent it back, and returns if it is refused. */
+/** The two inputs. A message shows once the room sends it back, and returns to its field if refused. */
 export function useWriting(
   viewer: Pick<Viewer, 'id'>,
   stream: Pick<Stream, 'isPublishing' | 'hasEnded'>,
@@ -23,7 +23,7 @@ export function useWriting(
 ) {
   const chatMsg = ref('')
   const question = ref('')
-  /** The room has neither sent it back yet nor refused it. */
+  /** The last message, until the room sends it back or refuses it. */
   let underWay: { input: Ref<string>; text: string } | undefined
   const awaitingRefusal = useTimer()
   /** The chats that this viewer is shut out of. */
@@ -47,7 +47,7 @@ export function useWriting(
     if (objection) hint.show(objection)
     return !objection
   }
-  // Without the network the end of a ban may go unheard. The room says itself then what still holds.
+  // The end of a ban can be missed offline. If the ban still holds, the room refuses the next message.
   watch(
     () => network.state,
     () => bans.clear(),
