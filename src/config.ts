@@ -1,4 +1,3 @@
-import { version } from '../package.json'
 import { withoutSlash } from './util/withoutSlash'
 
 /*
@@ -55,7 +54,4 @@ export const config = {
   appName: import.meta.env.VITE_APP_NAME,
   appId: 'APP3B0E9D4',
   packageName: 'com.veldan.learner',
-  version,
-  /** "3.5.9" is the 359th. */
-  versionCode: numberOr(import.meta.env.VITE_VERSION_CODE, Number(version.replaceAll('.', ''))),
 } as const

@@ -3,12 +3,14 @@ import { createApp } from 'vue'
 import App from './App.vue'
 import { findPagesBy, loadPage } from './components/frame/loadPage'
 import { entryPage, findPage } from './pages'
+import { setRelease } from './platform/device'
 import { launch } from './platform/pages/launchAddress'
 import { router } from './platform/pages/router'
 import { setForeground } from './platform/pages/stack'
 import { isInsideItself } from './platform/runtime'
 import { ignoreStrayTaps } from './platform/screen/strayTaps'
 import { openStorage } from './platform/storage'
+import { release } from './release'
 import { restoreServer } from './request/road/serverAddress'
 import { afterFirstPage } from './start/afterFirstPage'
 import { onShow } from './start/foreground'
@@ -25,6 +27,8 @@ findPagesBy({
   entry: () => import('./views/homes/home/home.vue'),
   list: () => import('./components/frame/pageFiles'),
 })
+
+setRelease(release)
 
 async function start() {
   // Nearly every start shows it. What has run by then is drawn in one step with the frame around it.

@@ -5,13 +5,13 @@ const firstTab = ['views/homes/home/home.vue', 'views/homes/home/parts/home1/Hom
 const entry = 'main.ts'
 const pathOf = (file: string) => `${process.cwd()}/src/${file}`
 
-/** The entry names the files of pages, and the first tab is a page itself. */
-const changesWithPages = /\/src\/(main\.ts$|views\/homes\/home\/)/
+/** The entry names the files of pages and the release, and the first tab is a page itself. */
+const changesOften = /\/(package\.json|src\/(main|release)\.ts|src\/views\/homes\/home\/.+)$/
 
 /**
  * Keeps the first tab in three files, where it would be dozens of small ones. A file that changes
- * gets a new name, and with it every file that names it. So nothing that changes with a page lies
- * in `app`, which nearly all files import, and a phone fetches only a few anew.
+ * gets a new name, and with it every file that names it. So nothing that changes with a page or a
+ * release lies in `app`, which nearly all files import, and a phone fetches only a few anew.
  */
 export function firstFiles(): Rolldown.CodeSplittingOptions {
   let app: Set<string> | undefined
@@ -35,5 +35,5 @@ function appModules(modules: Rolldown.ChunkingContext) {
   for (const id of found)
     for (const part of modules.getModuleInfo(id)?.importedIds ?? [])
       if (!part.includes('/node_modules/')) found.add(part)
-  return new Set([...found].filter((id) => !changesWithPages.test(id)))
+  return new Set([...found].filter((id) => !changesOften.test(id)))
 }

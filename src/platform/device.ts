@@ -1,4 +1,3 @@
-import { config } from '@/config'
 import { plugin } from './plugins'
 import { getStorage, setStorage } from './storage'
 
@@ -19,14 +18,19 @@ export interface SystemInfo {
   isIosAppNone: boolean
 }
 
+let release = { name: '', code: 0 }
+
+/** The start hands in the version of this build. */
+export const setRelease = (given: typeof release) => void (release = given)
+
 /** Layout values that pages use until the device has been asked. */
 export const defaultSystemInfo = (): SystemInfo => ({
   platform: '',
   model: '',
   system: '',
   deviceId: '',
-  appVersion: config.version,
-  appVersionCode: config.versionCode,
+  appVersion: release.name,
+  appVersionCode: release.code,
   windowWidth: 375,
   windowHeight: 667,
   windowBottom: 0,
@@ -44,15 +48,15 @@ export function readSystemInfo() {
     : /Android/.test(agent)
       ? 'android'
       : 'browser'
-  const version = plugin('runtime')?.version()
+  const version = { ...release, ...plugin('runtime')?.version() }
   const column = document.querySelector('#app')
   return {
     platform,
     model: modelOf(agent),
     system: systemOf(agent),
     deviceId: ownDeviceId(),
-    appVersion: version?.name ?? config.version,
-    appVersionCode: version?.code ?? config.versionCode,
+    appVersion: version.name,
+    appVersionCode: version.code,
     windowWidth: column?.clientWidth || window.innerWidth,
     windowHeight: window.innerHeight,
     windowBottom: 0,

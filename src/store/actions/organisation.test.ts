@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { config } from '@/config'
+import { setRelease } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
 import { login } from '@/domain/session/login'
@@ -102,10 +103,11 @@ test('Returning to the app while another school is being bound does not lead bac
 })
 
 test.each([
-  [{ isOrgShow: '0', version: String(config.versionCode) }, 1],
-  [{ isOrgShow: 0, version: config.versionCode }, 0],
+  [{ isOrgShow: '0', version: '359' }, 1],
+  [{ isOrgShow: 0, version: 359 }, 0],
   [{ isOrgShow: '0', version: '1' }, 0],
 ])('With %o the review mode is %i', async (orgConfig, isAuditHide) => {
+  setRelease({ name: '3.5.9', code: 359 })
   const store = await startPhone()
   answerWith(() => school(697, { orgConfig }))
   await store.getOrgInfo()

@@ -1,6 +1,7 @@
 import { existsSync, readdirSync } from 'node:fs'
-import { join } from 'node:path'
+import { join, resolve } from 'node:path'
 import { build, type Plugin, type Rolldown } from 'vite'
+import { version } from '../../../package.json'
 import type { Bench } from '../bench'
 import type { SlowPhone } from '../slowPhone'
 
@@ -17,7 +18,11 @@ export default async function keptOnPhone({ folder, onNewPhone, show }: Bench) {
   const renewed = []
   for (const [page, text] of texts) renewed.push((await renewedBy(page, text, folder)).length)
   const all = readdirSync(join(folder, 'assets')).length
-  show('files that a changed text renews', `${Math.max(...renewed)} of ${all}`, 'at most 20')
+  show(
+    'files that a release with a changed text renews',
+    `${Math.max(...renewed)} of ${all}`,
+    'at most 20',
+  )
 }
 
 const untilKept = async ({ page }: SlowPhone) => {
@@ -33,6 +38,7 @@ async function renewedBy(page: string, text: string, folder: string) {
     name: 'changed-text',
     enforce: 'pre',
     transform(code, id) {
+      if (id === resolve('package.json')) return code.replace(version, '99.9.9')
       if (!id.endsWith(page)) return
       if (!code.includes(text)) this.error(`${page} does not say ${text}`)
       return code.replace(text, '另一句话')
