@@ -29,6 +29,25 @@ for (const sheet of ['app', 'first-tab'])
     await expect.poll(place).toEqual(before)
   })
 
+journey('A start that is merely slow does not count as failed', async (help) => {
+  const { page, remember, at, see, gone } = help
+  await remember({ startFlag: true })
+  await page.clock.install()
+  const [startCode, pageCode] = [
+    await hold(page, /assets\/index-.*\.js/),
+    await hold(page, /assets\/examination-.*\.js/),
+  ]
+  await page.goto('/mobile/packages/home/pages/examination/examination', { waitUntil: 'commit' })
+  await page.locator('#starting').waitFor()
+  await page.clock.runFor(16_000)
+  await see('网络加载缓慢，请稍候')
+  await startCode()
+  await gone('网络加载缓慢，请稍候')
+  await at('/packages/home/pages/examination/examination')
+  await pageCode()
+  await see('报考指南')
+})
+
 journey('A start at another page does not fail with the first tab', async (help) => {
   const { page, remember, at, see, expectError } = help
   expectError(/Failed to load resource/)
