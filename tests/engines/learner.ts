@@ -1,15 +1,18 @@
 import { setTimeout as pause } from 'node:timers/promises'
 import { schoolAt } from '../browser/school'
+import type { serveCopy } from '../browser/serveBuilt'
 import { screen, type Driver, type Point } from './driver'
 import { until } from './until'
 
 /** A text that shows or labels something, or a selector, or a text among what a selector finds. */
 type Target = string | { text?: string; selector: string }
 
+type Site = Awaited<ReturnType<typeof serveCopy>>
+
 export type Learner = ReturnType<typeof learnerWith>
 
 /** What a person does with the app, in any engine. `inPage.js` does the looking. */
-export function learnerWith(driver: Driver, address: string) {
+export function learnerWith(driver: Driver, { address, publish }: Site) {
   const written = (target: Target) =>
     JSON.stringify(typeof target === 'string' ? { text: target } : target)
   const shows = (target: Target) => driver.evaluate<boolean>(`walk.shows(${written(target)})`)
@@ -41,6 +44,7 @@ export function learnerWith(driver: Driver, address: string) {
   return {
     ...driver,
     school: schoolAt(address, {}, () => {}),
+    publish,
     shows,
     see,
     at,

@@ -99,4 +99,19 @@ export const walk: Record<string, (learner: Learner) => Promise<unknown>> = {
     await see('支付成功')
     assert.equal((await school.requests(`${shop}/order/create`)).length, 1)
   },
+
+  async 'a newer version'({ open, see, evaluate, publish, reload }) {
+    await open()
+    const isKept = 'Boolean(navigator.serviceWorker.controller)'
+    await until('the app to be kept', () => evaluate(isKept))
+    publish('index-newer.js')
+    await evaluate(`void navigator.serviceWorker.getRegistration().then((found) => {
+      window.registration = found
+      found.update()
+    })`)
+    await until('the newer version', () => evaluate('Boolean(window.registration?.waiting)'))
+    await reload()
+    await see('近期直播')
+    assert(await evaluate(`Boolean(document.querySelector('script[src$="index-newer.js"]'))`))
+  },
 }

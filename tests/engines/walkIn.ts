@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { within } from '../../src/util/within'
-import { serveBuilt } from '../browser/serveBuilt'
+import { serveCopy } from '../browser/serveBuilt'
 import type { Engine } from './driver'
 import { learnerWith, type Learner } from './learner'
 import { walk } from './walk'
@@ -10,11 +10,11 @@ const longestCommand = 30_000
 
 /** Walks until a step fails, with a new browser and a new school. Tells how many steps have passed. */
 export async function walkIn(engine: Engine, app: string) {
-  const server = await serveBuilt(app)
+  const server = await serveCopy(app)
   let learner: Learner | undefined
   let passed = 0
   try {
-    learner = learnerWith(await within(longestStep, engine.start()), server.address)
+    learner = learnerWith(await within(longestStep, engine.start()), server)
     for (const name of Object.keys(walk)) {
       if (!(await takeStep(learner, name, `${engine.name}: ${name}`))) break
       passed++
