@@ -13,6 +13,7 @@ import { floorTargets } from './build/floor.ts'
 import { compileIcon } from './build/iconCompiler.ts'
 import { iconFont } from './build/iconFont.ts'
 import { kitStyles } from './build/kitStyles.ts'
+import { tellMissingSettings } from './build/neededSettings.ts'
 import { serviceWorker } from './build/serviceWorker/index.ts'
 import { shippedPages } from './build/shippedPages.ts'
 import { styleSteps } from './build/styleSteps.ts'
@@ -33,7 +34,7 @@ export default defineConfig(({ mode }) => ({
     iconFont(),
     shippedPages(),
     serviceWorker(),
-    mode === 'demo' ? demoSchool() : withoutDemo(),
+    ...(mode === 'demo' ? [demoSchool()] : [withoutDemo(), tellMissingSettings()]),
   ],
   resolve: { alias: { '@': folder('src'), '@tests': folder('tests') } },
   css: styleSteps(),

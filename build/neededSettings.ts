@@ -1,0 +1,25 @@
+import type { Plugin } from 'vite'
+
+/**
+ * Without these the built app asks sample hosts, signs nobody in or shows a sample number.
+ * `docs/settings.md` has them in bold.
+ */
+export const neededSettings = [
+  'VITE_SERVER_URL',
+  'VITE_CDN_URL',
+  'VITE_SERVER_LIST_URL',
+  'VITE_OAUTH_SECRET',
+  'VITE_APP_STORE_URL',
+  'VITE_SERVICE_PHONE',
+  'VITE_MOBILE_SITE_URL',
+]
+
+/** Names what the operator has not set, and goes on: a build for a try needs none of it. */
+export const tellMissingSettings = (): Plugin => ({
+  name: 'missing-settings',
+  apply: 'build',
+  configResolved({ env, logger }) {
+    const missing = neededSettings.filter((name) => !env[name])
+    if (missing.length > 0) logger.warn(`Not set, see docs/settings.md: ${missing.join(', ')}`)
+  },
+})
