@@ -15,6 +15,8 @@ export async function walkIn(engine: Engine, app: string) {
   let passed = 0
   try {
     learner = learnerWith(await within(longestStep, engine.start()), server)
+    // The school is loaded with its first call. On a busy machine that lasts longer than the app waits.
+    await learner.school.reset()
     for (const name of Object.keys(walk)) {
       if (!(await takeStep(learner, name, `${engine.name}: ${name}`))) break
       passed++
