@@ -1,5 +1,6 @@
 import { computed } from 'vue'
 import { categoriesOfMajors } from './learnersMajor'
+import { schoolNameIn } from './schoolName'
 import type { RootState } from './state'
 import { themeColors } from './theme'
 import type { MajorItem, SubjectItem } from './types'
@@ -29,12 +30,14 @@ export function rootGetters(state: RootState) {
     /** Whether there are majors to choose from. Until the school has answered there may be. */
     hasMajors: computed(() =>
       state.majorDicts.length || state.orgInfo.orgDeptId
-        ? categoriesOfMajors(state.majorDicts).some(({ children }) => children.length > 0)
+        ? categoriesOfMajors(state.majorDicts).some(
+            ({ code, children }) => code === 'zk' || children.length > 0,
+          )
         : true,
     ),
     /** The phone is bound to no school yet. Store reviewers see the app all the same. */
     hasNoSchool: computed(() => state.orgDeptId == 200 && state.isAuditHide == 0),
-    schoolName: computed(() => state.orgInfo.school_name || state.orgInfo.deptName),
+    schoolName: computed(() => schoolNameIn(state.orgInfo)),
     /** Whether anything can be bought online. A school that says nothing about it sells. */
     sells: computed(() => String(state.orgInfo.isPay) !== '0'),
     hasAuditions: computed(() => state.orgInfo.auditionType != 2),

@@ -26,6 +26,7 @@ test.each([
   ['the school’s first where nobody names one', ordinary, [{}, {}], 11],
   ['no year for a major', ordinary, [{ majorId: 2026 }], 11],
   ['none where self-study learners have to choose', selfStudy, [{ majorId: 77 }], null],
+  ['none where all courses go by the year', [category('gx', 2026)], [own], null],
   ['an own major before the dictionary has come', [], [{}, own], 12],
   ['a link’s major before the own one', ordinary, withLink(ordinary, 11, [own]), 11],
   ['the own major before a link’s self-study one', ordinary, withLink(ordinary, 9001, [own]), 12],

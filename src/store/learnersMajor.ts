@@ -46,6 +46,9 @@ export const leadsWithSelfStudy = (dictionary: MajorCategory[]) =>
  * an empty dictionary has not arrived yet, and the first claim counts until then.
  */
 export function settledMajor(dictionary: MajorCategory[], claims: Claim[]): MajorInUse | undefined {
+  // Courses by the year alone go by no major, whatever another school has left on the phone.
+  if (dictionary.length > 0 && categoriesOfMajors(dictionary).length === 0)
+    return { curMajorId: null, isZk: false, zkMajorData: {} }
   const first = categoriesOfMajors(dictionary)[0]?.children[0]
   const claim = claims.find(({ majorId }) => majorId && (!first || categoryOf(dictionary, majorId)))
   if (claim) {

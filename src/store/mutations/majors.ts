@@ -1,5 +1,6 @@
 import {
   asSelfStudyMajor,
+  categoriesOfMajors,
   isSelfStudy,
   settledMajor,
   withLink,
@@ -22,7 +23,7 @@ function settleMajor(state: RootState, claims: Claim[]) {
   const settled = settledMajor(state.majorDicts, claims)
   if (!settled) return
   use(state, settled)
-  if (!settled.curMajorId) openMajorSelection()
+  if (!settled.curMajorId && categoriesOfMajors(state.majorDicts).length > 0) openMajorSelection()
 }
 
 const present = (state: RootState): Claim => ({

@@ -1,4 +1,5 @@
 import { removeStorage } from '@/platform/storage'
+import { schoolNameIn } from '../schoolName'
 import type { RootState } from '../state'
 import { forgetSignIn } from '../storedSignIn'
 import { momentOfAsking, withoutOldSums, type Sums } from '../sums'
@@ -20,7 +21,7 @@ export function sessionMutations(state: RootState) {
       if (member) {
         state.share = {
           ...state.share,
-          title: state.orgInfo.school_name || state.orgInfo.deptName || '',
+          title: schoolNameIn(state.orgInfo) || '',
           orgDeptId: state.orgInfo.orgDeptId ?? '',
         }
       }

@@ -30,7 +30,11 @@ const schools: Record<string, { account?: string; id: number; looks: Look[] }> =
       },
       { path: `${coursePage}?id=11505`, sees: ['联系客服'], lacks: ['活动', '优惠', '立即报名'] },
       { path: `${seckillPage}?id=7101`, sees: ['联系客服'], lacks: ['立即购买', '客服'] },
-      { path: `${groupBuyPage}?id=7204`, sees: ['联系客服'], lacks: ['立即开团', '单独购买'] },
+      {
+        path: `${groupBuyPage}?id=7204`,
+        sees: ['联系客服'],
+        lacks: ['立即开团', '单独购买', '去拼单'],
+      },
       { path: '/?themePageId=home2-orange', sees: ['章节练习'], lacks: ['购买书籍'] },
       { path: `${groupPage}?id=5`, sees: ['大家都在拼'], lacks: ['我要参团'] },
       { path: handouts, tap: '查看', sees: ['本套资料包含以下3个资料'], lacks: ['立即购买'] },
@@ -62,6 +66,7 @@ const schools: Record<string, { account?: string; id: number; looks: Look[] }> =
   'tells nothing of itself but its name': {
     id: 713,
     looks: [
+      { path: '/', sees: ['素简学堂'], lacks: [] },
       { path: `${coursePage}?id=11101`, sees: ['分享', '立即报名'], lacks: ['客服'] },
       { path: `${product}?id=1102`, sees: ['立即购买'], lacks: ['客服'] },
       { path: '/packages/me/pages/help/help', sees: ['意见反馈'], lacks: ['联系客服'] },
