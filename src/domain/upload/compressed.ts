@@ -1,17 +1,33 @@
 import { loadPicture } from '@/domain/poster/pictures'
 import { createSurface, exportPicture } from '@/domain/poster/surface'
+import { toast } from '@/platform/feedback'
 
 /** In pixels: enough to read a photographed document. */
 const longestSide = 1920
+/** A long screenshot keeps this width, so that its text stays readable. */
+const narrowestWidth = 1080
+/** Some phones cannot draw a larger canvas. */
+const largestArea = 16_000_000
 
-/** A photo in a size that is quick to send. What is small already, or cannot be read, stays as it is. */
+/** The scale at which a picture is quick to send and its text is still readable. */
+export function scaleOf({ width, height }: { width: number; height: number }) {
+  const [shorter, longer] = [Math.min(width, height), Math.max(width, height)]
+  const readable = Math.max(longestSide / longer, narrowestWidth / shorter)
+  return Math.min(1, readable, Math.sqrt(largestArea / (width * height)))
+}
+
+/**
+ * Makes a photo smaller, so that it uploads quickly. When the browser cannot read it, nobody else could
+ * open it either: this tells the learner and returns nothing.
+ */
 export async function compressed(photo: File) {
   const address = URL.createObjectURL(photo)
   const picture = await loadPicture(address)
   URL.revokeObjectURL(address)
-  const scale = picture ? longestSide / Math.max(picture.width, picture.height) : 1
-  if (!picture || scale >= 1) return photo
+  if (!picture) return void toast('无法读取这张图片，请换成 JPG 或 PNG 格式')
+  if (Math.max(picture.width, picture.height) <= longestSide) return photo
 
+  const scale = scaleOf(picture)
   const [width, height] = [Math.round(picture.width * scale), Math.round(picture.height * scale)]
   const surface = createSurface(width, height)
   surface.imageSmoothingQuality = 'high'

@@ -35,8 +35,9 @@ export function useUploads(
 
   async function send(file: File) {
     if (leaving.signal.aborted) return
-    const answer = await storeFile(asIs ? file : await compressed(file), leaving.signal)
-    if (leaving.signal.aborted) return
+    const ready = asIs ? file : await compressed(file)
+    const answer = ready && (await storeFile(ready, leaving.signal))
+    if (!ready || leaving.signal.aborted) return
     if (!answer?.data) return toast(answer?.msg || '上传失败')
     if (replaces || addresses.value.length < limit())
       addresses.value = [...addresses.value, answer.data].slice(-limit())

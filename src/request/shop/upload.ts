@@ -16,8 +16,8 @@ interface UploadOptions {
   /** What the picture belongs to. */
   model: string
   pid: number
-  /** Converts the picked file before it is sent. */
-  prepare?: (photo: File) => Promise<File>
+  /** Converts the picked file before it is sent. It returns nothing when it has refused the file. */
+  prepare?: (photo: File) => Promise<File | undefined>
 }
 
 type UploadedImage = ShopAnswer<{
@@ -38,17 +38,22 @@ export async function uploadImageOne(
   const caller = presentMember()
   const photo = await pickImage()
   if (!photo) return
-  const send = async () =>
-    uploadFile<UploadedImage>({
+  async function send() {
+    const file = await prepare(photo!)
+    if (!file) return undefined
+    const sent = await uploadFile<UploadedImage>({
       url: `${getServerUrl()}/api-shop/front/${url}`,
       header: await shopHeader(caller),
-      file: await prepare(photo),
+      file,
       name,
       formData: { model, pid: String(pid) },
     }).catch(() => undefined)
+    if (!sent || !isOwnWord(sent)) throw refusal('图片上传失败')
+    return sent
+  }
   try {
     const sent = await underMask('图片上传中', send)
-    if (!sent || !isOwnWord(sent)) throw refusal('图片上传失败')
+    if (!sent) return
     const answer = accepted(sent.data)
     done({ ...answer, data: { ...answer.data, localPath: URL.createObjectURL(photo) } })
   } catch (cause) {

@@ -70,3 +70,24 @@ journey('The short application names what it lacks, and sends the last picture',
     .poll(() => sent(help))
     .toMatchObject([{ examArea: '湖北省', certificate: expect.stringMatching(/^[^,]+b\.png$/) }])
 })
+
+journey('A long screenshot arrives with its text, and a broken photo is refused', async (help) => {
+  const { page, open, see, signedIn } = help
+  await signedIn()
+  await open('/packages/course/pages/resign/resign?treatyId=801&orderId=5003')
+  const drawn = await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 1080, height: 9600 })
+    canvas.getContext('2d')!.fillText('报考成功', 100, 100)
+    return canvas.toDataURL().split(',')[1]!
+  })
+  await pick(help, '添加图片', { name: 'long.png', buffer: Buffer.from(drawn, 'base64') })
+  const arrived = page.getByAltText('已上传的图片')
+  await arrived.waitFor()
+  await expect
+    .poll(() => arrived.evaluate((picture: HTMLImageElement) => picture.naturalWidth))
+    .toBe(1080)
+
+  await pick(help, '添加图片', { name: 'broken.png', buffer: Buffer.from('heic') })
+  await see('无法读取这张图片，请换成 JPG 或 PNG 格式')
+  expect(await arrived.count()).toBe(1)
+})

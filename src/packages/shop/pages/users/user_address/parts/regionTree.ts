@@ -33,7 +33,7 @@ interface Reading {
   street: string
 }
 
-/** The region that an address begins with, and what follows there. One that fits several names none. */
+/** Splits an address into its region and the street. The region is empty when several ones fit. */
 export function readAddress(address: string, provinces: RegionOption[]): Reading {
   const [only, another] = readings(address, provinces)
   return only && !another ? only : { region: [], street: only?.street ?? address }

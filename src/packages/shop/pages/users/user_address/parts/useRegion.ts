@@ -4,7 +4,7 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 import type { AddressForm } from './addressFault'
 import { cityList, optionOf, readAddress, regionOf } from './regionTree'
 
-/** The region of the form's address, and the wheels that it is picked with. */
+/** The region of the address, and the wheels to pick it. */
 export function useRegion(form: AddressForm) {
   const wheels = reactive({ show: false, start: [] as string[] })
   const provinces = shallowRef<RegionOption[]>([])
@@ -13,7 +13,7 @@ export function useRegion(form: AddressForm) {
     if (provinces.value.length === 0) provinces.value = (await cityList()).map(optionOf)
   }
 
-  /** Asks for the region, beginning at the one that these names lead to. */
+  /** Opens the wheels at the region with these names. */
   async function ask(start: string[]) {
     Object.assign(wheels, { show: true, start })
     await loadProvinces().catch((reason) => {
@@ -22,10 +22,13 @@ export function useRegion(form: AddressForm) {
     })
   }
 
-  /** The region comes with an address from the map, or is asked for: the former one is another place's. */
+  /**
+   * Takes an address from the map. The learner picks the region where the address does not name it: the
+   * former region belongs to another place.
+   */
   async function takeAddress(address: string) {
     form.address = undefined
-    // Whoever is asked for the region is told when there are none.
+    // The wheels report a failure when they open.
     await loadProvinces().catch(() => {})
     const { region, street } = readAddress(address, provinces.value)
     form.detail = street
