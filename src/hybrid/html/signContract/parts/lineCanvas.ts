@@ -1,5 +1,10 @@
-/** A longer pause between two strokes ends a character. */
-const pause = 1000
+/**
+ * In milliseconds. A longer pause between two strokes ends a character. People stop to think within a
+ * character, and nobody writes over one that is still visible, so this may be long.
+ */
+const pause = 2000
+/** Wider than a line, so that a dot is visible. */
+const dotRadius = 1.5
 
 /** The pad: it takes the strokes of a finger or a mouse, and hands on a picture of each character. */
 export function lineCanvas(place: HTMLElement, onCharacter: (picture: string) => void) {
@@ -7,16 +12,17 @@ export function lineCanvas(place: HTMLElement, onCharacter: (picture: string) =>
   canvas.width = place.clientWidth
   canvas.height = place.clientHeight
   const pen = canvas.getContext('2d')!
-  Object.assign(pen, { fillStyle: '#fff', strokeStyle: '#000000', lineWidth: 1, lineCap: 'round' })
+  Object.assign(pen, { strokeStyle: '#000000', lineWidth: 1, lineCap: 'round' })
 
   /** The one finger that writes, and where it was last. */
-  let writing: { pointerId: number; at: [number, number] } | undefined
+  let writing: { pointerId: number; at: [number, number]; isTap: boolean } | undefined
   let hasInk = false
   let waiting: ReturnType<typeof setTimeout> | undefined
 
   function clear() {
     clearTimeout(waiting)
     hasInk = false
+    pen.fillStyle = '#fff'
     pen.fillRect(0, 0, canvas.width, canvas.height)
   }
 
@@ -36,7 +42,7 @@ export function lineCanvas(place: HTMLElement, onCharacter: (picture: string) =>
     if (writing || event.button !== 0) return
     clearTimeout(waiting)
     canvas.setPointerCapture(event.pointerId)
-    writing = { pointerId: event.pointerId, at: pointOf(event) }
+    writing = { pointerId: event.pointerId, at: pointOf(event), isTap: true }
   }
 
   function extend(event: PointerEvent) {
@@ -47,12 +53,21 @@ export function lineCanvas(place: HTMLElement, onCharacter: (picture: string) =>
     pen.moveTo(...from)
     pen.lineTo(...to)
     pen.stroke()
-    writing.at = to
+    Object.assign(writing, { at: to, isTap: false })
+    hasInk = true
+  }
+
+  function dot([x, y]: [number, number]) {
+    pen.fillStyle = '#000000'
+    pen.beginPath()
+    pen.arc(x, y, dotRadius, 0, 2 * Math.PI)
+    pen.fill()
     hasInk = true
   }
 
   function lift({ pointerId }: PointerEvent) {
     if (pointerId !== writing?.pointerId) return
+    if (writing.isTap) dot(writing.at)
     writing = undefined
     waiting = setTimeout(endCharacter, pause)
   }
