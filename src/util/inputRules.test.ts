@@ -1,11 +1,7 @@
 import { expect, test } from 'vitest'
-import { isPhone, isSmsCode, newPasswordFault } from './inputRules'
+import { isSmsCode, newPasswordFault } from './inputRules'
 
 test.each([
-  [isPhone, '13800138000', true],
-  [isPhone, '12800138000', false],
-  [isPhone, '1380013800', false],
-  [isPhone, '138001380001', false],
   [isSmsCode, 'a_1', true],
   [isSmsCode, '12 34', false],
   [isSmsCode, '验证码', false],

@@ -1,5 +1,3 @@
-export const isPhone = (text: string) => /^1[3-9]\d{9}$/.test(text)
-
 export const isSmsCode = (text: string) => /^\w+$/.test(text)
 
 /** Says what is wrong with a new password, or returns undefined if it is good enough. */

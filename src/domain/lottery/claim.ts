@@ -1,4 +1,4 @@
-import { isPhone } from '@/util/inputRules'
+import { isPhone } from '@/util/phone'
 import type { PrizeKind } from './calls'
 
 export interface Receiver {

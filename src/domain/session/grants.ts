@@ -2,6 +2,7 @@ import { isIos } from '@/platform/device'
 import { pushClientId } from '@/platform/vendors/push'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
+import { phoneOrOther } from '@/util/phone'
 
 /** What the token service wants to know of the device, whichever way somebody signs in. */
 function ofThisDevice() {
@@ -20,7 +21,7 @@ function ofThisDevice() {
 export const passwordGrant = (account: string, password: string, key: string) => ({
   ...ofThisDevice(),
   grant_type: 'password',
-  userName: account.trim(),
+  userName: phoneOrOther(account),
   password: password.trim(),
   key,
   tokenType: isIos() ? '5' : '6',

@@ -1,12 +1,9 @@
-import { phoneLength, typedPhone } from '@/domain/session/phoneText'
+import { readPhone } from '@/components/form/readPhone'
 import { byId } from './dom'
 
-/** Takes a whole number as phones copy it and fill it in, "+86 138 0013 8000" too. */
+/** Keeps only the digits of a phone number in a field. People paste it with "+86" or blanks. */
 export function phoneField(id: string) {
   const field = byId<HTMLInputElement>(id)
-  let phone = field.value
-  field.addEventListener('input', () => {
-    phone = typedPhone(field.value, phone)
-    if (phone.length === phoneLength) field.value = phone
-  })
+  let phone = readPhone(field, '')
+  field.addEventListener('input', () => (phone = readPhone(field, phone)))
 }

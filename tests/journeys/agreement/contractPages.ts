@@ -86,18 +86,18 @@ journey('The pad takes the last character at once, and a signature goes out once
 
   await write(page)
   await tap('清除')
-  await page.locator('canvas').tap()
-  await page.clock.runFor(2000)
+  await page.clock.runFor(3000)
   await tap('签字完成')
   await see('请先签名')
+  // A tapped dot belongs to a character like any stroke, also after a moment of thought.
+  await page.locator('canvas').tap()
+  await page.clock.runFor(1500)
   await write(page)
-  await page.clock.runFor(900)
-  await write(page)
-  await page.clock.runFor(1000)
+  await page.clock.runFor(2000)
   await tap('签字完成')
   await see('签名需要2个字以上')
 
-  await write(page)
+  await page.locator('canvas').tap()
   await school.order({ path: `${service}/sign`, status: 502, delay: 2000, times: 1 })
   await page.getByText('签字完成').dblclick()
   await see('签约失败')
@@ -122,19 +122,19 @@ journey('The pad takes the last character at once, and a signature goes out once
   }
 })
 
-journey('The SMS check sends what was typed as one piece of its path', async (help) => {
+journey('The SMS check takes the digits of a phone number, however it is written', async (help) => {
   const { page, tap, see, fill, school } = help
   await page.clock.install()
   await page.goto(`${pages}/login.html`)
-  await fill('请输入你的手机号', '../a?b')
+  await fill('请输入你的手机号', '../1?380')
   await tap('获取验证码')
   await see('手机号码不正确')
   await tap(button(page, '验证登录'))
   await see('请输入正确的手机号')
   expect((await school.requests('/prod-api/')).map(({ path }) => path)).toEqual([
-    '/prod-api/system/sms/sendCode/..%2Fa%3Fb',
+    '/prod-api/system/sms/sendCode/1380',
   ])
-  await fill('请输入你的手机号', '13800138000')
+  await fill('请输入你的手机号', '+86 １３８ 0013 8000')
   await tap('获取验证码')
   await see(/^5\ds$/)
   await page.clock.fastForward(59_000)

@@ -17,8 +17,8 @@ journey('An agreement is read and signed, and back leads to the list', async (he
   await see('已失效')
   await tap(page.getByText('去签署').first())
   await fillInSigner(help)
-  await fill('请输入真实姓名', ' 林小满 ')
-  await fill('请输入联系方式', '138001380001')
+  await fill('请输入真实姓名', ' 林 小满 ')
+  await fill('请输入联系方式', '0731-8600 1234')
   await tap('提交')
   await see('请输入正确的联系方式')
   await fill('请输入联系方式', '12345')
@@ -31,11 +31,11 @@ journey('An agreement is read and signed, and back leads to the list', async (he
     '林小满',
     '林小满',
   ])
-  expect(log.join()).not.toMatch(/43011119960318002x|12345/)
+  expect(log.join()).not.toMatch(/43011119960318002x|12345/i)
 
   await tap('查看协议 >')
   await see('四、重学保障')
-  await see('43011119960318002x')
+  await see('43011119960318002X')
   await page.goBack()
   await at(`${pages}/signSuc/signSuc`)
   await page.goBack()

@@ -22,7 +22,7 @@ journey(
     await fill('请输入手机号码', '123')
     await tap('提交')
     await see('手机号码格式不正确')
-    await fill('请输入手机号码', '13800138000')
+    await fill('请输入手机号码', '+86 138 0013 8000')
     await tap('男')
     await tap(row('出生日期').getByRole('button'))
     // The wheel is a long way from today to there.

@@ -11,18 +11,22 @@ async function openOrderFrom(help: Help, tab: string) {
   await openOrder(help, tab)
 }
 
+async function fillInAddress({ page, open, tap, fill, signedIn }: Help) {
+  await signedIn('xinren')
+  await open('/packages/shop/pages/users/user_address/index')
+  await fill('请输入姓名', '新同学')
+  await fill('请输入联系电话', '13800138001')
+  await fill('请填写具体地址', '新民路8号')
+  await tap('省，市，区')
+  await page.locator('.van-picker-column__item--selected', { hasText: '东城区' }).waitFor()
+  await tap('确认')
+}
+
 journey(
   'A new address is added once, also where the shop cannot be asked at first',
   async (help) => {
-    const { page, open, tap, see, fill, signedIn } = help
-    await signedIn('xinren')
-    await open('/packages/shop/pages/users/user_address/index')
-    await fill('请输入姓名', '新同学')
-    await fill('请输入联系电话', '13800138001')
-    await fill('请填写具体地址', '新民路8号')
-    await tap('省，市，区')
-    await page.locator('.van-picker-column__item--selected', { hasText: '东城区' }).waitFor()
-    await tap('确认')
+    const { tap, see } = help
+    await fillInAddress(help)
     await lose(help, 'address/edit')
     await lose(help, 'address/list')
     for (const outcome of ['结果尚未确认，请稍后再试', '添加成功']) {
@@ -32,6 +36,21 @@ journey(
     expect((await askShop(help, 'address/list?page=1&limit=20')).list).toHaveLength(1)
   },
 )
+
+journey('A new address that is corrected after a lost answer stands there once', async (help) => {
+  const { tap, see, fill } = help
+  await fillInAddress(help)
+  await lose(help, 'address/edit')
+  await lose(help, 'address/list')
+  await tap('立即保存')
+  await see('结果尚未确认，请稍后再试')
+  await fill('请填写具体地址', '新民路18号')
+  await tap('立即保存')
+  await see('添加成功')
+  expect((await askShop(help, 'address/list?page=1&limit=20')).list).toMatchObject([
+    { detail: '新民路18号' },
+  ])
+})
 
 journey('A refund that was not heard is found', async (help) => {
   await openOrderFrom(help, '待收货')

@@ -2,11 +2,14 @@ import type { InputHTMLAttributes } from 'vue'
 
 export type FieldKind = 'account' | 'phone' | 'code' | 'password' | 'newPassword'
 
+/** The length of an SMS code. A `maxlength` would also count the blanks in a pasted code. */
+export const codeLength = 6
+
 /** Which keyboard opens for a field, and what the phone may fill in by itself. */
 export const fieldKinds: Record<FieldKind, InputHTMLAttributes> = {
   account: { type: 'text', autocomplete: 'username', autocapitalize: 'off', spellcheck: false },
   phone: { type: 'tel', inputmode: 'numeric', autocomplete: 'tel' },
-  code: { type: 'text', inputmode: 'numeric', autocomplete: 'one-time-code', maxlength: 6 },
+  code: { type: 'text', inputmode: 'numeric', autocomplete: 'one-time-code' },
   password: { type: 'password', autocomplete: 'current-password' },
   newPassword: { type: 'password', autocomplete: 'new-password' },
 }

@@ -1,4 +1,5 @@
-import { isPhone, isSmsCode } from '@/util/inputRules'
+import { isSmsCode } from '@/util/inputRules'
+import { isPhone } from '@/util/phone'
 
 /** What a form still lacks, as a text to show. The first thing that is missing counts. */
 export function phoneMistake(phone: string) {

@@ -1,8 +1,9 @@
 import { countDown } from '@/hybrid/shared/countDown'
 import { byId, onSubmit, onTap, valueOf } from '@/hybrid/shared/dom'
-import { phoneLength } from '@/domain/session/phoneText'
+import { phoneLength } from '@/util/phone'
 import { phoneField } from '@/hybrid/shared/phoneField'
 import { noAnswer, postForm } from '@/hybrid/shared/service'
+import { unspaced } from '@/util/plainText'
 import { ignoreStrayTaps } from '@/platform/screen/strayTaps'
 import { orgDeptId } from './school'
 
@@ -15,8 +16,9 @@ export function smsForm(send: (entered: { phone: string; code: string }) => Prom
   phoneField('phone')
   onTap('send-code', sendCode)
   onSubmit('sms-form', () => {
-    const mistake = phoneMistake() || (valueOf('code') ? '' : '请输入验证码')
-    return mistake ? alert(mistake) : send({ phone: valueOf('phone'), code: valueOf('code') })
+    const code = unspaced(valueOf('code'))
+    const mistake = phoneMistake() || (code ? '' : '请输入验证码')
+    return mistake ? alert(mistake) : send({ phone: valueOf('phone'), code })
   })
 }
 

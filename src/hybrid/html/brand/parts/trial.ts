@@ -1,8 +1,10 @@
 import { byId, valueOf } from '@/hybrid/shared/dom'
-import { phoneLength } from '@/domain/session/phoneText'
+import { nameText } from '@/util/personName'
+import { phoneLength } from '@/util/phone'
 import { noAnswer, postForm, type Answer } from '@/hybrid/shared/service'
 
-export const hasName = () => valueOf('name') !== ''
+const name = () => nameText(valueOf('name'))
+export const hasName = () => name() !== ''
 export const hasPhone = () => valueOf('phone').length === phoneLength
 
 /** An answer need not have a code. */
@@ -11,7 +13,7 @@ const isRefusal = ({ code }: Answer) => code !== undefined && ![0, 200].includes
 /** Asks for a free trial. Refused or without an answer the form stays as it is, for another try. */
 export async function sendTrial(close: () => void, say: (text: string) => void) {
   const answer = await postForm('/consume2/common/addOrgfree', {
-    name: valueOf('name'),
+    name: name(),
     phone: valueOf('phone'),
     remark: valueOf('remark'),
   })

@@ -1,9 +1,10 @@
 import { countDown } from '@/hybrid/shared/countDown'
 import { byId, onTap } from '@/hybrid/shared/dom'
 import { message } from '@/hybrid/shared/message'
-import { phoneLength } from '@/domain/session/phoneText'
+import { phoneLength } from '@/util/phone'
 import { phoneField } from '@/hybrid/shared/phoneField'
 import { followWidth } from '@/hybrid/shared/rem'
+import { unspaced } from '@/util/plainText'
 import { checkCode, sendCode } from './contractApi'
 import { getQueryVariable } from './contractQuery'
 import { sayAndLeaveFor } from './leave'
@@ -34,7 +35,7 @@ async function login() {
   if (mistake()) return message(mistake())
   const phone = mobile.value
   check.disabled = true
-  const answer = await checkCode(phone, code.value)
+  const answer = await checkCode(phone, unspaced(code.value))
   if (answer.code !== 200) {
     check.disabled = false
     return message(answer.msg || '失败')

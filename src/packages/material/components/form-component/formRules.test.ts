@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { DesignerField, FieldValue } from '@/domain/material/types'
-import { blankForm, mistakeIn } from './formRules'
+import { blankForm, mistakeIn, tidied } from './formRules'
 
 const field = (tagIcon: string, config = {}, __vModel__ = 'a'): DesignerField => ({
   __config__: { tagIcon, label: '学历', required: 1, ...config },
@@ -36,6 +36,15 @@ test.each([
 ])('the pattern %s lets %s pass: %s', (pattern, value, passes) => {
   const fields = [field('input', { regList: [{ pattern, message: '不对' }] })]
   expect(mistakeIn({ a: value }, fields)).toBe(passes ? undefined : '不对')
+})
+
+test.each([
+  ['^1\\d{10}$', '+86 138 0013 8000 ', '13800138000'],
+  ['^\\d{17}[\\dX]$', '43011119960318002x', '43011119960318002X'],
+  ['^\\d+$', '3.5', '3.5'],
+  [undefined, ' 2027 年 ', '2027 年'],
+])('where the pattern is %s, "%s" is taken as "%s"', (pattern, typed, taken) => {
+  expect(tidied(field('input', { regList: [{ pattern }] }), typed)).toBe(taken)
 })
 
 test('optional fields are not checked, and the first of the others speaks', () => {

@@ -1,4 +1,6 @@
 import type { DesignerField, FieldValue } from '@/domain/material/types'
+import { idNumberText } from '@/util/idNumber'
+import { phoneOrOther } from '@/util/phone'
 
 type Form = Record<string, FieldValue>
 
@@ -32,11 +34,20 @@ export const mistakeIn = (form: Form, fields: DesignerField[]) =>
 function mistakeOf(field: DesignerField, value: FieldValue) {
   const kind = kindOf(field)
   if (isEmpty(value) || (kind === 'textarea' && /^ +$/.test(String(value)))) return askFor(field)
-  if (kind !== 'input') return undefined
-  const broken = field.__config__?.regList?.find(
-    (rule) => expressionOf(rule?.pattern)?.test(String(value)) === false,
+  const broken = kind === 'input' && brokenRule(field, String(value))
+  return broken ? broken.message || `${labelOf(field)}格式不正确` : undefined
+}
+
+const brokenRule = ({ __config__ }: DesignerField, text: string) =>
+  __config__?.regList?.find((rule) => expressionOf(rule?.pattern)?.test(text) === false)
+
+/** Removes blanks from a typed text and corrects a small x where the rules of the field require it. */
+export function tidied(field: DesignerField, value: FieldValue) {
+  if (kindOf(field) !== 'input') return value
+  const text = String(value).trim()
+  return (
+    [text, phoneOrOther(text), idNumberText(text)].find((one) => !brokenRule(field, one)) ?? text
   )
-  return broken && (broken.message || `${labelOf(field)}格式不正确`)
 }
 
 /** Nothing for radio buttons, and for a kind that has no row to fill in. */

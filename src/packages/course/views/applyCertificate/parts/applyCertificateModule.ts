@@ -7,7 +7,9 @@ import { isGood } from '@/request/outcome/failure'
 import { isAnswered, loadable, nothingToAsk } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
+import { idNumberText } from '@/util/idNumber'
 import { oneAtATime } from '@/util/oneAtATime'
+import { nameText } from '@/util/personName'
 import {
   selectProofLearningMemberInfo,
   sendQuestion,
@@ -63,6 +65,8 @@ export const applyCertificateModule = definePageModule('applyCertificateModule',
   const isSpecialtyApply = computed(() => !member.name || !member.phoneNumber || !member.cardNumber)
 
   async function apply() {
+    member.name = nameText(member.name)
+    member.cardNumber = idNumberText(member.cardNumber)
     const mistake = mistakeInApplicant(member)
     if (mistake) return toast(mistake)
     // Drawn before the subjects have come, the certificate would show no hours at all.

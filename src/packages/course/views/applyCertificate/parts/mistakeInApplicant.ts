@@ -1,6 +1,6 @@
-import { isPhone } from '@/util/inputRules'
+import { isPhone } from '@/util/phone'
 
-/** Unlike agreements, certificates take the old numbers of 15 digits, and no small x. */
+/** Unlike agreements, certificates take the old numbers of 15 digits. */
 const idCard = /^(\d{15}|\d{17}[\dX])$/
 
 export function mistakeInApplicant({

@@ -8,6 +8,7 @@ import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import { silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
+import { phoneOrOther } from '@/util/phone'
 import { emptyForm, mistakeIn, type FeedbackForm } from './feedbackForm'
 
 export const newFeedbackModule = definePageModule('newFeedbackModule', () => {
@@ -23,6 +24,7 @@ export const newFeedbackModule = definePageModule('newFeedbackModule', () => {
       setStorage(guestDraft, form)
       return signInFromHome()
     }
+    form.contactInfo = phoneOrOther(form.contactInfo)
     const mistake = mistakeIn(form)
     if (mistake) return toast(mistake)
 

@@ -5,6 +5,7 @@ import { waitsForUploads } from '@/domain/upload/useUploads'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { given } from '@/util/given'
+import { idNumberText } from '@/util/idNumber'
 
 export const resignModule = definePageModule('resignModule', (page) => {
   const { query } = page
@@ -24,12 +25,12 @@ export const resignModule = definePageModule('resignModule', (page) => {
 
   async function resign() {
     if (waitsForUploads() || !maySend.value) return
-    const mistake = mistakeInSigner(mobile.value, cardNumber.value)
+    const signer = { phonenumber: mobile.value, cardNumber: idNumberText(cardNumber.value) }
+    const mistake = mistakeInSigner(signer)
     if (mistake) return toast(mistake)
     await send({
+      ...signer,
       examArea: examArea.value,
-      phonenumber: mobile.value,
-      cardNumber: cardNumber.value,
       certificate: imageArray.value.join(','),
     })
   }

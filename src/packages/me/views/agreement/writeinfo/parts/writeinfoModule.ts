@@ -11,8 +11,10 @@ import { doubtAbout } from '@/request/outcome/doubt'
 import { goodAnswer } from '@/request/outcome/failure'
 import { useDeed } from '@/request/outcome/useDeed'
 import { useRootStore } from '@/store'
+import { idNumberText } from '@/util/idNumber'
 import { oneAtATime } from '@/util/oneAtATime'
 import { parseRecord } from '@/util/parseRecord'
+import { nameText } from '@/util/personName'
 
 const sign = memberDeed<Treaty>(`${agreementService}/signAgreement`)
 
@@ -24,9 +26,9 @@ export const writeinfoModule = definePageModule('writeinfoModule', (page) => {
   const { isBusy, alone } = oneAtATime()
 
   const signer = computed(() => ({
-    name: strName.value.trim(),
-    cardNumber: strIDNum.value.trim(),
-    phonenumber: strMobile.value.trim(),
+    name: nameText(strName.value),
+    cardNumber: idNumberText(strIDNum.value),
+    phonenumber: strMobile.value,
   }))
   const isFilled = computed(() => Object.values(signer.value).every(Boolean))
 
@@ -38,7 +40,7 @@ export const writeinfoModule = definePageModule('writeinfoModule', (page) => {
 
   async function send() {
     if (!isFilled.value) return
-    const mistake = mistakeInSigner(strMobile.value, strIDNum.value)
+    const mistake = mistakeInSigner(signer.value)
     if (mistake) return toast(mistake)
 
     const asked = { userId: store.uid, orderId: orderInfo?.orderId, treatyType: 1, ...signer.value }

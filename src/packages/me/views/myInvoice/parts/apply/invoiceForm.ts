@@ -1,4 +1,6 @@
 import type { Id } from '@/store/types'
+import { nameText } from '@/util/personName'
+import { unspaced } from '@/util/plainText'
 
 const person = '1'
 const posted = '1'
@@ -72,12 +74,12 @@ export const applicationOf = (form: InvoiceForm, orderId: Id) => ({
   orderId,
   invoiceType: form.invoiceType,
   openType: form.radio,
-  name: form.strName,
+  name: nameText(form.strName),
   companyName: form.companyName,
-  companyNumber: form.companyNumber,
+  companyNumber: unspaced(form.companyNumber),
   details: form.strMsg,
   sendType: form.state,
-  addressee: form.strPerson,
+  addressee: nameText(form.strPerson),
   consigneeAddress: form.region.join('') + form.textarea,
   phone: form.strMobile,
 })

@@ -2,6 +2,7 @@ import { computed, ref, type Ref } from 'vue'
 import { getOrgInfoByMemberAccount } from '@/store/api/member'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
+import { phoneOrOther } from '@/util/phone'
 import { within } from '@/util/within'
 import { branchOptions, branchToStore, noBranch, settleBranch, type Branch } from './branches'
 
@@ -16,7 +17,7 @@ export function useAccountCheck(account: Ref<string>) {
   const range = ref<Branch[]>([])
   const value = ref<Id>(noBranch)
 
-  const typed = () => account.value.replace(/\s/g, '')
+  const typed = () => phoneOrOther(account.value)
   /** The account to which all that is known here belongs. */
   const checked = ref('')
   const isKnown = () => typed() !== '' && typed() === checked.value

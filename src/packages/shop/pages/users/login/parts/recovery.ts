@@ -34,7 +34,7 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
   async function goToNext() {
     const mistake = phoneMistake()
     if (mistake) return toast(mistake)
-    const account = phone().replace(/\s/g, '')
+    const account = phone()
     const answer = await getOrgInfoByMemberAccount({ account, orgId: useRootStore().orgDeptId })
     if (answer.code !== 200 || current.value !== forms.recoverPhone) return
     if ((answer.data?.length ?? 0) > 1) return toast('请联系管理员修改密码')

@@ -23,6 +23,7 @@ import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { momentOfAsking } from '@/store/sums'
 import { oneAtATime } from '@/util/oneAtATime'
+import { nameText } from '@/util/personName'
 import { faultOf, firstChoices, type Choices } from './choices'
 import { useCouponChoice } from './couponChoice'
 import { mayBuyAgain } from './mayBuyAgain'
@@ -138,7 +139,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
 
   const orderForm = (): OrderForm => ({
     ...priced(),
-    realName: choices.contacts,
+    realName: nameText(choices.contacts),
     phone: choices.contactsTel,
     storeId: choices.system_store?.id ?? 0,
     mark: choices.mark,

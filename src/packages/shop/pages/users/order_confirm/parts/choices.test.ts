@@ -15,10 +15,9 @@ test.each<[Partial<Choices>, string | undefined]>([
   [{ shippingType: 0 }, '请选择收货地址'],
   [{ contacts: '', contactsTel: '12' }, '请填写联系人或联系人电话'],
   [{ contacts: '林', contactsTel: '12800138000' }, '请填写正确的手机号'],
-  [{ contacts: '阿依古丽·买买提' }, undefined],
+  [{ contacts: '阿依古丽·买买提 ' }, undefined],
   [{ contacts: '林' }, '请填写您的真实姓名'],
-  [{ contacts: '林'.repeat(17) }, '请填写您的真实姓名'],
-  [{ contacts: '林 小满' }, '请填写您的真实姓名'],
+  [{ contacts: ' ' }, '请填写联系人或联系人电话'],
   [{ system_store: undefined }, '暂无门店,请选择其他方式'],
 ])('a pickup with %o: %s', (changes, fault) => {
   expect(faultOf({ ...pickup, ...changes }, ['weixin', 'yue'])).toBe(fault)

@@ -2,7 +2,8 @@ import type { PickupStore, ShopAddress } from '@/domain/shop/address/calls'
 import type { PayType } from '@/domain/shop/checkout/types'
 import type { ShopCoupon } from '@/domain/shop/coupon/calls'
 import { isIos } from '@/platform/device'
-import { isPhone } from '@/util/inputRules'
+import { isWholeName, nameText } from '@/util/personName'
+import { isPhone } from '@/util/phone'
 
 /** What the buyer has chosen and typed. */
 export interface Choices {
@@ -32,9 +33,9 @@ export function faultOf(choices: Choices, listedWays: PayType[]) {
   const { payType, shippingType, addressInfo, contacts, contactsTel, system_store } = choices
   if (!listedWays.includes(payType)) return '请选择支付方式'
   if (shippingType === 0) return addressInfo ? undefined : '请选择收货地址'
-  if (!contacts || !contactsTel) return '请填写联系人或联系人电话'
+  const name = nameText(contacts)
+  if (!name || !contactsTel) return '请填写联系人或联系人电话'
   if (!isPhone(contactsTel)) return '请填写正确的手机号'
-  // Names such as 阿依古丽·买买提 have a dot.
-  if (!/^[\u4E00-\u9FA5\w·]{2,16}$/.test(contacts)) return '请填写您的真实姓名'
+  if (!isWholeName(name)) return '请填写您的真实姓名'
   return system_store ? undefined : '暂无门店,请选择其他方式'
 }

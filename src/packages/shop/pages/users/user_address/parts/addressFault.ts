@@ -1,5 +1,5 @@
 import type { District } from '@/domain/shop/address/calls'
-import { isPhone } from '@/util/inputRules'
+import { isPhone } from '@/util/phone'
 
 export interface AddressForm {
   realName: string
@@ -16,10 +16,10 @@ export const longestDetail = 100
  * make another address of it.
  */
 export function addressFault({ realName, phone, address, detail }: AddressForm) {
-  if (!realName.trim()) return '请填写收货人姓名'
+  if (!realName) return '请填写收货人姓名'
   if (!phone) return '请填写联系电话'
   if (!isPhone(phone)) return '请输入正确的手机号码'
   if (!address) return '请选择所在地区'
-  if (!detail.trim()) return '请填写详细地址'
+  if (!detail) return '请填写详细地址'
   return detail.length > longestDetail ? `详细地址最多${longestDetail}个字，请精简` : undefined
 }

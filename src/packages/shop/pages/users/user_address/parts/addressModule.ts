@@ -16,8 +16,9 @@ import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
+import { nameText } from '@/util/personName'
 import { addressFault, type AddressForm } from './addressFault'
-import { saveAddress } from './saveAddress'
+import { addressSaver } from './addressSaver'
 import { useRegion } from './useRegion'
 
 export const addressModule = definePageModule('addressModule', (page) => {
@@ -54,13 +55,15 @@ export const addressModule = definePageModule('addressModule', (page) => {
     if (place) await region.takeAddress(place.address)
   }
 
+  const save = addressSaver(id)
   const formSubmit = oneAtATime().alone(async () => {
+    form.realName = nameText(form.realName)
+    // A pasted address may have several lines.
+    form.detail = form.detail.trim().replace(/\s+/g, ' ')
     const fault = addressFault(form)
     if (fault) return toast(fault)
     try {
-      const savedId = await underMask('保存中', () =>
-        saveAddress({ ...form, id, address: form.address! }),
-      )
+      const savedId = await underMask('保存中', () => save({ ...form, address: form.address! }))
       const toNext = () => (preOrderNo ? toCheckout(savedId) : closePage(page))
       await leadOn(page, id ? '修改成功' : '添加成功', toNext, { icon: 'success', wait: 1000 })
     } catch (reason) {

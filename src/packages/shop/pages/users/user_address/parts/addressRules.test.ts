@@ -28,7 +28,7 @@ const address = { province: '浙江省', city: '杭州市', district: '西湖区
 const good = { realName: '林', phone: '13800138000', address, detail: '文三路', isDefault: false }
 
 test.each([
-  [{ realName: ' ', phone: '' }, '请填写收货人姓名'],
+  [{ realName: '', phone: '' }, '请填写收货人姓名'],
   [{ phone: '', address: undefined }, '请填写联系电话'],
   [{ phone: '12800138000' }, '请输入正确的手机号码'],
   [{ address: undefined, detail: '' }, '请选择所在地区'],

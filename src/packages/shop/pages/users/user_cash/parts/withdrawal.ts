@@ -1,5 +1,8 @@
 import type { ExtractType, WithdrawalForm } from '@/domain/promoter/types'
 import type { Id } from '@/store/types'
+import { nameText } from '@/util/personName'
+import { phoneOrOther } from '@/util/phone'
+import { unspaced } from '@/util/plainText'
 
 /** What is entered for one method. Each has its own, so that no money goes to another's account. */
 export interface Account {
@@ -20,10 +23,11 @@ export const methods = {
 export const amountIn = (text: string) => /^\d*([.,，。]\d{0,2})?/.exec(text)![0]
 
 export function withdrawalForm(extractType: ExtractType, account: Account, money: string) {
-  const { name, cardum, bankName, codes } = account
+  const { cardum, bankName, codes } = account
+  const name = extractType === 'bank' ? nameText(account.name) : phoneOrOther(account.name)
   const qrcodeUrl = codes[0] ?? ''
   const byMethod = {
-    bank: { cardum, bankName },
+    bank: { cardum: cardum && unspaced(cardum), bankName },
     weixin: { wechat: name, qrcodeUrl },
     alipay: { alipayCode: name, qrcodeUrl },
   }

@@ -10,7 +10,7 @@ import { shopPublicApi } from '@/domain/session/shopUser'
 import { underMask } from '@/platform/underMask'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
-import { isPhone } from '@/util/inputRules'
+import { isPhone } from '@/util/phone'
 import { oneAtATime } from '@/util/oneAtATime'
 
 const toProfile = () => void backTo('/packages/shop/pages/users/user_info/index')

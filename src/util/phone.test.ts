@@ -1,13 +1,24 @@
 import { expect, test } from 'vitest'
-import { groupedPhone, phoneDigits, typedPhone } from './phoneText'
+import { groupedPhone, isPhone, phoneDigits, phoneOrOther, typedPhone } from './phone'
+
+test.each([
+  ['13800138000', true],
+  ['12800138000', false],
+  ['1380013800', false],
+  ['138001380001', false],
+])('%s is a mobile number: %s', (text, passes) => {
+  expect(isPhone(text)).toBe(passes)
+})
 
 test.each([
   ['138 0013 8000', '13800138000'],
   ['+86 138-0013-8000', '13800138000'],
   ['008613800138000', '13800138000'],
+  ['１３８００１３８０００', '13800138000'],
   // Too many digits, but no country code: the ones typed first count.
   ['138001380009', '13800138000'],
   ['8613', '8613'],
+  ['0731-8600 1234', '073186001234'],
 ])('The phone number in "%s" is %s', (text, digits) => {
   expect(phoneDigits(text)).toBe(digits)
 })
@@ -17,8 +28,18 @@ test.each([
   ['13800138000', '138 0091 38000', '13800138000'],
   ['13800138000', '13900139000', '13900139000'],
   ['13800138000', '+86 139 0013 9000', '13900139000'],
+  ['07318600123', '073186001234', '073186001234'],
+  ['13800138000', '0731-8600 1234', '073186001234'],
 ])('%s becomes, when "%s" is in its field, %s', (before, text, digits) => {
   expect(typedPhone(text, before)).toBe(digits)
+})
+
+test.each([
+  ['+86 138 0013 8000 ', '13800138000'],
+  [' xiao man', 'xiaoman'],
+  ['lin13800138000@mail.example', 'lin13800138000@mail.example'],
+])('"%s" in a field for a phone or an account is %s', (text, account) => {
+  expect(phoneOrOther(text)).toBe(account)
 })
 
 test.each([

@@ -1,0 +1,34 @@
+import { halfWidth, unspaced } from './plainText'
+
+export const phoneLength = 11
+
+/** Whether this is a mobile number. Some forms accept other numbers too. */
+export const isPhone = (text: string) => /^1[3-9]\d{9}$/.test(text)
+
+const digitsIn = (text: string) => halfWidth(text).replace(/\D/g, '')
+
+/** The digits of a phone number that was typed, pasted or filled in, without its country code. */
+export function phoneDigits(text: string) {
+  const digits = digitsIn(text).replace(/^(00)?86(?=1\d{10})/, '')
+  // A landline number may be longer. Cutting it would give another number.
+  return digits.startsWith('1') ? digits.slice(0, phoneLength) : digits
+}
+
+/** The digits in a phone field after a key press. An extra digit in a complete number is ignored. */
+export function typedPhone(text: string, before: string) {
+  const digits = digitsIn(text)
+  const without = (place: number) => digits.slice(0, place) + digits.slice(place + 1)
+  const hasOneMore = Array.from(digits).some((_, place) => without(place) === before)
+  return isPhone(before) && hasOneMore ? before : phoneDigits(text)
+}
+
+/** "138 0013 8000", as phone numbers are read out. */
+export const groupedPhone = (digits: string) =>
+  [digits.slice(0, 3), digits.slice(3, 7), digits.slice(7)].filter(Boolean).join(' ')
+
+/** For fields that accept a phone number or something else, such as an account name or an email address. */
+export function phoneOrOther(text: string) {
+  const other = unspaced(text)
+  const phone = phoneDigits(text)
+  return isPhone(phone) && /^[\d+()-]+$/.test(other) ? phone : other
+}
