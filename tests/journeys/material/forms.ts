@@ -60,6 +60,7 @@ journey(
     await see('最多上传6张')
     await fill('点击输入', '周末有空')
     await tap('提交')
+    await see('提交成功')
     await at(list)
 
     const saved = (await school.requests(`${service}/save`)).map(({ body }) => JSON.parse(body))
@@ -107,4 +108,40 @@ journey('A broken form spoils no other, and a form outlasts a reload', async (he
   const item = encodeURIComponent(JSON.stringify({ formData: formOf('来自地址') }))
   await open(`/packages/material/material?item=${item}`)
   await see('来自地址')
+})
+
+journey('What was filled in is asked about before the way back throws it away', async (help) => {
+  const { page, open, tap, see, gone, fill, at, signedIn } = help
+  const question = '填写的内容还没有提交，确定离开吗？'
+  await signedIn()
+  await open(`${list}?id=1`)
+  await tap('证书邮寄信息')
+  await page.getByPlaceholder('请输入收件人').waitFor()
+  await tap('返回')
+  await tap('证书邮寄信息')
+  await fill('请输入收件人', '林小满')
+  await tap('返回')
+  await tap('继续填写')
+  await gone(question)
+  // The phone's own key asks too, and takes its question away again.
+  await page.goBack()
+  await see(question)
+  await page.goBack()
+  await gone(question)
+  expect(await page.getByPlaceholder('请输入收件人').inputValue()).toBe('林小满')
+  await tap('返回')
+  await tap('离开')
+  await at(list)
+
+  await open('/packages/me/views/myInvoice/myInvoice')
+  await tap(page.getByText('发票申请').first())
+  await fill('请输入姓名', '林小满')
+  await page.goBack()
+  await gone('申请发票')
+  await tap(page.getByText('发票申请').first())
+  expect(await page.getByPlaceholder('请输入姓名').inputValue()).toBe('林小满')
+  await tap('关闭')
+  // Nothing lies below this page.
+  await page.goBack()
+  await see(question)
 })

@@ -9,7 +9,7 @@ import { failureOf, goodAnswer, isGood } from '@/request/outcome/failure'
 import { useDeed } from '@/request/outcome/useDeed'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
-import type { InvoiceApplication } from './invoiceForm'
+import { emptyForm, type InvoiceApplication } from './invoiceForm'
 
 /** Goes past the request layer, which would name the school and try again. */
 const apply = (data: InvoiceApplication) =>
@@ -37,13 +37,18 @@ async function appliedOrder(orderId: Id) {
 export function useApplying(accepted: () => unknown) {
   /** Whose form shows, or showed last. */
   const record = ref<InvoiceRecord>()
+  /** Stays when the popup closes, so that the learner can continue with the same order. */
+  const form = ref(emptyForm())
   const isOpen = ref(false)
   const { isBusy, alone } = oneAtATime()
 
   /** The school has the application. */
   function being(orderId: Id) {
     // By now the form may be another order's.
-    if (record.value?.orderId == orderId) isOpen.value = false
+    if (record.value?.orderId == orderId) {
+      isOpen.value = false
+      form.value = emptyForm()
+    }
     return accepted()
   }
 
@@ -54,6 +59,7 @@ export function useApplying(accepted: () => unknown) {
   })
 
   function open(chosen: InvoiceRecord) {
+    if (chosen.orderId != record.value?.orderId) form.value = emptyForm()
     record.value = chosen
     isOpen.value = true
   }
@@ -63,5 +69,5 @@ export function useApplying(accepted: () => unknown) {
     if (await deed.send(orderId, () => applyForInvoice(application))) void being(orderId)
   })
 
-  return reactive({ record, isOpen, isBusy, deed, open, send })
+  return reactive({ record, form, isOpen, isBusy, deed, open, send })
 }
