@@ -48,6 +48,12 @@ journey('Every type of question is answered, reported on and reviewed', async (h
   // 4 for the single choice, 2 of the multiple one, 4 for the blanks, 7 self-given.
   await see('17/100')
   await see('15未做')
+  await tap('全部解析')
+  await goTo(15)
+  await see(/你的分数：\s*7/)
+  expect(await page.getByRole('button', { name: '保存' }).count()).toBe(0)
+  await tap('返回')
+  await at(report)
   await tap('错题解析')
   await at(examBegin)
   await slide.getByText('1/1').waitFor()
