@@ -25,7 +25,8 @@ export const paperSubmit = memberDeed<unknown, unknown, PaperSubmit>(paperSubmit
 /** Turns a favourite on or off, and answers with a text for the learner. */
 export const starQuestion = memberDeed<string>('/api-pro/exam/user/starQuestion', 'POST')
 
-export const delErrorQuestion = (asked: { userId?: Id; questionId: Id }, flags?: RequestFlags) =>
-  memberCall(`/api-pro/exam/user/delErrorQuestion/${asked.questionId}`)(asked, flags)
+export const delErrorPath = '/api-pro/exam/user/delErrorQuestion'
+export const delErrorQuestion = (asked: { userId: Id; questionId: Id }, flags?: RequestFlags) =>
+  memberCall(`${delErrorPath}/${asked.questionId}`)(asked, flags)
 
 export const addExamError = memberDeed('/api-pro/exam/user/addExamError', 'POST')

@@ -1,7 +1,7 @@
 import type { RequestFlags } from '../school/request'
 import type { SchoolAnswer } from '../school/types'
 
-/** A POST to the school service that has to arrive at some time. */
+/** A call to the school service that has to arrive at some time. */
 export interface OwedCall<Data extends object = object> {
   path: string
   data: Data
@@ -53,6 +53,8 @@ export interface Entry extends OwedCall, Origin {
  */
 export interface OwedRule<Data extends object = object> {
   path: string
+  /** Sends the data. Without it, they are posted to the path. */
+  send?(data: Data, flags: RequestFlags): Promise<SchoolAnswer>
   /** Merges two pending requests about one thing. Without it, the newer one replaces the older. */
   merge?(older: Data, newer: Data): Data
   /**

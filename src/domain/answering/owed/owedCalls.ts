@@ -1,6 +1,6 @@
 import type { OwedCall, StillOwed } from '@/request/owed'
 import type { Id } from '@/store/types'
-import { addAnswerLogPath, paperSubmitPath } from '../api'
+import { addAnswerLogPath, delErrorPath, paperSubmitPath } from '../api'
 import type { AnswerLog, PaperSubmit } from '../types'
 
 export const aboutAttempts = 'attempt'
@@ -18,6 +18,15 @@ export const owedSubmit = (data: PaperSubmit): OwedCall => ({
   path: paperSubmitPath,
   data,
   about: aboutAttempt(data.answerId),
+})
+
+export const aboutErrorBook = 'errorBook'
+
+/** For a question of the error book that was answered right. */
+export const owedRemoval = (userId: Id, questionId: Id): OwedCall => ({
+  path: delErrorPath,
+  data: { userId, questionId },
+  about: `${aboutErrorBook}/${questionId}`,
 })
 
 /** Those that the service may still take: it has said no to the others. */

@@ -124,6 +124,7 @@ test.each([
 ])('the calls of the mode %s', async (mode, card, asked, others) => {
   const attempt = await open(`knowledgeId=9&examType=${mode}`)
   attempt.answers.answerChange(answer(1))
+  attempt.nextQuestion()
   await pass()
   expect(sent(card)).toEqual([asked])
   const names = calls.map(nameOf).filter((name) => ![card, 'getQuestionInfoById'].includes(name))

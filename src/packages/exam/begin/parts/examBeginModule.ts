@@ -68,7 +68,7 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
     lookAnswer() {
       if (answers.hasJustTurned.value) return
       answers.stay()
-      answers.takeTyped()
+      answers.settle()
       const item = questions.curItem.value!
       item.lookAnswer = true
       item.answerStateClass = colourOf(item.userResult) || item.answerStateClass

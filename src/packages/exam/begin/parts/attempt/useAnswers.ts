@@ -1,16 +1,13 @@
 import { onScopeDispose, ref, watch } from 'vue'
-import { delErrorQuestion } from '@/domain/answering/api'
 import { owedAnswer } from '@/domain/answering/owed/owedCalls'
 import { inputOf } from '@/domain/answering/questionKinds'
 import type { AnswerCardItem, AnswerChange, Judged } from '@/domain/answering/types'
-import { emitAppEvent, useAppEvent } from '@/platform/events'
-import { quiet } from '@/request/school/calls'
-import { isGood } from '@/request/outcome/failure'
+import { useAppEvent } from '@/platform/events'
 import { isRefusal, owe, owedDraft } from '@/request/owed'
-import { useRootStore } from '@/store'
 import type { Opening } from './opening'
 import { answerOf } from '../card/card'
 import type { OpenCard } from '../card/useCard'
+import { useErrorBook } from './useErrorBook'
 import type { Settings } from './useSettings'
 
 const moveOnAfter = 300
@@ -20,12 +17,13 @@ export const reactionTime = 300
 /** Takes the learner's answers: onto the card at once, and to the service whenever it listens. */
 export function useAnswers(
   opening: Opening,
-  { questionList, questionIndex, owner }: OpenCard,
+  card: OpenCard,
   { isAuto, isAnalysis }: Settings,
   isClosed: () => boolean,
 ) {
-  const { examType, answerId, isAttempt, isExam } = opening
-  const store = useRootStore()
+  const { answerId, isAttempt, isExam } = opening
+  const { questionList, questionIndex, owner } = card
+  const errorBook = useErrorBook(opening, card)
   const draft = owedDraft(owner)
   /** Text in a field that the learner has not left yet. */
   let typed: AnswerChange | undefined
@@ -77,14 +75,8 @@ export function useAnswers(
     Object.assign(item, { userAnswer, userResult, userScore, answerStateClass })
     refused.delete(item)
     if (isNew && isAttempt) void send(item, change)
-    if (isNew && examType === 'error' && userResult === 1 && store.examPreview != 1)
-      void clearError(item)
-  }
-
-  /** Who is back in the error book by then sees it without the question. */
-  async function clearError({ id: questionId }: AnswerCardItem) {
-    const cleared = delErrorQuestion({ userId: store.uid, questionId }, quiet)
-    if (isGood(await cleared)) emitAppEvent('practiceTaken')
+    if (isNew) errorBook.answered(item)
+    if (showsVerdict(change) || item !== questionList.value[questionIndex.value]) errorBook.settle()
   }
 
   function takeTyped() {
@@ -92,7 +84,13 @@ export function useAnswers(
     typed = undefined
     draft.drop()
   }
-  watch(questionIndex, takeTyped)
+
+  /** The learner looks at the verdict, or leaves the question. */
+  function settle() {
+    takeTyped()
+    errorBook.settle()
+  }
+  watch(questionIndex, settle)
 
   /** Text as it stands after each key. It is on the disk, should the app be killed. */
   function typing(change: AnswerChange) {
@@ -111,12 +109,16 @@ export function useAnswers(
     if (leadsOn(change)) moving = setTimeout(moveOn, moveOnAfter, change.question.number)
   }
 
+  const isSingle = ({ question }: AnswerChange) => inputOf(question) === 'radio'
+  /** With the answer itself. */
+  const showsVerdict = (change: AnswerChange) => isSingle(change) && isAnalysis.value && !isExam
+
   /** A wrong answer whose analysis shows is there to be read. */
-  const leadsOn = ({ question, userResult }: AnswerChange) =>
+  const leadsOn = (change: AnswerChange) =>
     isAttempt &&
     isAuto.value &&
-    inputOf(question) === 'radio' &&
-    (isExam || !isAnalysis.value || userResult === 1)
+    isSingle(change) &&
+    (!showsVerdict(change) || change.userResult === 1)
 
   /** Nobody has seen the next question yet: what is tapped now was meant for the one before. */
   const hasJustTurned = ref(false)
@@ -133,7 +135,7 @@ export function useAnswers(
 
   onScopeDispose(() => {
     stay()
-    takeTyped()
+    settle()
   })
-  return { answerChange, typing, takeTyped, stay, hasJustTurned }
+  return { answerChange, typing, takeTyped, settle, stay, hasJustTurned }
 }

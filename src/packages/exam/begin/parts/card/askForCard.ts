@@ -1,12 +1,13 @@
 import { answerCard, getMyQuestionCard, knowledgeCard } from '@/domain/answering/api'
-import { aboutAttempt } from '@/domain/answering/owed/owedCalls'
+import { aboutAttempt, aboutErrorBook } from '@/domain/answering/owed/owedCalls'
 import { silent } from '@/request/school/calls'
 import { sendOwed, stillOwed } from '@/request/owed'
 import type { Opening } from '../attempt/opening'
 
 /** The card, and what the service did not have yet when it was asked for it. */
 export async function askForCard(opening: Opening) {
-  const owed = opening.card === 'own' ? [] : await sendWhatIsOwed(aboutAttempt(opening.answerId))
+  const about = opening.card === 'own' ? aboutErrorBook : aboutAttempt(opening.answerId)
+  const owed = await sendWhatIsOwed(about)
   return { ...(await cardCall(opening)), owed }
 }
 

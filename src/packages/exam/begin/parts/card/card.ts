@@ -53,13 +53,14 @@ export function prepareCard(
 
 /** An answer that the service has, or is to have, as the card shows it. */
 export function answerOf(stored: Stored, { card, isReview, isExam }: Opening): Judged {
-  const startsBlank = card === 'own' && !isReview
-  const userResult = resultOf(stored.result)
+  // Errors and favourites are done again, and come with the answer from back then.
+  const { result, answerScore, answerContent } = card === 'own' && !isReview ? {} : stored
+  const userResult = resultOf(result)
   return {
     userResult,
-    userScore: marks(stored.answerScore),
-    userAnswer: startsBlank ? '' : (stored.answerContent ?? ''),
-    answerStateClass: startsBlank ? '' : colourOf(userResult, isExam),
+    userScore: marks(answerScore),
+    userAnswer: answerContent ?? '',
+    answerStateClass: colourOf(userResult, isExam),
   }
 }
 

@@ -1,0 +1,10 @@
+import { emitAppEvent } from '@/platform/events'
+import type { OwedRule } from '@/request/owed'
+import type { Id } from '@/store/types'
+import { delErrorPath, delErrorQuestion } from '../api'
+
+export default {
+  path: delErrorPath,
+  send: delErrorQuestion,
+  accepted: () => emitAppEvent('practiceTaken'),
+} satisfies OwedRule<{ userId: Id; questionId: Id }>
