@@ -65,6 +65,8 @@ export interface AnswerCardItem extends ListedQuestion, Judged {
   typeName: string
   /** The learner has asked to see the answer. */
   lookAnswer: boolean
+  /** How often an answer came that was given on another device. */
+  timesRenewed: number
 }
 
 /** What a question's component draws: the card's item, the question and the ways of the page. */

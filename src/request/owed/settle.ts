@@ -124,8 +124,7 @@ async function send(member: string, entries: Entry[]) {
   keepEntry({ ...sent, sentAt: Date.now() })
   await whenSaved()
   if (!(await maySend(member))) return 'waits'
-  const post = () =>
-    request(entry.path, { method: 'POST', data: { ...data } }, flagsFor(entry))
+  const post = () => request(entry.path, { method: 'POST', data: { ...data } }, flagsFor(entry))
   const answer = await (rule.send?.(data, flagsFor(entry)) ?? post())
 
   if (isGood(answer)) return take(entries, data, answer)

@@ -1,10 +1,9 @@
 import { emitAppEvent } from '@/platform/events'
-import { stillOwed, type OwedRule } from '@/request/owed'
-import { paperSubmitPath } from '../api'
+import type { OwedRule } from '@/request/owed'
+import { answerCard, paperSubmitPath } from '../api'
 import type { PaperSubmit } from '../types'
+import { counted } from './counted'
 import { finishTaken, isHandedIn } from './finish'
-import { aboutAttempt, answersAmong } from './owedCalls'
-import { withoutAnswers } from './withoutAnswers'
 
 export default {
   path: paperSubmitPath,
@@ -12,9 +11,10 @@ export default {
   /** Nothing takes a finish back. */
   merge: (older, newer) => (older.isEnd ? older : newer),
 
-  /** Answers on which the service breaks down at every try do not hold it up, nor do they count. */
-  prepare: async (submit) =>
-    withoutAnswers(submit, answersAmong(await stillOwed(aboutAttempt(submit.answerId)))),
+  /** Another device may have continued the paper meanwhile. Chapters never owe a submit. */
+  before: (submit, flags) =>
+    counted(submit, answerCard({ paperId: submit.paperId, answerId: submit.answerId }, flags)),
+  prepare: (submit, recounted?: PaperSubmit) => recounted ?? submit,
 
   /** A save does no harm when it arrives twice. */
   needsAsking: ({ isEnd }) => !!isEnd,

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { effectScope, nextTick, reactive, type EffectScope } from 'vue'
+import { totalsOf } from '@/domain/answering/totals'
 import type { Result } from '@/domain/answering/types'
 import { lastingModal, modal, toast } from '@/platform/feedback'
 import { closePage, redirectTo, topPage } from '@/platform/pages'
@@ -9,7 +10,6 @@ import { sendAllOwed, stillOwed } from '@/request/owed'
 import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'
-import { totalsOf } from './card/totals'
 import { examBeginModule } from './examBeginModule'
 
 vi.mock('@/platform/feedback')
@@ -30,6 +30,8 @@ const options = [...'ABCDE'].map((prefix) => ({ prefix, content: prefix }))
 /** Answers in place of the usual ones, by the name of the call. */
 let service: Record<string, (call: Call) => unknown>
 let calls: Call[]
+/** The answers that it has taken, by question. */
+let taken: Map<unknown, object>
 let scope: EffectScope
 
 const nameOf = ({ path }: Call) => path.split('/')[4]!
@@ -42,9 +44,14 @@ const sent = (name: string) =>
     })
 
 function usually(call: Call) {
-  if (nameOf(call).endsWith('Card')) return good([{ name: '单选题', questionItems }])
+  const { questionId, result, answerScore, answerContent } = call.body ?? {}
+  if (nameOf(call) === 'addAnswerLog') taken.set(questionId, { result, answerScore, answerContent })
+  if (nameOf(call).endsWith('Card'))
+    return good([{ name: '单选题', questionItems: questionItems.map(asTaken) }])
   return good({ id: call.query.questionId, questionType: 1, questionItemObjects: options })
 }
+
+const asTaken = (question: { id: number }) => ({ ...question, ...taken.get(question.id) })
 
 beforeEach(() => {
   vi.useFakeTimers({
@@ -52,6 +59,7 @@ beforeEach(() => {
   })
   vi.clearAllMocks()
   service = {}
+  taken = new Map()
   calls = answerWith((call) => (service[nameOf(call)] ?? usually)(call))
 })
 afterEach(async () => {
@@ -244,6 +252,18 @@ describe('answers', () => {
     expect(sent('paperSubmit')).toMatchObject([{ rightNum: 1, errorNum: 1, userScore: 5 }])
   })
 
+  test('from another device come onto the card at a return, under those from here', async () => {
+    const attempt = await open('examType=test')
+    service.addAnswerLog = silence
+    attempt.answers.answerChange(answer(1))
+    await pass()
+    for (const id of [1, 2]) taken.set(id, { result: 3, answerScore: 0, answerContent: 'D' })
+    attempt.shown()
+    attempt.answers.answerChange(answer(3))
+    await pass()
+    expect(attempt.card.questionList.map(({ userAnswer }) => userAnswer).join()).toBe('A,D,A,,,,,')
+  })
+
   test('go to the question that they name, wherever the learner is by then', async () => {
     const attempt = await open('examType=error')
     attempt.nextQuestion()
@@ -337,6 +357,13 @@ describe('submits', () => {
     expect(sent('paperSubmit')).toMatchObject([{ paperScore: 40 }])
   })
 
+  test('that the clock decided count what was answered on another device', async () => {
+    await open('examType=exam&examTime=1')
+    for (const id of [1, 2]) taken.set(id, { result: 1, answerScore: 5, answerContent: 'B' })
+    await pass(60_000)
+    expect(sent('paperSubmit')).toMatchObject([{ userScore: 10, rightNum: 2, paperScore: 40 }])
+  })
+
   test('that the clock decided are owed, and nothing is answered after them', async () => {
     const attempt = await open('examType=exam&examTime=1')
     service = { paperSubmit: silence, getReport: silence }
@@ -427,8 +454,8 @@ describe('submits', () => {
     ['the clock', 'examType=exam&examTime=1', () => vi.advanceTimersByTime(60_000)],
   ])('by %s go without an answer on which the service breaks down', async (_case, mode, end) => {
     const attempt = await open(mode)
-    service.addAnswerLog = ({ body }) =>
-      body!.questionId === 2 ? new Response('', { status: 500 }) : good()
+    service.addAnswerLog = (call) =>
+      call.body!.questionId === 2 ? new Response('', { status: 500 }) : usually(call)
     attempt.answers.answerChange(answer(1))
     attempt.answers.answerChange(answer(2))
     await pass()

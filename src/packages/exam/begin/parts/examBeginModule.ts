@@ -9,6 +9,7 @@ import { useMarks } from './attempt/useMarks'
 import { useSettings } from './attempt/useSettings'
 import { useTips } from './attempt/useTips'
 import { useCard } from './card/useCard'
+import { useOtherDevices } from './card/useOtherDevices'
 import { useQuestions } from './card/useQuestions'
 import { submitRecord } from './ending/submitRecord'
 import { useCountdown } from './ending/useCountdown'
@@ -23,6 +24,7 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   const rules = opening.isTimed ? readExamConfig(opening.option.timingId) : noRules()
   const settings = useSettings(opening)
   const card = useCard(opening, rules)
+  const otherDevices = useOtherDevices(opening, card)
   const questions = useQuestions(opening, rules, card)
   const { answerId, examTime } = opening
   const countdown = useCountdown(examTime === undefined ? { limit: 0 } : timeOf(answerId, examTime))
@@ -36,11 +38,17 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
     return submitRecord(way, opening, rules, questionList.value, countdown.useSeconds.value)
   })
   const isClosed = () => opening.isReview || submits.isOver.value || submits.isBusy.value
-  const answers = useAnswers(opening, card, settings, isClosed)
+  const answers = useAnswers(opening, card, otherDevices, settings, isClosed)
   const ending = useEnding(page, opening, card, submits)
   const isOnScreen = () => topPage() === page && !submits.isOver.value
-  useLeaveRule(rules, isOnScreen, ending.endByRule)
+  useLeaveRule(rules, isOnScreen, otherDevices, ending.endByRule)
   watch(countdown.isTimeUp, (isUp) => isUp && ending.endByRule(), { immediate: true })
+
+  /** Where the attempt goes on it may have been handed in, too. */
+  async function lookElsewhere() {
+    await otherDevices.renew()
+    if (otherDevices.isElsewhere.value) await submits.findFinish()
+  }
 
   return {
     opening,
@@ -78,6 +86,7 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
       countdown.catchUp()
       ending.showResult()
       if (opening.isAttempt) void submits.findOut()
+      void lookElsewhere()
     },
     hidden: takeTyped,
   }

@@ -5,8 +5,9 @@ import type { AnswerCardItem, AnswerChange, Judged } from '@/domain/answering/ty
 import { useAppEvent } from '@/platform/events'
 import { isRefusal, owe, owedDraft } from '@/request/owed'
 import type { Opening } from './opening'
-import { answerOf } from '../card/card'
+import { answerOf, isSameAnswer } from '../card/card'
 import type { OpenCard } from '../card/useCard'
+import type { OtherDevices } from '../card/useOtherDevices'
 import { useErrorBook } from './useErrorBook'
 import type { Settings } from './useSettings'
 
@@ -18,6 +19,7 @@ export const reactionTime = 300
 export function useAnswers(
   opening: Opening,
   card: OpenCard,
+  { noteAnswer }: OtherDevices,
   { isAuto, isAnalysis }: Settings,
   isClosed: () => boolean,
 ) {
@@ -68,14 +70,14 @@ export function useAnswers(
   function take(change: AnswerChange) {
     const item = itemOf(change)
     const { userAnswer, userResult, userScore, answerStateClass } = change
-    const isNew =
-      item.userAnswer !== userAnswer ||
-      item.userResult !== userResult ||
-      item.userScore !== userScore
+    const isNew = !isSameAnswer(item, change)
     Object.assign(item, { userAnswer, userResult, userScore, answerStateClass })
     refused.delete(item)
-    if (isNew && isAttempt) void send(item, change)
-    if (isNew) errorBook.answered(item)
+    if (isNew) {
+      noteAnswer(item)
+      errorBook.answered(item)
+      if (isAttempt) void send(item, change)
+    }
     if (showsVerdict(change) || item !== questionList.value[questionIndex.value]) errorBook.settle()
   }
 
@@ -97,6 +99,7 @@ export function useAnswers(
     if (isClosed()) return
     if (typed?.question.number !== change.question.number) takeTyped()
     typed = change
+    noteAnswer(itemOf(change))
     if (isAttempt) draft.keep(logOf(itemOf(change), change))
   }
 

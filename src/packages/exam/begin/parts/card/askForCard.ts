@@ -20,7 +20,7 @@ async function sendWhatIsOwed(about: string) {
 /** 0 is the first entry of a filter, "全部". */
 const filter = (value?: string) => (Number(value) === 0 ? undefined : value)
 
-function cardCall({ card, option, examType, answerId, isLookError }: Opening) {
+export function cardCall({ card, option, examType, answerId, isLookError }: Opening) {
   const { paperKnowId, knowledgeId, subjectId } = option
   if (card === 'own') {
     const questionType = filter(option.questionType)

@@ -1,17 +1,10 @@
 import { markRaw, shallowReactive } from 'vue'
-import type {
-  AnswerCard,
-  AnswerCardItem,
-  AnswerLog,
-  Judged,
-  ListedQuestion,
-} from '@/domain/answering/types'
+import { readAnswer, type StoredAnswer } from '@/domain/answering/totals'
+import type { AnswerCard, AnswerCardItem, AnswerLog, Judged } from '@/domain/answering/types'
 import { withoutGaps } from '@/request/load/withoutGaps'
-import { colourOf, marks, resultOf } from '../type/judge'
+import { colourOf } from '../type/judge'
 import type { Opening } from '../attempt/opening'
 import { shuffled } from './shuffled'
-
-type Stored = Pick<ListedQuestion, 'result' | 'answerScore' | 'answerContent'>
 
 /** Both lists hold the same items. Only those are reactive: an answer costs one, not a thousand. */
 interface Card {
@@ -41,6 +34,7 @@ export function prepareCard(
           number,
           typeName: name,
           lookAnswer: false,
+          timesRenewed: 0,
         })
         card.questionList.push(item)
         return item
@@ -52,17 +46,16 @@ export function prepareCard(
 }
 
 /** An answer that the service has, or is to have, as the card shows it. */
-export function answerOf(stored: Stored, { card, isReview, isExam }: Opening): Judged {
+export function answerOf(stored: StoredAnswer, { card, isReview, isExam }: Opening): Judged {
   // Errors and favourites are done again, and come with the answer from back then.
-  const { result, answerScore, answerContent } = card === 'own' && !isReview ? {} : stored
-  const userResult = resultOf(result)
-  return {
-    userResult,
-    userScore: marks(answerScore),
-    userAnswer: answerContent ?? '',
-    answerStateClass: colourOf(userResult, isExam),
-  }
+  const answer = readAnswer(card === 'own' && !isReview ? {} : stored)
+  return { ...answer, answerStateClass: colourOf(answer.userResult, isExam) }
 }
+
+export const isSameAnswer = (one: Judged, other: Judged) =>
+  one.userAnswer === other.userAnswer &&
+  one.userResult === other.userResult &&
+  one.userScore === other.userScore
 
 /** At the question that was asked for, or where the learner left off. */
 export function firstPosition({ questionList }: Card, { card, option, isAttempt }: Opening) {

@@ -5,7 +5,7 @@ import { answersAmong, hasFinish } from '@/domain/answering/owed/owedCalls'
 import { silent } from '@/request/school/calls'
 import { isAnswered, loadable } from '@/request/load/loadable'
 import { presentOrigin, type Origin } from '@/request/owed'
-import { askForCard } from './askForCard'
+import { askForCard, cardCall } from './askForCard'
 import { emptyCard, firstPosition, prepareCard } from './card'
 import type { Opening } from '../attempt/opening'
 
@@ -58,6 +58,7 @@ export function useCard(opening: Opening, rules: ExamConfig) {
     isFinishOwed,
     owner,
     loadData,
+    askAgain: () => cardCall(opening),
   }
 }
 

@@ -1,7 +1,7 @@
 import type { ExamConfig } from '@/domain/answering/examConfig'
+import { totalsOf } from '@/domain/answering/totals'
 import type { AnswerCardItem, PaperSubmit } from '@/domain/answering/types'
 import type { Opening } from '../attempt/opening'
-import { totalsOf } from '../card/totals'
 
 /** Handed in, handed in on the way out, or left to be gone on with. */
 export type Ending = 'finish' | 'leave' | 'save'

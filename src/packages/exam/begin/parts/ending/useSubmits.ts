@@ -1,15 +1,15 @@
 import { computed, ref, watch } from 'vue'
 import { paperSubmit } from '@/domain/answering/api'
 import { finishTaken, type Finish } from '@/domain/answering/owed/finish'
-import { aboutAttempt, answersAmong, owedSubmit } from '@/domain/answering/owed/owedCalls'
-import { withoutAnswers } from '@/domain/answering/owed/withoutAnswers'
+import { counted } from '@/domain/answering/owed/counted'
+import { aboutAttempt, owedSubmit } from '@/domain/answering/owed/owedCalls'
 import type { PaperSubmit } from '@/domain/answering/types'
 import { useAppEvent } from '@/platform/events'
 import { toast } from '@/platform/feedback'
 import { underMask } from '@/platform/underMask'
 import { silent } from '@/request/school/calls'
 import { isGood } from '@/request/outcome/failure'
-import { awaitsSignIn, isRefusal, owe, sendPieces, stillOwed } from '@/request/owed'
+import { awaitsSignIn, isRefusal, owe, sendPieces } from '@/request/owed'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { within } from '@/util/within'
@@ -27,7 +27,7 @@ const tellDoubt = () => toast('交卷结果尚未确认，请检查网络')
  */
 export function useSubmits(
   attempt: Finish,
-  { isLoaded, isFinishOwed, loadData, owner }: OpenCard,
+  { isLoaded, isFinishOwed, askAgain, loadData, owner }: OpenCard,
   takeTyped: () => void,
   recordOf: (ending: Ending) => PaperSubmit,
 ) {
@@ -60,8 +60,7 @@ export function useSubmits(
       if (isFinished.value || awaitsSignIn(owner())) return
       if (!areAnswersIn) return toast('答案还未提交，请检查网络后重试')
 
-      const missing = answersAmong(await stillOwed(about))
-      const submit = withoutAnswers(recordOf(ending), missing)
+      const submit = await counted(recordOf(ending), askAgain())
       const answer = await during(() => paperSubmit(submit, sentOnce))
       if (isGood(answer)) return finishTaken(answerId)
       isRefused.value = isRefusal(answer)
@@ -110,6 +109,8 @@ export function useSubmits(
     isUnsure,
     isAsking,
     findOut,
+    /** For a paper that another device may have handed in. */
+    findFinish: explainsRefusal,
     finish,
     save,
     decide,

@@ -1,13 +1,8 @@
+import { marks } from '@/domain/answering/totals'
 import type { AnswerStateClass, Judged, QuestionInfo, Result } from '@/domain/answering/types'
 import { $h } from '@/util/decimal'
 
 type Key = Pick<QuestionInfo, 'correct' | 'score' | 'lessScore'>
-
-/** Marks come as numbers and as texts. What is no number counts 0. */
-export const marks = (value: unknown) => (Number.isFinite(Number(value)) ? Number(value) : 0)
-
-/** A service may write it as a text. */
-export const resultOf = (value: unknown) => marks(value) as Result
 
 const colours = ['', 'green', 'orange', 'red'] as const
 

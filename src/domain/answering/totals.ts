@@ -1,0 +1,29 @@
+import { $h } from '@/util/decimal'
+import type { Judged, ListedQuestion, Result } from './types'
+
+export type StoredAnswer = Pick<ListedQuestion, 'result' | 'answerScore' | 'answerContent'>
+type Answered = Pick<ListedQuestion, 'score'> & Omit<Judged, 'answerStateClass'>
+
+/** Marks come as numbers and as texts. What is no number counts 0. */
+export const marks = (value: unknown) => (Number.isFinite(Number(value)) ? Number(value) : 0)
+
+/** An answer as the service keeps it, or is to keep it. */
+export const readAnswer = ({ result, answerScore, answerContent }: StoredAnswer) => ({
+  userResult: marks(result) as Result,
+  userScore: marks(answerScore),
+  userAnswer: answerContent ?? '',
+})
+
+const sum = (values: number[]) => values.reduce((total, value) => $h.Add(total, value), 0)
+
+export function totalsOf(items: Answered[]) {
+  const answered = items.filter(({ userAnswer }) => userAnswer)
+  return {
+    examScore: sum(items.map(({ userScore }) => userScore)),
+    totalScore: sum(items.map(({ score }) => marks(score))),
+    finishQuestionTotal: answered.length,
+    calculateRight: answered.filter(({ userResult }) => userResult === 1).length,
+    calculatePartRight: items.filter(({ userResult }) => userResult === 2).length,
+    calculateError: answered.filter(({ userResult }) => userResult === 3).length,
+  }
+}

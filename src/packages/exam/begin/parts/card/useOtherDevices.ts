@@ -1,0 +1,53 @@
+import { ref } from 'vue'
+import { answersAmong } from '@/domain/answering/owed/owedCalls'
+import type { AnswerCardItem } from '@/domain/answering/types'
+import { goodAnswer } from '@/request/outcome/failure'
+import { awaitsSignIn } from '@/request/owed'
+import { within } from '@/util/within'
+import type { Opening } from '../attempt/opening'
+import { askForCard } from './askForCard'
+import { isSameAnswer, prepareCard } from './card'
+import type { OpenCard } from './useCard'
+
+const longestWait = 5000
+
+/** An attempt can be gone on with on another device. The card learns here what was answered there. */
+export function useOtherDevices(opening: Opening, { questionList, isLoaded, owner }: OpenCard) {
+  /** The last answer came from another device, and none was given here since. */
+  const isElsewhere = ref(false)
+  /** Since the service was last asked. What it tells of the others is newer than what shows. */
+  const answeredHere = new Set<AnswerCardItem>()
+  let asking: Promise<void> | undefined
+
+  function noteAnswer(item: AnswerCardItem) {
+    answeredHere.add(item)
+    isElsewhere.value = false
+  }
+
+  async function takeNews() {
+    answeredHere.clear()
+    const { data, owed } = await goodAnswer(askForCard(opening))
+    const { questionList: known } = prepareCard(data ?? [], opening, { owed: answersAmong(owed) })
+    const news = new Map(known.map((item) => [String(item.id), item]))
+    let isNewer = false
+    for (const item of questionList.value) {
+      const stored = news.get(String(item.id))
+      if (!stored || answeredHere.has(item) || isSameAnswer(item, stored)) continue
+      const { number, lookAnswer, timesRenewed } = item
+      Object.assign(item, { ...stored, number, lookAnswer, timesRenewed: timesRenewed + 1 })
+      isNewer = true
+    }
+    if (isNewer && answeredHere.size === 0) isElsewhere.value = true
+  }
+
+  /** Ends when the card is as new as it can be. Without an answer it stays as it is. */
+  async function renew() {
+    if (!opening.isAttempt || !isLoaded.value || awaitsSignIn(owner())) return
+    asking ??= takeNews().finally(() => (asking = undefined))
+    await within(longestWait, asking).catch(() => {})
+  }
+
+  return { isElsewhere, noteAnswer, renew }
+}
+
+export type OtherDevices = ReturnType<typeof useOtherDevices>
