@@ -1,5 +1,5 @@
 import { setTimeout } from 'node:timers/promises'
-import type { Locator, Page } from 'playwright-core'
+import type { CDPSession, Locator, Page } from 'playwright-core'
 import { lookFirst } from './pace'
 
 /** What a learner does and sees on the page on top. */
@@ -74,25 +74,34 @@ export function stepsOn(page: Page, mouse: boolean): PageSteps {
   }
 }
 
-/**
- * An impatient finger does not wait until the app has dealt with its first tap. Each tap tells when
- * it was made: on a busy machine both reach the page later than that, and further apart.
- */
-async function pressTwice(page: Page, spot: { x: number; y: number }, apart: number) {
+/** An impatient finger does not wait until the app has dealt with its first tap. */
+export async function pressTwice(page: Page, spot: Spot, apart: number) {
   const phone = await page.context().newCDPSession(page)
   const begun = Date.now()
-  async function press(after: number) {
+  const press = async (after: number) => {
     await setTimeout(after)
-    const timestamp = (begun + after) / 1000
-    await Promise.all([
-      phone.send('Input.dispatchTouchEvent', {
-        type: 'touchStart',
-        touchPoints: [spot],
-        timestamp,
-      }),
-      phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp }),
-    ])
+    await pressAt(phone, spot, begun + after)
   }
   await Promise.all([press(0), press(apart)])
   await phone.detach()
 }
+
+interface Spot {
+  x: number
+  y: number
+}
+
+/** The tap tells when it was made: on a busy machine it reaches the page later than that. */
+export const pressAt = (phone: CDPSession, spot: Spot, time: number) =>
+  Promise.all([
+    phone.send('Input.dispatchTouchEvent', {
+      type: 'touchStart',
+      touchPoints: [spot],
+      timestamp: time / 1000,
+    }),
+    phone.send('Input.dispatchTouchEvent', {
+      type: 'touchEnd',
+      touchPoints: [],
+      timestamp: time / 1000,
+    }),
+  ])

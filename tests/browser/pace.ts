@@ -3,14 +3,18 @@ import type { Locator } from 'playwright-core'
 
 declare global {
   interface Window {
-    lastPress?: { x: number; y: number; time: number }
+    lastPress?: { x: number; y: number; time: number; on: EventTarget | null }
+    /** When `lookFirst` has come upon a button where the last tap was. */
+    foundAt?: WeakMap<Element, number>
   }
 }
 
 /** Runs in the browser, before anything else does. */
 export function rememberPresses() {
-  const remember = ({ clientX: x, clientY: y }: PointerEvent) =>
-    void (window.lastPress = { x, y, time: performance.now() })
+  const remember = ({ clientX: x, clientY: y, target: on }: PointerEvent) => {
+    window.lastPress = { x, y, time: performance.now(), on }
+    window.foundAt = new WeakMap()
+  }
   addEventListener('pointerdown', remember, true)
 }
 
@@ -33,9 +37,15 @@ export async function lookFirst(found: Locator, settle: () => Promise<unknown>) 
 
 /** Runs in the browser. Undefined for what may still slide to where the last tap was. */
 function pauseBefore(element: Element) {
+  const { lastPress: last, foundAt } = window
+  if (!last || !foundAt) return 0
+  // A deed's button takes no tap before it has lain there for a while.
+  const deed = element.closest('.van-button, [data-deed]')
+  const isNew = deed && !deed.contains(last.on as Node)
+  if (!isNew && performance.now() - last.time > 700) return 0
   const { left, top, width, height } = element.getBoundingClientRect()
-  const last = window.lastPress
-  const rest = last ? last.time + 700 - performance.now() : 0
-  if (!last || rest <= 0) return 0
-  return Math.hypot(left + width / 2 - last.x, top + height / 2 - last.y) > 40 ? undefined : rest
+  if (Math.hypot(left + width / 2 - last.x, top + height / 2 - last.y) > 40) return undefined
+  if (isNew && !foundAt.has(deed)) foundAt.set(deed, performance.now())
+  const since = isNew ? foundAt.get(deed)! : last.time
+  return Math.max(0, since + 700 - performance.now())
 }

@@ -100,6 +100,11 @@ journey('An answer corrected as the page turns does not answer the next question
   await page.touchscreen.tap(x + 5, y + 5)
   await page.clock.runFor(300)
   await isAt(3)
+  // Two answers a second.
+  await page.clock.runFor(200)
+  await page.touchscreen.tap(x + 5, y + 5)
+  await page.clock.runFor(300)
+  await isAt(4)
 })
 
 journey('A late picture that moves the options answers nothing', async (help) => {

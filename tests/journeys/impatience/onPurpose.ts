@@ -1,5 +1,7 @@
 import { examInfo } from '../../browser/steps/answering'
 import { expect, journey } from '../../browser/journey'
+import { pressTwice } from '../../browser/onPage'
+import { playing } from '../../browser/steps/video'
 
 journey(
   'What is tapped twice on purpose acts twice',
@@ -21,6 +23,22 @@ journey(
     await at(examInfo)
     await tapTwice('返回', 450)
     await at('/views/homes/home/home')
+  },
+  { atLearnersPace: true },
+)
+
+journey(
+  'The button for full screen takes the tap after the one that has called it up',
+  async (help) => {
+    const { page, open, gone, signedIn } = help
+    const stage = page.locator('.player-stage')
+    await signedIn()
+    await open('/packages/course/views/coursePlay/coursePlay?id=11177')
+    await playing(page)
+    await gone('全屏')
+    const { x, y, width, height } = (await stage.boundingBox())!
+    await pressTwice(page, { x: x + width - 22, y: y + height - 22 }, 450)
+    await expect.poll(async () => (await stage.boundingBox())!.height).toBe(844)
   },
   { atLearnersPace: true },
 )

@@ -1,5 +1,8 @@
 import { doubleTaps, first } from '../../browser/doubleTaps'
-import type { Help } from '../../browser/journey'
+import { beforeApp } from '../../browser/phone'
+import { hold } from '../../browser/hold'
+import { expect, journey, type Help } from '../../browser/journey'
+import { pressAt } from '../../browser/onPage'
 import { checkout, openOrder, orderList, payResult, shop } from '../../browser/steps/checkout'
 
 const pages = '/packages/shop/pages'
@@ -188,3 +191,40 @@ doubleTaps({
     times: 1,
   },
 })
+
+/** Runs in the browser. Ends when this button has come up at a spot, and tells when that was. */
+const comesUp = ({ x, y, name }: { x: number; y: number; name: string }) =>
+  new Promise<number>((resolve) => {
+    const look = () =>
+      document.elementFromPoint(x, y)?.closest('button')?.textContent?.trim() === name
+        ? resolve(Date.now())
+        : requestAnimationFrame(look)
+    look()
+  })
+
+journey(
+  'A slow finger that taps on into a late checkout orders nothing',
+  async (help) => {
+    const { page, open, tap, signedIn, school } = help
+    await signedIn()
+    await open(product)
+    await choose(help)
+    const letThrough = await hold(page, `${shop}/order/pre`)
+    const button = page.getByRole('button', { name: '立即购买' }).last()
+    await tap(button)
+    const box = (await button.boundingBox())!
+    const spot = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
+    await page.waitForTimeout(1000)
+    const coming = page.evaluate(comesUp, { ...spot, name: '立即结算' })
+    await letThrough()
+    const phone = await page.context().newCDPSession(page)
+    await pressAt(phone, spot, (await coming) + 200)
+    await page.request.get(beforeApp)
+    expect(await school.requests(`${shop}/order/create`)).toEqual([])
+
+    await tap('余额支付')
+    await tap('立即结算')
+    await expect.poll(() => school.requests(`${shop}/order/create`)).toHaveLength(1)
+  },
+  { atLearnersPace: true },
+)

@@ -12,8 +12,8 @@ import { useErrorBook } from './useErrorBook'
 import type { Settings } from './useSettings'
 
 const moveOnAfter = 300
-/** In milliseconds. Who taps so soon after a change has not seen it yet. */
-export const reactionTime = 300
+/** In milliseconds. Whoever knows the questions by heart is that quick, and expects the next one. */
+const quickestLook = 150
 
 /** Takes the learner's answers: onto the card at once, and to the service whenever it listens. */
 export function useAnswers(
@@ -130,7 +130,7 @@ export function useAnswers(
     if (questionIndex.value !== from - 1 || from >= questionList.value.length) return
     questionIndex.value = from
     hasJustTurned.value = true
-    setTimeout(() => (hasJustTurned.value = false), reactionTime)
+    setTimeout(() => (hasJustTurned.value = false), quickestLook)
   }
 
   /** A finger that is on the question already turns the page itself. */
