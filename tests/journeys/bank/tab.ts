@@ -74,3 +74,25 @@ journey('Who has practised nothing is asked for a subject first', async (help) =
   const asked = await school.requests('/api-pro/exam/know/getKnowList')
   expect(asked.map(({ query }) => query.subjectId)).toEqual(['1107'])
 })
+
+journey('What can be tapped on the tab stays where it is when cards come late', async (help) => {
+  const { page, open, tap, see, signedIn, school } = help
+  const top = (text: string) =>
+    onTop(page)
+      .getByText(text, { exact: true })
+      .evaluate((element) => element.getBoundingClientRect().top)
+  await signedIn('kaosheng')
+  for (const path of [exams, '/api-pro/school/org/getTimeAxis', '/api-pro/exam/know/'])
+    await school.order({ path, delay: 3000, times: 1 })
+  await open(bankTab)
+  await see('错题练习')
+  const places = [await top('错题练习'), await top('每日一练')]
+  await see(/距离\d+年/)
+  await see('定时考试')
+  expect([await top('错题练习'), await top('每日一练')]).toEqual(places)
+
+  // On the next visit everything has its usual place.
+  await tap('我的')
+  await tap('题库')
+  await expect.poll(async () => (await top('定时考试')) < (await top('错题练习'))).toBe(true)
+})

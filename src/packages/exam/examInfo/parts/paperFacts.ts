@@ -35,5 +35,6 @@ export function timedFacts(paper: PaperInfo, rules: ExamConfig): Fact[] {
   ]
 }
 
+/** A practice without a clock has taken no time that is known. */
 export const timeUsed = (seconds?: number | null) =>
-  seconds ? `${Math.floor(seconds / 60)}分${seconds % 60}秒` : '0秒'
+  seconds ? `${Math.floor(seconds / 60)}分${seconds % 60}秒` : ''

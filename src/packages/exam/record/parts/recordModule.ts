@@ -69,6 +69,8 @@ export const recordModule = definePageModule('recordModule', () => {
         pagePath('/packages/exam/report/report', {
           logId: record.id,
           examType: chapterMode(record) ?? '',
+          // The report itself may not say so.
+          isEnd: record.isEnd == 0 ? 0 : undefined,
         }),
       ),
   }

@@ -1,3 +1,4 @@
+import { computed } from 'vue'
 import { answeringPath, type AnsweringQuery } from '@/domain/answering/answeringPath'
 import { getChapterReport, getReport } from '@/domain/answering/report/report'
 import { getCourses } from '@/domain/course/courseLists'
@@ -26,6 +27,8 @@ export const reportModule = definePageModule('reportModule', ({ query }) => {
 
   return {
     info,
+    /** Not handed in yet: it has no marks, and no time at which it ended. */
+    isOpen: computed(() => (info.content?.isEnd ?? query.isEnd) == 0),
     courseList,
     load() {
       if (answerId) void info.load()

@@ -6,9 +6,10 @@ import { nextExam } from '@/domain/exam/timeAxis'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/school/calls'
 import type { Failure } from '@/request/outcome/failure'
-import { loadable, nothingToAsk } from '@/request/load/loadable'
+import { loadable, nothingToAsk, type Loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
+import { usePlaces } from './usePlaces'
 
 interface QuestionTotals {
   /** In percent. */
@@ -47,13 +48,19 @@ export const examHomeModule = definePageModule('examHomeModule', () => {
 
   /** Exams that the school no longer names are not offered; a lost network says nothing of them. */
   async function getTimingPage() {
-    timingFailure.value = undefined
     await dingshiData.load()
     const { failure, content } = dingshiData
-    if (!failure || (failure.kind === 'offline' && content.length > 0)) return
-    dingshiData.clear()
-    timingFailure.value = failure
+    const stays = !failure || (failure.kind === 'offline' && content.length > 0)
+    if (!stays) dingshiData.clear()
+    timingFailure.value = stays ? undefined : failure
   }
+
+  const hasCome = ({ state }: Pick<Loadable<unknown>, 'state'>) => state !== 'loading'
+  const places = usePlaces({
+    countdown: () => !store.isLogin || hasCome(timeAxis),
+    exams: () => hasCome(dingshiData) || !!timingFailure.value,
+    chapters: () => hasCome(knowledgeCount) && hasCome(knowledgeData),
+  })
 
   /** Each section has its own answer, and appears when that comes. */
   function refresh() {
@@ -73,6 +80,7 @@ export const examHomeModule = definePageModule('examHomeModule', () => {
     timeAxis,
     knowledgeData,
     knowledgeCount,
+    places,
     refresh,
     loadAll() {
       void knowledgeCount.load()
