@@ -7,5 +7,8 @@ export const pauseAfterSilence = 800
 /** For a question that follows a request without an answer. */
 export const lastChance = 3000
 
+/** After this time without an answer, saved lessons are shown instead. */
+export const aMoment = 2000
+
 /** The service is too busy to deal with the request. */
 export const asksForPatience = (status?: number) => status === 408 || status === 429

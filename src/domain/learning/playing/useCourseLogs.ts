@@ -1,15 +1,19 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
+import type { Chapter } from '@/domain/course/chapter'
+import { isSaved } from '@/domain/download/savedVideos'
 import type { VideoLog } from '../records/videoLog'
 import { onPageShow } from '@/platform/pages'
+import { aMoment } from '@/request/road/patience'
 import { quiet, silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
+import { pause } from '@/util/pause'
 import { getVideoLogs } from '../records/getVideoLogs'
 
 /**
  * The member's records of the course that a page lists. Without its record a chapter would begin at
- * 0. At every return they are asked for again: the learner may have gone on with another device, or
- * with the saved lessons.
+ * 0. Every return to the page loads them again, because the learner may have watched on another
+ * device or in the offline player.
  */
 export function useCourseLogs(courseId: () => Id) {
   const store = useRootStore()
@@ -25,7 +29,7 @@ export function useCourseLogs(courseId: () => Id) {
     const known = videoLogs.value
     const asked = getVideoLogs(courseId(), flags).then((logs) => {
       if (asked !== onTheirWay) return undefined
-      // What the page has recorded during the question may be missing in its answer.
+      // The answer may lack what the page has recorded since the request.
       if (logs && known !== videoLogs.value) return ask(flags)
       onTheirWay = undefined
       hasCome ||= Boolean(logs)
@@ -58,9 +62,12 @@ export function useCourseLogs(courseId: () => Id) {
       return ask()
     },
     /** For a tapped chapter: asks again for what did not come. False when the page has moved on. */
-    async awaitLogs() {
+    async awaitLogs(chapter: Chapter) {
       const before = turn
-      await (onTheirWay ?? (lacksLogs.value && navigator.onLine && ask()))
+      const asked = onTheirWay ?? (lacksLogs.value && navigator.onLine ? ask() : undefined)
+      // Without a limit, a saved lesson would wait a minute for a silent network.
+      if (hasCome || isSaved(chapter)) await Promise.race([asked, pause(aMoment)])
+      else await asked
       return before === turn
     },
   }

@@ -8,6 +8,7 @@ import type { PlayerHandle, VideoDefinition, VideoStart, VideoTime } from '@/dom
 import { isSavedPath } from '@/platform/files/folders'
 import { onPageHide, onPageShow } from '@/platform/pages'
 import { useRootStore } from '@/store'
+import { knownPlaces } from '../records/places'
 import { logOf } from '../records/progress'
 import { useWatching, type WatchedChapter } from '../records/useWatching'
 import type { Wish } from '../start/chapterToStart'
@@ -22,7 +23,7 @@ interface PlaybackRules {
   chapters: () => Chapter[]
   logs: Ref<VideoLog[]>
   /** Before a chosen chapter starts. False when the page has gone on to another course meanwhile. */
-  awaitLogs: () => Promise<boolean>
+  awaitLogs: (chapter: Chapter) => Promise<boolean>
   mayWatch: (chapter: Chapter) => boolean
   /** Asked once, when a chapter starts: its records go there whatever is loaded later. */
   filedUnder: (chapter: Chapter) => Pick<WatchedChapter, 'courseId' | 'mealId' | 'goodsId'>
@@ -113,7 +114,9 @@ export function useCoursePlayback(rules: PlaybackRules) {
       videoId: chapter.videoId || undefined,
       definition: rules.definitionOf(source),
     }
-    const initialTime = placeToStart(rules.page, log, {
+    // Without an answer from the school, the phone still knows the place in a saved lesson.
+    const place = log ?? logOf(knownPlaces(record.courseId), chapter.chapterId)
+    const initialTime = placeToStart(rules.page, place, {
       ...how,
       second: second ?? secondHandedOver(),
     })
@@ -246,7 +249,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
       const { chapterId } = chapter
       lastTapped = chapterId
       follower = undefined
-      const begin = async () => (await rules.awaitLogs()) && start(chapter, { second })
+      const begin = async () => (await rules.awaitLogs(chapter)) && start(chapter, { second })
       if (isVideo(chapter)) return void (await awaiting(chapter, begin))
       const opened = opening.get(chapterId) ?? begin().finally(() => opening.delete(chapterId))
       opening.set(chapterId, opened)

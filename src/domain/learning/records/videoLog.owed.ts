@@ -10,8 +10,8 @@ const askLog = async (sent: SentVideoLog, flags: RequestFlags) =>
   logOf(await askLogs(sent, flags), sent.moduleId)
 
 /**
- * The service adds up the seconds of every record, and makes a new row of each without an id. It
- * takes any place, also one behind that which another phone or window has told it meanwhile.
+ * The service adds up the seconds of all records, and creates a new row for a record without an id.
+ * It also accepts a place behind the one that another device has sent, so each send asks for that first.
  */
 export default {
   path: addVideoLogPath,

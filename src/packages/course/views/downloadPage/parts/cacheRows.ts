@@ -35,10 +35,24 @@ const sizeOf = (records: DownloadItem[]) => savedText(bytesOf(records))
 /** As the phone alone knows a course. */
 function savedRow(courseId: Id, saved: DownloadItem[]): CacheRow {
   const records = saved.filter((item) => item.selectCourseId == courseId)
-  const courseName = savedCourses().find((course) => course.courseId == courseId)?.courseName ?? ''
-  const learnProcess = watchedShare(courseId, records)
-  return { courseId, courseName, learnProcess, records, videoSize: sizeOf(records) }
+  const course = savedCourses().find((entry) => entry.courseId == courseId)
+  return {
+    // The id as the school writes it, so that the row keeps its key and its selection.
+    courseId: course?.courseId ?? courseId,
+    courseName: course?.courseName ?? '',
+    learnProcess: watchedShare(courseId, records),
+    records,
+    videoSize: sizeOf(records),
+  }
 }
+
+const savedRowsOf = (records: DownloadItem[]) =>
+  [...new Set(records.map(({ selectCourseId }) => String(selectCourseId)))].map((id) =>
+    savedRow(id, records),
+  )
+
+/** The courses stored on the phone. Needs no answer from the school. */
+export const savedRows = () => savedRowsOf(useRootStore().downloadArr)
 
 /** All saved courses at once. Their pictures would need the network, so covers are drawn. */
 export async function downPage() {
@@ -60,12 +74,10 @@ export async function loadPage() {
     return records.length > 0 ? { ...course, records, videoSize: sizeOf(records) } : []
   })
   const others = downloadArr.filter((item) => !holderOf(item))
-  const otherRows = [...new Set(others.map(({ selectCourseId }) => String(selectCourseId)))].map(
-    async (id) => ({
-      ...savedRow(id, others),
-      isClosed: own && (await mayStudy(id)) === false,
-    }),
-  )
+  const otherRows = savedRowsOf(others).map(async (row) => ({
+    ...row,
+    isClosed: own && (await mayStudy(row.courseId)) === false,
+  }))
   const rows = [...ownRows, ...(await Promise.all(otherRows))]
   return { rows, total: rows.length }
 }

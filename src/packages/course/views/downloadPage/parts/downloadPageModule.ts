@@ -1,17 +1,25 @@
 import { reactive, ref, watch } from 'vue'
+import { openSavedCourses } from '@/components/frame/openSavedCourses'
 import { usePagedList } from '@/request/load/usePagedList'
+import { isSilent } from '@/request/road/cutOff'
 import { offlinePlayerPage } from '@/domain/download/offlinePages'
+import { isSaved } from '@/domain/download/savedVideos'
 import { toast } from '@/platform/feedback'
-import { definePageModule, navigateTo, pagePath } from '@/platform/pages'
+import { definePageModule, navigateTo, pagePath, topPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import type { Id } from '@/store/types'
-import { downPage, loadPage, type CacheRow } from './cacheRows'
+import { oneAtATime } from '@/util/oneAtATime'
+import { downPage, loadPage, savedRows, type CacheRow } from './cacheRows'
 import { deleteCourses } from './deleteCourses'
 
-export const downloadPageModule = definePageModule('downloadPageModule', ({ query, bar }) => {
+export const downloadPageModule = definePageModule('downloadPageModule', (page) => {
+  const { query, bar } = page
   /** The offline list, which asks the service for nothing. */
   const noNet = query.noNet === '1' || !navigator.onLine
   const list = usePagedList<CacheRow>(noNet ? downPage : loadPage, { size: 5 })
+  // These show at once. The school's answer replaces them, if it comes.
+  if (!noNet) list.rows = savedRows()
+  const { alone } = oneAtATime()
   const isEditing = ref(false)
   /** By id, not by position: a download that finishes meanwhile reloads the list. */
   const selected = reactive(new Set<Id>())
@@ -21,15 +29,20 @@ export const downloadPageModule = definePageModule('downloadPageModule', ({ quer
     selected.clear()
   })
 
-  function toDetails({ courseId, courseType, learnProcess }: CacheRow) {
-    // The network may have gone since the list was opened. A package's lessons stand in the offline one.
-    if (noNet || (courseType != 5 && !navigator.onLine))
-      return navigateTo(pagePath(offlinePlayerPage, { id: courseId }))
-    if (courseType != 5)
+  const toDetails = alone(async ({ courseId, courseType, learnProcess }: CacheRow) => {
+    const isPackage = courseType == 5
+    const isAlone = noNet || (await underMask('加载中', isSilent, { after: 300 }))
+    if (topPage() !== page) return undefined
+    if (isAlone)
+      // The offline list shows the lessons of a package under their courses.
+      return isPackage
+        ? openSavedCourses()
+        : navigateTo(pagePath(offlinePlayerPage, { id: courseId }))
+    if (!isPackage)
       return navigateTo(pagePath('/packages/course/views/coursePlay/coursePlay', { id: courseId }))
     const meal = { courseId, process: learnProcess ?? 0, isComeDownload: 1 }
     return navigateTo(pagePath('/packages/me/views/myCourse/mealInfo/mealInfo', meal))
-  }
+  })
 
   async function deleteData() {
     if (selected.size === 0) return toast('没有选中的课程')
@@ -37,6 +50,7 @@ export const downloadPageModule = definePageModule('downloadPageModule', ({ quer
     const isAllGone = await underMask('删除中', () => deleteCourses(chosen, noNet))
     if (!isAllGone) toast('删除失败')
     isEditing.value = false
+    list.rows = list.rows.filter(({ records }) => records.some(isSaved))
     await list.restart()
   }
 

@@ -1,0 +1,25 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { onOpenPage } from '@tests/unit/openPage'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { useCourseLogs } from './useCourseLogs'
+
+afterEach(() => void vi.useRealTimers())
+
+test('On a silent line a saved lesson waits only a moment for its record, and others for long', async () => {
+  await startPhone({ userInfo: { userId: 7 }, token: 't', downloadIdArr: ['saved'] })
+  answerWith(() => new Promise(() => {}))
+  const scope = effectScope()
+  const { made } = await onOpenPage(() => scope.run(() => useCourseLogs(() => 9))!)
+  void made.loadLogs()
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const begun: string[] = []
+  for (const videoId of ['saved', 'other'])
+    void made
+      .awaitLogs({ chapterId: videoId, chapterName: '', videoId })
+      .then((isListed) => isListed && begun.push(videoId))
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(begun).toEqual(['saved'])
+  scope.stop()
+})
