@@ -120,7 +120,8 @@ journey('A category fills the cart, whose popup changes and orders it', async (h
   await see('😕人家是有底线的~~')
 
   async function add() {
-    await tap(page.getByRole('button', { name: '选规格' }).first())
+    const calculator = page.locator('.goods-row', { hasText: '无声考试计算器' })
+    await tap(calculator.getByText('选规格'))
     await tap('确定')
     await see('结算（1）')
   }
@@ -138,9 +139,12 @@ journey('A category fills the cart, whose popup changes and orders it', async (h
   await see('结算（0）')
 
   await add()
+  // The member price of 30 is not for a learner without a level.
+  await see('￥35.00')
   await tap('结算（1）')
   await at(checkout)
-  await see('考试文具八件套')
+  await see('无声考试计算器')
+  await see('￥35.00')
 })
 
 journey('Who signs in from a category finds their cart on its foot and its goods', async (help) => {

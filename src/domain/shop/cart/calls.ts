@@ -8,7 +8,7 @@ export interface CartLine {
   storeName: string
   suk?: string
   price: Id
-  /** Above 0, it is what the member pays. */
+  /** Above 0, it is what those pay who hold a level. */
   vipPrice?: Id
   cartNum: Id
   stock?: Id

@@ -8,7 +8,8 @@ import { totalOf } from './cartRules'
 vi.mock('./calls')
 vi.mock('../checkout/order')
 vi.mock('@/platform/feedback')
-vi.mock('@/store', () => ({ useRootStore: () => ({ isLogin: true, uid: 1 }) }))
+const userInfo = vi.hoisted(() => ({ vip: true }))
+vi.mock('@/store', () => ({ useRootStore: () => ({ isLogin: true, uid: 1, userInfo }) }))
 
 const line = (id: number, more: Partial<CartLine> = {}) =>
   ({ id, price: '0.10', cartNum: '2', attrStatus: true, ...more }) as CartLine
@@ -43,13 +44,17 @@ async function loadedCart() {
   return { cart, first: cart.lines[0]! }
 }
 
-test('the total is exact, at member prices, and without what must be chosen anew', () => {
+test.each([
+  ['at member prices for those who hold a level', true, 18.5],
+  ['at the plain price for everyone else', false, 20.3],
+])('the total is exact, without what must be chosen anew, and %s', (_, vip, total) => {
+  userInfo.vip = vip
   const lines = [
     line(1, { cartNum: '3', vipPrice: '0.00' }),
     line(2, { price: '10.00', vipPrice: '9.10' }),
     line(3, { attrStatus: false }),
   ]
-  expect(totalOf(lines)).toBe(18.5)
+  expect(totalOf(lines)).toBe(total)
 })
 
 test('a line that was pushed onto the next page is neither counted nor ordered twice', async () => {

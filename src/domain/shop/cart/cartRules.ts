@@ -1,7 +1,10 @@
+import { useRootStore } from '@/store'
 import { $h } from '@/util/decimal'
 import type { CartLine } from './calls'
 
-export const unitPrice = ({ price, vipPrice }: CartLine) => (Number(vipPrice) ? vipPrice! : price)
+/** The shop names the member price to everyone, but grants it only to those who hold a level. */
+export const unitPrice = ({ price, vipPrice }: CartLine) =>
+  useRootStore().userInfo.vip && Number(vipPrice) ? vipPrice! : price
 
 export const stockOf = ({ stock }: CartLine) => Number(stock) || 0
 
