@@ -32,6 +32,21 @@ journey('A course that was bought is open on the page that sold it', async (help
   await see('下载视频')
 })
 
+journey('A coupon lowers the price of a course until it is spent', async (help) => {
+  const { signedIn, open, tap, see, gone } = help
+  await signedIn()
+  await open(`${coursePage}?id=12102`)
+  await tap('满99减10')
+  await tap(/新人立减券/)
+  await see(/劵后/)
+  await tap('立即报名')
+  await tap('优惠券')
+  await tap(/新人立减券/)
+  await payAndReturn(help)
+  await see('去学习')
+  await gone(/劵后/)
+})
+
 journey(
   'A guest hears a lesson, buys the class and signs for it, and then studies',
   async (help) => {

@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { CartLine } from '@/domain/shop/cart/calls'
 import { useSelection } from './selection'
+
+vi.mock('@/store', () => ({ useRootStore: () => ({ userInfo: {} }) }))
 
 test('a line that must be chosen anew is ticked only while managing, and only by hand', () => {
   const lines = [1, 2, 3].map((id) => ({ id, price: id, cartNum: 1, attrStatus: id < 3 }))

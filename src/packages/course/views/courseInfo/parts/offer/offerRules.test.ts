@@ -2,19 +2,13 @@ import { expect, test } from 'vitest'
 import type { ProductSku } from '@/domain/shop/product/types'
 import { orderPrice, priceAfterCoupons, signUpText, skuToOrder } from './offerRules'
 
-const coupon = (money: string, minPrice?: string, isUse: boolean | number = 1) => ({
-  id: 1,
-  money,
-  minPrice,
-  isUse,
-})
+const coupon = (money: string, minPrice?: string) => ({ id: 1, money, minPrice })
 
 test.each([
-  ['the best one', 100, [coupon('10'), coupon('30', '100.00', true), coupon('9')], 70],
+  ['the best one', 100, [coupon('10'), coupon('30', '100.00'), coupon('9')], 70],
   ['no tail of digits', '45.8', [coupon('5.60')], 40.2],
   ['never less than nothing', 100, [coupon('120')], 0],
   ['none that wants a dearer course', '99', [coupon('50', '100')], undefined],
-  ['none that was not received', 100, [coupon('5', '0', false), coupon('5', '0', 2)], undefined],
 ])('Coupons: %s', (_, salePrice, coupons, price) => {
   expect(priceAfterCoupons(salePrice, coupons)).toBe(price)
 })

@@ -1,7 +1,6 @@
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { isFree } from '@/domain/course/courseRules'
 import type { ShopCoupon } from '@/domain/shop/coupon/calls'
-import { isReceived } from '@/domain/shop/coupon/couponRules'
 import type { ProductSku } from '@/domain/shop/product/types'
 import type { Id } from '@/store/types'
 import { $h } from '@/util/decimal'
@@ -30,10 +29,10 @@ export function orderPrice(course?: Priced, sku?: ProductSku) {
   return sku?.price && !costs(sku, course?.salePrice) ? sku.price : course?.salePrice
 }
 
-/** The price after the best received coupon that holds for it. Nothing without such a one. */
+/** The price after the best of the member's coupons that holds for it. Nothing without such a one. */
 export function priceAfterCoupons(salePrice: Id | null | undefined, coupons: ShopCoupon[]) {
   const prices = coupons
-    .filter((coupon) => isReceived(coupon) && $h.Sub(salePrice, coupon.minPrice) >= 0)
+    .filter(({ minPrice }) => $h.Sub(salePrice, minPrice) >= 0)
     .map(({ money }) => Math.max(0, $h.Sub(salePrice, money)))
   return prices.length ? Math.min(...prices) : undefined
 }

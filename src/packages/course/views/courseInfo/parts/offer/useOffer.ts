@@ -1,6 +1,7 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
 import { activitiesOf } from '@/domain/promotion/activitiesOf'
 import { useProductCoupons } from '@/domain/shop/coupon/productCoupons'
+import { useUsableCoupons } from '@/domain/shop/coupon/usableCoupons'
 import { getProductDetail } from '@/domain/shop/product/calls'
 import type { ProductSku } from '@/domain/shop/product/types'
 import { useProductReviews } from '@/domain/shop/review/productReviews'
@@ -15,6 +16,7 @@ export type Offer = ReturnType<typeof useOffer>
 export function useOffer({ shown, loadData2 }: Course) {
   const product = loadable(() => getProductDetail(shown.goodsId!, 'normal'), { tells: false })
   const coupons = useProductCoupons(() => shown.goodsId)
+  const usableCoupons = useUsableCoupons(() => coupons.all.content)
   const reviews = useProductReviews(() => shown.goodsId!)
 
   const load = () => Promise.all([product.load(), coupons.all.load(), reviews.load()])
@@ -62,7 +64,7 @@ export function useOffer({ shown, loadData2 }: Course) {
     coupons,
     price,
     couponPrice: computed(() =>
-      Number(price.value) ? priceAfterCoupons(price.value, coupons.all.content) : undefined,
+      Number(price.value) ? priceAfterCoupons(price.value, usableCoupons.list) : undefined,
     ),
     reviews,
     /** It is not known yet how the course is sold. */
@@ -70,9 +72,13 @@ export function useOffer({ shown, loadData2 }: Course) {
     /** Why it is not known how the course is sold. */
     failure: computed(() => (product.content ? undefined : product.failure)),
 
-    /** Coupons are the member's own, and without its product the course cannot be bought. */
+    /**
+     * Coupons are the member's own, and may be spent by now. Without its product the course cannot be
+     * bought.
+     */
     async refresh(isOtherMember = false) {
       if (shown.goodsId && (isOtherMember || product.failure)) await load()
+      else await usableCoupons.load()
     },
   })
 }
