@@ -45,6 +45,24 @@ journey('An agreement is read and signed, and back leads to the list', async (he
   await see('协议保障班学习协议')
 })
 
+journey('After the only agreement is signed, no other one waits', async (help) => {
+  const { page, open, tap, see, at, signedIn } = help
+  await signedIn('zixue')
+  await open(list)
+  await tap('已签署')
+  await see('您还没有签署任何电子协议')
+  await tap('待签署')
+  await tap('去签署')
+  await fillInSigner(help)
+  await tap('提交')
+  await see('签署成功！')
+  await page.goBack()
+  await at(list)
+  await see('暂无待签署的电子协议')
+  await tap('已签署')
+  await see('汉语言文学 协议保障班')
+})
+
 journey('Who has signed for a single course begins it', async (help) => {
   const { page, open, tap, see, at, signedIn } = help
   await signedIn()
