@@ -1,4 +1,5 @@
 import { doubtAbout } from '@/request/outcome/doubt'
+import { noticeTime } from '@/platform/vendors/payment'
 import { isUnheard, refusal } from '@/request/outcome/failure'
 import { presentMember } from '@/request/signIn/presentMember'
 import { useRootStore } from '@/store'
@@ -74,8 +75,6 @@ export async function payRecharge(
 
 /** By then it stands among the bills, or the member has asked the school's service. */
 const longestWait = 24 * 3600_000
-/** For one of which the phone says nothing: vendors tell the shop within a minute. */
-const shortWait = 60_000
 
 /** What to tell who asks for the money, while there is a recharge on its way. */
 export const whyAwaited = ({ isPaidByPhone }: Recharge) =>
@@ -86,13 +85,13 @@ export const findOutRecharge = () =>
   rechargeDoubt.findOut(async (recharge) => {
     if (hasArrived(recharge, (await askForBalance()).data ?? {})) return true
     const { isPaidByPhone, paidAt, earlier } = recharge
-    if (Date.now() < paidAt + (isPaidByPhone ? longestWait : shortWait))
+    if (Date.now() < paidAt + (isPaidByPhone ? longestWait : noticeTime))
       throw refusal(whyAwaited(recharge))
     if (earlier) rechargeDoubt.raise(earlier)
     return false
   })
 
-/** From one question to the next, in milliseconds. The last one comes after the short wait. */
+/** From one question to the next, in milliseconds. The last one comes after the `noticeTime`. */
 const rhythm = [0, 1500, 2000, 3000, 4000, 6000, 10_000, 15_000, 20_000]
 let isFollowing = false
 

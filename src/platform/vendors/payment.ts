@@ -20,6 +20,12 @@ function payment() {
   return found
 }
 
+/**
+ * So long, in milliseconds, a vendor may take to tell the shop of a payment. Until then the shop's
+ * "unpaid" is no answer, and what it stands for must not be paid again.
+ */
+export const noticeTime = 60_000
+
 /** The channels that this phone can pay through. A browser has none. */
 export const paymentChannels = async (): Promise<PaymentChannel[]> =>
   (await plugin('payment')?.channels()) ?? []

@@ -1,5 +1,5 @@
 import { passFor } from '../../browser/devices'
-import { hold } from '../../browser/hold'
+import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { changeMember } from '../../browser/steps/signIn'
 import {
@@ -178,7 +178,11 @@ journey('An order whose payment the phone never reports can be paid again', asyn
   await leaveVendor(help, '离开且无结果')
   await see(/支付结果尚未确认/)
   await gone('立即付款')
-  await page.clock.fastForward(31_000)
+  const answer = nextAnswer(page, /pay\/result\/wechat/)
+  await page.clock.fastForward(45_000)
+  await answer
+  await gone('立即付款')
+  await page.clock.fastForward(16_000)
   await tap('立即付款')
   await tap(page.getByRole('button', { name: '余额支付' }))
   await see('申请退款')

@@ -60,7 +60,7 @@ export interface OrderChoices {
 }
 
 export type PayType = 'weixin' | 'yue' | 'alipay'
-type PayChannel = 'weixinAppIos' | 'weixinAppAndroid' | 'appAliPay'
+export type PayChannel = 'weixinAppIos' | 'weixinAppAndroid' | 'appAliPay'
 
 export interface OrderForm extends OrderChoices {
   payType: PayType

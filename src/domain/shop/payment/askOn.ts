@@ -1,8 +1,8 @@
+import { noticeTime } from '@/platform/vendors/payment'
 import { useTimer } from '@/util/useTimer'
-import { noticeTime } from './paymentDoubt'
 
 /** From one question to the next, in milliseconds. The last one comes after the `noticeTime`. */
-const rhythm = [2000, 3000, 5000, 9000, noticeTime - 18_000]
+const rhythm = [2000, 3000, 5000, 9000, 16_000, noticeTime - 34_000]
 
 /** Has a page ask by itself, for as long as a vendor may take to tell the shop of a payment. */
 export function useAskingOn(isUnsure: () => boolean, ask: () => Promise<unknown>) {

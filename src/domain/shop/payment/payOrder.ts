@@ -1,32 +1,14 @@
 import { config } from '@/config'
 import { isIos } from '@/platform/device'
 import { hideLoadingMask, modal } from '@/platform/feedback'
-import { pagePath } from '@/platform/pages'
 import { getStorage } from '@/platform/storage'
 import { isUnheard } from '@/request/outcome/failure'
 import { presentMember } from '@/request/signIn/presentMember'
 import { orderPay } from '../checkout/calls'
-import type { OrderPayResult, PayRequest, PayType } from '../checkout/types'
+import type { PayRequest } from '../checkout/types'
 import { forgetBalance, renewBalance } from './balance'
 import { payByPhone } from './payByPhone'
 import { notePaid, notePaidByPhone, paymentDoubt } from './paymentDoubt'
-
-type Way = OrderPayResult['payType']
-
-export const channelOf = (payType: PayType) =>
-  payType === 'alipay' ? 'appAliPay' : isIos() ? 'weixinAppIos' : 'weixinAppAndroid'
-
-/** The page that asks the shop what has come of a payment. */
-export const resultPath = (orderNo: string, way: Way) =>
-  way === 'alipay'
-    ? pagePath('/packages/shop/pages/users/alipay_return/alipay_return', {
-        out_trade_no: orderNo,
-        payChannel: 'appAlipay',
-      })
-    : pagePath('/packages/shop/pages/order_pay_status/index', {
-        order_id: orderNo,
-        ...(way === 'yue' && { status: 1 }),
-      })
 
 type Asked = Pick<PayRequest, 'orderNo' | 'payType' | 'payChannel' | 'scene'> &
   Partial<Pick<PayRequest, 'appId'>>
@@ -54,7 +36,8 @@ function payFromBalance(asked: Asked) {
  */
 export async function payOrder(isWanted: () => boolean, asked: Asked) {
   const { data } = await (asked.payType === 'yue' ? payFromBalance : askShop)(asked)
-  const way = data.payType
+  // The browser's form of WeChat's payment is none that the phone can make.
+  const way = data.payType === 'weixinh5' ? 'weixin' : data.payType
   if (way === 'yue') {
     notePaid(asked.orderNo)
     return { way, isPaid: true }

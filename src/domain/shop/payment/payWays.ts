@@ -1,14 +1,115 @@
-import type { PayConfig, PayType } from '../checkout/types'
+import type { Component } from 'vue'
+import IconAlipay from '~icons/ph/shield-check-fill'
+import IconWallet from '~icons/ph/wallet-fill'
+import IconWechat from '~icons/ph/wechat-logo-fill'
+import { alipayFull, appWechat, type RechargeOrder } from '@/domain/wallet/calls'
+import { isIos } from '@/platform/device'
+import { pagePath, type PageAddress } from '@/platform/pages'
+import type { PaymentChannel } from '@/platform/vendors/payment'
+import type { ShopAnswer } from '@/request/shop/requestShop'
+import { alipayQueryPayResult, wechatQueryPayResult } from '../checkout/calls'
+import type { OrderPayResult, PayChannel, PayConfig, PayType } from '../checkout/types'
 
-const switches = { weixin: 'payWeixinOpen', yue: 'yuePayStatus', alipay: 'aliPayStatus' } as const
+type Prepared = Pick<OrderPayResult, 'jsConfig' | 'alipayRequest'>
 
-export const allWays: PayType[] = ['weixin', 'yue', 'alipay']
+/** Whoever takes the money on the phone. */
+interface Vendor {
+  channel: PaymentChannel
+  /** What the phone is handed, in the vendor's own words. Nothing if the shop did not prepare it. */
+  orderFrom: (prepared: Prepared) => unknown
+  /** Rejects for as long as the shop has not heard of the payment. */
+  query: (orderNo: string) => Promise<unknown>
+  prepareRecharge: (order: RechargeOrder) => Promise<ShopAnswer<Prepared>>
+  /** The vendor's own result page. It asks the shop itself, and opens over the page that has paid. */
+  returnPath?: (orderNo: string) => PageAddress
+}
 
-export const wayNames = { weixin: '微信支付', yue: '余额支付', alipay: '支付宝支付' }
+interface PayWay {
+  name: string
+  title: string
+  icon: Component
+  color: string
+  /** Its switch in the shop's settings. */
+  switch: keyof PayConfig
+  /** What the shop calls the app's own road to it. */
+  channel: () => PayChannel
+  /** Nobody for the balance: the shop takes that itself. */
+  vendor: Vendor | undefined
+}
 
-export const wayTitles = { weixin: '微信快捷支付', yue: '可用余额:', alipay: '支付宝快捷支付' }
+const wechatChannel = () => (isIos() ? 'weixinAppIos' : 'weixinAppAndroid')
+
+/** All that differs between the ways of paying, in the order in which they are offered. */
+export const payWays: Record<PayType, PayWay> = {
+  weixin: {
+    name: '微信支付',
+    title: '微信快捷支付',
+    icon: IconWechat,
+    color: 'var(--wechat)',
+    switch: 'payWeixinOpen',
+    channel: wechatChannel,
+    vendor: {
+      channel: 'wxpay',
+      orderFrom: ({ jsConfig }) =>
+        jsConfig && {
+          appid: jsConfig.appId,
+          noncestr: jsConfig.nonceStr,
+          package: 'Sign=WXPay',
+          partnerid: jsConfig.partnerid,
+          prepayid: jsConfig.packages,
+          timestamp: Number(jsConfig.timeStamp),
+          sign: isIos() ? 'MD5' : jsConfig.paySign,
+        },
+      query: wechatQueryPayResult,
+      prepareRecharge: (order) => appWechat({ ...order, from: wechatChannel(), type: 0 }),
+    },
+  },
+  yue: {
+    name: '余额支付',
+    title: '可用余额:',
+    icon: IconWallet,
+    color: 'var(--warn)',
+    switch: 'yuePayStatus',
+    // The shop reads none here, but wants one.
+    channel: wechatChannel,
+    vendor: undefined,
+  },
+  alipay: {
+    name: '支付宝支付',
+    title: '支付宝快捷支付',
+    icon: IconAlipay,
+    color: 'var(--alipay)',
+    switch: 'aliPayStatus',
+    channel: () => 'appAliPay',
+    vendor: {
+      channel: 'alipay',
+      orderFrom: ({ alipayRequest }) => alipayRequest,
+      query: alipayQueryPayResult,
+      prepareRecharge: (order) => alipayFull({ ...order, from: 'appAliPay', payType: 'alipay' }),
+      returnPath: (orderNo) =>
+        pagePath('/packages/shop/pages/users/alipay_return/alipay_return', {
+          out_trade_no: orderNo,
+          payChannel: 'appAlipay',
+        }),
+    },
+  },
+}
+
+/** For what the shop names: it also knows ways that the app does not have. */
+export const wayNamed = (payType: string): PayWay | undefined =>
+  (payWays as Partial<Record<string, PayWay>>)[payType]
+
+export const allWays = Object.keys(payWays) as PayType[]
+
+export const openWays = (config?: PayConfig) =>
+  allWays.filter((way) => config?.[payWays[way].switch] == 1)
 
 export const noWaysText = '暂无可用的支付方式'
 
-export const openWays = (config?: PayConfig) =>
-  allWays.filter((way) => config?.[switches[way]] == 1)
+/** The page that asks the shop what has come of a payment. */
+export const resultPath = (orderNo: string, way: PayType) =>
+  payWays[way].vendor?.returnPath?.(orderNo) ??
+  pagePath('/packages/shop/pages/order_pay_status/index', {
+    order_id: orderNo,
+    ...(way === 'yue' && { status: 1 }),
+  })

@@ -1,22 +1,20 @@
 import { reactive } from 'vue'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { failureOf } from '@/request/outcome/failure'
-import { alipayQueryPayResult, wechatQueryPayResult } from '../checkout/calls'
-import type { OrderPayResult } from '../checkout/types'
+import { noticeTime } from '@/platform/vendors/payment'
+import type { PayType } from '../checkout/types'
 import { getOrderDetail } from '../order/calls'
 import type { ShopOrder } from '../order/types'
 import { renewBalance } from './balance'
+import { payWays } from './payWays'
 
 interface Payment {
-  way: OrderPayResult['payType']
+  way: PayType
   /** The phone has said so. The shop may hear of it later, and until then calls the order unpaid. */
   isPaidByPhone?: boolean
   /** When its page stopped waiting for the phone, which never said what came of it. */
   leftAt?: number
 }
-
-/** For so long a vendor's notice may be on its way to the shop, in milliseconds. */
-export const noticeTime = 30_000
 
 export const paymentDoubt = (orderNo: string) => doubtAbout<Payment>(`payment/${orderNo}`)
 
@@ -46,9 +44,10 @@ export const unsureState = ({ orderId, paid }: Pick<ShopOrder, 'orderId' | 'paid
 
 async function hasArrived(orderNo: string, { way, isPaidByPhone, leftAt = 0 }: Payment) {
   if ((await getOrderDetail(orderNo)).data.paid) return true
-  if (way === 'yue') return false
+  const { vendor } = payWays[way]
+  if (!vendor) return false
   try {
-    await (way === 'alipay' ? alipayQueryPayResult : wechatQueryPayResult)(orderNo)
+    await vendor.query(orderNo)
     return true
   } catch (reason) {
     const mayCome = isPaidByPhone || Date.now() < leftAt + noticeTime

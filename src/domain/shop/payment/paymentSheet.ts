@@ -13,7 +13,8 @@ import { oneAtATime } from '@/util/oneAtATime'
 import type { PayRequest, PayType } from '../checkout/types'
 import { shownBalance, sumDue, whyShortOf } from './balance'
 import { findOutPayment, isDue, paymentDoubt } from './paymentDoubt'
-import { channelOf, payOrder } from './payOrder'
+import { payOrder } from './payOrder'
+import { payWays } from './payWays'
 
 interface Host {
   /** The ways that the sheet lists. */
@@ -94,7 +95,7 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     // It can still be tapped while it sinks.
     if (!order) return
     if (!order.orderNo) return toast('请选择要支付的订单')
-    if (payType !== 'yue') payChannel = channelOf(payType)
+    if (payType !== 'yue') payChannel = payWays[payType].channel()
     // The back key closes the sheet under the mask. Whoever presses it waits for no answer.
     await underMask('支付中', () => Promise.race([pay(order, payType), whenClosed()]))
   })

@@ -2,8 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { storeListApi, type ShopAddress } from '@/domain/shop/address/calls'
 import { storedPosition } from '@/domain/shop/address/pickups'
 import type { OrderChoices, OrderForm, PayType } from '@/domain/shop/checkout/types'
-import { channelOf } from '@/domain/shop/payment/payOrder'
-import { openWays } from '@/domain/shop/payment/payWays'
+import { openWays, payWays } from '@/domain/shop/payment/payWays'
 import { whyShortOf } from '@/domain/shop/payment/balance'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
@@ -144,7 +143,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     storeId: choices.system_store?.id ?? 0,
     mark: choices.mark,
     payType: choices.payType,
-    payChannel: channelOf(choices.payType),
+    payChannel: payWays[choices.payType].channel(),
   })
 
   async function submit() {

@@ -1,8 +1,8 @@
-import { wechatQueryPayResult } from '@/domain/shop/checkout/calls'
-import type { OrderForm, OrderPayResult } from '@/domain/shop/checkout/types'
+import type { OrderForm, PayType } from '@/domain/shop/checkout/types'
 import { getOrderDetail } from '@/domain/shop/order/calls'
 import { notePaid, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
-import { payOrder, resultPath } from '@/domain/shop/payment/payOrder'
+import { payOrder } from '@/domain/shop/payment/payOrder'
+import { payWays, resultPath } from '@/domain/shop/payment/payWays'
 import { toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
 import {
@@ -36,8 +36,8 @@ export async function getOrderPay(
   { payType, payChannel }: OrderForm,
   scene: number,
 ) {
-  const resultOf = (way: OrderPayResult['payType']) => () =>
-    (way === 'alipay' ? navigateTo : redirectTo)(resultPath(orderNo, way))
+  const resultOf = (way: PayType) => () =>
+    (payWays[way].vendor?.returnPath ? navigateTo : redirectTo)(resultPath(orderNo, way))
   const isWanted = () => page === topPage()
   const outcome = await payOrder(isWanted, { orderNo, payType, payChannel, scene }).catch(
     async (cause) => {
@@ -57,9 +57,10 @@ export async function getOrderPay(
     await pagesSettled()
     return void (await (isWanted() ? showResult() : tellUnpaid(orderNo)))
   }
-  if (way === 'yue') return leadOn(page, paid, showResult)
-  if (way === 'alipay') return leadOn(page, paid, showResult, { wait: 1000 })
-  await wechatQueryPayResult(orderNo).then(() => {
+  const { vendor } = payWays[way]
+  if (!vendor) return leadOn(page, paid, showResult)
+  if (vendor.returnPath) return leadOn(page, paid, showResult, { wait: 1000 })
+  await vendor.query(orderNo).then(() => {
     notePaid(orderNo)
     return leadOn(page, paid, showResult, { wait: 2000 })
   }, tellFailure)

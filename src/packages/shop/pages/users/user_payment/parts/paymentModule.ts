@@ -1,12 +1,7 @@
 import { ref } from 'vue'
-import { channelOf } from '@/domain/shop/payment/payOrder'
 import { payByPhone } from '@/domain/shop/payment/payByPhone'
-import {
-  alipayFull,
-  appWechat,
-  type BalanceSummary,
-  type RechargeOrder,
-} from '@/domain/wallet/calls'
+import { payWays } from '@/domain/shop/payment/payWays'
+import type { BalanceSummary } from '@/domain/wallet/calls'
 import { askForBalance, followRecharge, payRecharge } from '@/domain/wallet/recharging'
 import { freshenSums } from '@/domain/wallet/reloadSums'
 import { toast } from '@/platform/feedback'
@@ -21,13 +16,8 @@ import { useShopStore } from '@/store/shop'
 import { $h } from '@/util/decimal'
 import { oneAtATime } from '@/util/oneAtATime'
 import { rechargeMistake } from './amounts'
-import { useRechargeChoices, type RechargeWay } from './rechargeChoices'
+import { useRechargeChoices } from './rechargeChoices'
 import { useTransfer } from './useTransfer'
-
-const prepare = async (payType: RechargeWay, order: RechargeOrder) =>
-  payType === 'weixin'
-    ? appWechat({ ...order, from: channelOf(payType), type: 0 })
-    : alipayFull({ ...order, from: channelOf(payType), payType })
 
 export const paymentModule = definePageModule('paymentModule', (page) => {
   const store = useRootStore()
@@ -60,11 +50,12 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     const { quota, money, payType } = choices
     const mistake = quota ? undefined : rechargeMistake(money)
     if (mistake) return toast(mistake)
-    if (!payType) return toast('请选择支付方式')
+    const vendor = payType && payWays[payType].vendor
+    if (!vendor) return toast('请选择支付方式')
     const order = { price: quota?.price ?? Number(money), rechar_id: quota?.id ?? 0 }
 
     const prepared = await underMask('正在支付', () =>
-      Promise.all([prepare(payType, order), standing()]),
+      Promise.all([vendor.prepareRecharge(order), standing()]),
     ).catch(tellFailure)
     if (!prepared || page !== topPage()) return
     const [{ data }, before] = prepared
@@ -77,12 +68,12 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     } catch (reason) {
       // The notice on this page and that of the balance say so, and ask.
       if (isUnheard(reason) || !isWanted()) return undefined
-      return toast(payType === 'weixin' && wasCancelled(reason) ? '取消支付' : '支付失败')
+      return toast(wasCancelled(reason) ? '取消支付' : '支付失败')
     }
     // The vendor's screen can stand for long. These sums are not those of who has signed in since.
     if (store.uid != payer) return undefined
     // Not on top of what shows: the shop may have told the new balance by now.
-    if (payType === 'weixin' && before.nowMoney !== undefined)
+    if (before.nowMoney !== undefined)
       changInfo({ amount1: 'nowMoney', amount2: $h.Add(order.price, before.nowMoney) })
     void followRecharge()
     await succeed('支付成功')

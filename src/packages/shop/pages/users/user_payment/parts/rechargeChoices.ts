@@ -1,14 +1,15 @@
 import { computed, reactive, ref } from 'vue'
 import { getPayConfig } from '@/domain/shop/checkout/calls'
-import { openWays } from '@/domain/shop/payment/payWays'
+import type { PayType } from '@/domain/shop/checkout/types'
+import { allWays, openWays, payWays } from '@/domain/shop/payment/payWays'
 import { getRechargeApi, type RechargeQuota } from '@/domain/wallet/calls'
 import { loadable } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 import { wholeYuan } from './amounts'
 
-export type RechargeWay = 'weixin' | 'alipay'
-const bothWays: RechargeWay[] = ['weixin', 'alipay']
+/** The balance cannot fill itself. */
+const rechargeWays = allWays.filter((way) => payWays[way].vendor)
 
 /**
  * How much is recharged, and how. What is marked and what is paid are one and the same value,
@@ -18,7 +19,7 @@ export function useRechargeChoices() {
   const settings = loadable(getRechargeApi, { initial: {}, tells: false })
   const switches = loadable(getPayConfig, { tells: false })
   const tappedBox = ref<Id | 'custom'>()
-  const tappedWay = ref<RechargeWay>()
+  const tappedWay = ref<PayType>()
   /** The text of the custom box. */
   const money = ref('')
 
@@ -30,7 +31,7 @@ export function useRechargeChoices() {
       : (picList.value.find(({ id }) => id === tappedBox.value) ?? picList.value[0]),
   )
   const ways = computed(() =>
-    bothWays.filter((way) => !switches.content || openWays(switches.content).includes(way)),
+    rechargeWays.filter((way) => !switches.content || openWays(switches.content).includes(way)),
   )
   const payType = computed({
     get: () => ways.value.find((way) => way === tappedWay.value) ?? ways.value[0],
