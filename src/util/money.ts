@@ -3,7 +3,7 @@ type Amount = number | string | null | undefined
 /** Anything that is not a number stays as it is, such as "--" for an unknown sum. */
 const written = (amount: Amount, write: (number: number) => string) =>
   amount == null || amount === '' || Number.isNaN(Number(amount))
-    ? (amount ?? '')
+    ? String(amount ?? '')
     : write(Number(amount))
 
 /** For prices and discounts: shows cents only if there are any. */

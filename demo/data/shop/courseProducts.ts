@@ -21,7 +21,7 @@ function productOf(course: Course, id: number): Product {
   const skus = sold.map((one, place): Sku => ({
     id: id * 100 + place + 1,
     productId: id,
-    suk: sold.length > 1 ? one.className : '',
+    suk: sold.length > 1 ? one.className : '默认',
     image: imageOf(one),
     price: one.salePrice,
     otPrice: one.primaryPrice,

@@ -34,7 +34,7 @@ export const optionsOf = ({ options, skus }: Product) => ({
   productValue: Object.fromEntries(
     skus.map(({ price, otPrice, vipPrice, ...sku }) => [
       // The shop names the only SKU of goods without options so.
-      sku.suk || '默认',
+      sku.suk,
       { ...sku, price: yuan(price), otPrice: yuan(otPrice), vipPrice: yuan(vipPrice) },
     ]),
   ),

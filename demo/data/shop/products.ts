@@ -31,7 +31,7 @@ function shelved(categoryId: number, place: number): Product {
     return {
       id: id * 100 + index + 1,
       productId: id,
-      suk: values.join(','),
+      suk: values.join(',') || '默认',
       image: photo(index),
       price: own,
       otPrice: Math.ceil(own * 1.3),

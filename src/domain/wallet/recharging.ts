@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { noticeTime } from '@/platform/vendors/payment'
 import { isUnheard, refusal } from '@/request/outcome/failure'
@@ -80,11 +81,22 @@ const longestWait = 24 * 3600_000
 export const whyAwaited = ({ isPaidByPhone }: Recharge) =>
   isPaidByPhone ? '充值正在到账，请稍后再试' : '充值结果尚未确认，请稍后再试'
 
+/** The `paidAt` of the recharge that the shop was last asked about. */
+const askedAbout = ref<number>()
+
+/**
+ * Whether the shop was asked about the recharge, and does not have it yet. Most have arrived by the
+ * first question, and a doubt about them would only stand beside "支付成功".
+ */
+export const isRechargeLate = () =>
+  rechargeDoubt.isOpen && rechargeDoubt.note?.paidAt === askedAbout.value
+
 /** Whether the shop has credited the recharge. Rejects for as long as it may be on its way. */
 export const findOutRecharge = () =>
   rechargeDoubt.findOut(async (recharge) => {
-    if (hasArrived(recharge, (await askForBalance()).data ?? {})) return true
     const { isPaidByPhone, paidAt, earlier } = recharge
+    const { data } = await askForBalance().finally(() => (askedAbout.value = paidAt))
+    if (hasArrived(recharge, data ?? {})) return true
     if (Date.now() < paidAt + (isPaidByPhone ? longestWait : noticeTime))
       throw refusal(whyAwaited(recharge))
     if (earlier) rechargeDoubt.raise(earlier)

@@ -38,6 +38,15 @@ journey('A guest signs in, starts a bargain at the second try and asks for help'
   ])
 })
 
+journey('A bargain whose start was not heard still gets its first cut', async (help) => {
+  const { open, tap, see, signedIn, school } = help
+  await signedIn()
+  await open(`${bargainPage}?id=7307`)
+  await school.order({ path: `${shop}/bargain/start`, lose: true, times: 1 })
+  await tap('立即参与砍价')
+  await see('您已砍掉18.00元')
+})
+
 journey('A friend’s link outlasts the sign-in, and a refused cut keeps the list', async (help) => {
   const { open, tap, see, school } = help
   await open(`${bargainPage}?id=7305&startBargainUid=2001&storeBargainId=6`)

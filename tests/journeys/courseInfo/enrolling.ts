@@ -154,7 +154,7 @@ journey('A seckill is the way to buy only until it has ended', async (help) => {
   await page.clock.install()
   await signedIn('xinren')
   await open(`${coursePage}?id=11502`)
-  await see('仅剩49名')
+  await see('仅剩50名')
   await tap('立即报名')
   await tap('已有6人砍价成功')
   await at('/packages/shop/pages/activity/goods_bargain_details/index')

@@ -2,6 +2,7 @@ import { rechargeDoubt, whyAwaited } from '@/domain/wallet/recharging'
 import { reloadSums } from '@/domain/wallet/reloadSums'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
+import { sumText } from '@/util/money'
 import { getOrderDetail } from '../order/calls'
 
 /**
@@ -16,7 +17,7 @@ export function renewBalance() {
   void useRootStore().getUserInfo()
 }
 
-export const shownBalance = () => useRootStore().userInfo.nowMoney ?? '--'
+export const shownBalance = () => sumText(useRootStore().userInfo.nowMoney ?? '--')
 
 /**
  * What an order costs by now. The balance pays at once, and no vendor's screen names the sum first: it

@@ -20,15 +20,20 @@ export const myInvoiceModule = definePageModule('myInvoiceModule', () => {
   const applyStatus = ref<number>()
   const orderNo = ref<string>()
 
-  const list = loadable(() => {
+  /** What was searched for last. A half-typed number narrows no list that only comes anew. */
+  let searched: Parameters<typeof getInvoice>[0] = {}
+  const list = loadable(() => getInvoice(searched, silent))
+
+  function search() {
     const status = applyStatus.value === all ? undefined : applyStatus.value
-    return getInvoice({ applyStatus: status, orderNo: orderNo.value }, silent)
-  })
+    searched = { applyStatus: status, orderNo: orderNo.value }
+    return list.load()
+  }
 
   async function cancelInvoice({ id, orderId }: InvoiceRecord) {
     const answer = await cancel({ id, orderId }, silent)
     if (!isGood(answer)) tellFailure(answer)
     if (isGood(answer) || isUnheard(answer)) await list.load()
   }
-  return { applyStatus, orderNo, list, applying: useApplying(list.load), cancelInvoice }
+  return { applyStatus, orderNo, list, search, applying: useApplying(list.load), cancelInvoice }
 })

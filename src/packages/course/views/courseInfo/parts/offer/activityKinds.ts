@@ -24,8 +24,7 @@ export const activityKinds: Record<string, Kind | undefined> = {
     action: '立即秒杀',
     terms({ storeSeckill: sale }) {
       if (!sale) return {}
-      const left = Number(sale.quota ?? NaN) - count(sale.num)
-      const badge = Number.isNaN(left) ? undefined : `仅剩${Math.max(0, left)}名`
+      const badge = sale.quota == null ? undefined : `仅剩${Math.max(0, count(sale.quota))}名`
       return { price: sale.price, original: sale.otPrice, badge }
     },
   },

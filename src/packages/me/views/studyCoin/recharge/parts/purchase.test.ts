@@ -41,7 +41,12 @@ test.each([
   ['the record has no id', {}, { code: 200, data: {} }, ['支付失败']],
   ['the channels are unknown', { channels: fails }, undefined, ['支付通道失败']],
   ['the channel is missing', { channels: async () => [] }, undefined, ['支付通道失败']],
-  ['the store does not know the product', { requestOrder: fails }, undefined, []],
+  [
+    'the store does not know the product',
+    { requestOrder: fails },
+    undefined,
+    ['App Store 暂不支持购买该金额，请选择其他金额'],
+  ],
 ])('nothing is paid, and the mask goes, when %s', async (_when, own, record, said) => {
   const payment = phoneWith(own)
   schoolThat({ code: 200 }, record)

@@ -11,12 +11,6 @@ import { isUnheard } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 
-const succeeds = (step: Promise<unknown>) =>
-  step.then(
-    () => true,
-    () => false,
-  )
-
 /** Buys coins in the phone's store. `credited` is called once the school has taken the receipt. */
 export function usePurchase(credited: () => unknown) {
   const hasClosed = useHasClosed()
@@ -56,7 +50,12 @@ export function usePurchase(credited: () => unknown) {
     const channels = await paymentChannels().catch(() => undefined)
     if (hasClosed()) return
     if (!channels?.includes('appleiap')) return toast('支付通道失败')
-    if (!(await succeeds(requestOrder([productid]))) || hasClosed()) return
+    const isSold = await requestOrder([productid]).then(
+      () => true,
+      () => false,
+    )
+    if (hasClosed()) return
+    if (!isSold) return toast('App Store 暂不支持购买该金额，请选择其他金额')
     failedFor = undefined
 
     const begun = { appleRechargeId, productid, userId }

@@ -82,9 +82,16 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
     Object.assign(cut, { shows: true, price: data.bargainPrice })
   }
 
+  /** Where the answer is lost, the member's record tells whether there is a bargain to cut. */
+  async function findStarted(reason: unknown) {
+    if (isUnheard(reason)) await loadRecord()
+    if (!isUnheard(reason) || !storeBargainId.value) throw reason
+  }
+
   async function start() {
-    const { data } = await shop.postBargainStart(id)
-    storeBargainId.value = Number(data.storeBargainUserId)
+    await shop.postBargainStart(id).then(({ data }) => {
+      storeBargainId.value = Number(data.storeBargainUserId)
+    }, findStarted)
     await help()
   }
 

@@ -16,7 +16,7 @@ import {
   type OpenPage,
 } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
-import { loadable } from '@/request/load/loadable'
+import { isAnswered, loadable } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
@@ -171,7 +171,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   const SubOrder = alone(async () => {
     const { result } = ordering()
     if (result) return redirectTo(result)
-    const fault = faultOf(choices, ways.value)
+    const fault = faultOf(choices, ways.value, isAnswered(stores))
     if (fault) return toast(fault)
     if (await mayBuyAgain(orderInfoVo.value?.orderDetailList))
       await underMask('订单支付中', submit).catch(tellFailure)

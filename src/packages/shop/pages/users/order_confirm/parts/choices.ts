@@ -28,8 +28,11 @@ export const firstChoices = (): Choices => ({
   payType: isIos() ? 'yue' : 'weixin',
 })
 
-/** The first thing that keeps these choices from being ordered, as a text to show. */
-export function faultOf(choices: Choices, listedWays: PayType[]) {
+/**
+ * The first thing that keeps these choices from being ordered, as a text to show. That there is no
+ * store can be said only once `areStoresKnown`.
+ */
+export function faultOf(choices: Choices, listedWays: PayType[], areStoresKnown: boolean) {
   const { payType, shippingType, addressInfo, contacts, contactsTel, system_store } = choices
   if (!listedWays.includes(payType)) return '请选择支付方式'
   if (shippingType === 0) return addressInfo ? undefined : '请选择收货地址'
@@ -37,5 +40,6 @@ export function faultOf(choices: Choices, listedWays: PayType[]) {
   if (!name || !contactsTel) return '请填写联系人或联系人电话'
   if (!isPhone(contactsTel)) return '请填写正确的手机号'
   if (!isWholeName(name)) return '请填写您的真实姓名'
-  return system_store ? undefined : '暂无门店,请选择其他方式'
+  if (system_store) return undefined
+  return areStoresKnown ? '暂无门店,请选择其他方式' : '请选择自提门店'
 }

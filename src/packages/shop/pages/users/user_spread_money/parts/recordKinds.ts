@@ -5,6 +5,7 @@ import type { CommissionRow, DatedRows, WithdrawalRow } from '@/domain/promoter/
 import { shopPages } from '@/request/shop/callShop'
 import type { Query } from '@/platform/pages'
 import type { Id } from '@/store/types'
+import { sumText } from '@/util/money'
 
 interface RecordLine {
   title: string
@@ -19,14 +20,14 @@ const statusTexts: Record<number, string> = { [-1]: '未通过', 0: '审核中',
 const withdrawalLine = ({ status, createTime, extractPrice }: WithdrawalRow) => ({
   title: statusTexts[status] ?? '',
   time: createTime,
-  amount: extractPrice,
+  amount: sumText(extractPrice),
   gained: status == -1,
 })
 
 const commissionLine = ({ title, updateTime, price, type }: CommissionRow) => ({
   title,
   time: updateTime,
-  amount: price,
+  amount: sumText(price),
   gained: type == 1,
 })
 
@@ -36,7 +37,7 @@ const asLines =
     (await load(page)).map(({ date, list }) => ({ date, lines: (list ?? []).map(lineOf) }))
 
 const firstSum = (...given: (string | undefined)[]) =>
-  given.find((text) => text && Number.isFinite(Number(text))) ?? '0'
+  sumText(given.find((text) => text && Number.isFinite(Number(text))) ?? 0)
 
 /** What the page shows for its query; nothing for an unknown `type`. */
 export function recordKind({ type, extractCount, commissionCount }: Query) {
