@@ -9,10 +9,11 @@ const emptyMajor = {} as Partial<MajorItem>
 const emptySubject = {} as Partial<SubjectItem>
 
 export function rootGetters(state: RootState) {
+  const majorList = computed(() =>
+    categoriesOfMajors(state.majorDicts).flatMap((category) => category.children ?? []),
+  )
   const majorInDictionary = computed(() =>
-    categoriesOfMajors(state.majorDicts)
-      .flatMap((category) => category.children ?? [])
-      .findLast((major) => major.value == state.curMajorId),
+    majorList.value.findLast((major) => major.value == state.curMajorId),
   )
   const curMajor = computed<Partial<MajorItem> & RootState['zkMajorData']>(() =>
     state.isZk ? state.zkMajorData : (majorInDictionary.value ?? emptyMajor),
@@ -26,7 +27,7 @@ export function rootGetters(state: RootState) {
         curMajor.value.children?.findLast((subject) => subject.value == state.curSubjectId) ??
         emptySubject,
     ),
-    majorList: computed(() => state.majorDicts.flatMap((category) => category.children ?? [])),
+    majorList,
     /** Whether there are majors to choose from. Until the school has answered there may be. */
     hasMajors: computed(() =>
       state.majorDicts.length || state.orgInfo.orgDeptId

@@ -38,6 +38,17 @@ export function dayCount(text?: string | null): number {
   return Math.max(0, days ?? 0)
 }
 
+const isoMoment = /\d{4}-\d\d-\d\dT\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?/gi
+
+/** "2024-05-01T01:00:00Z" as the services write their other times, which are those of China. */
+function plainMoment(iso: string) {
+  const moment = readMoment(iso)
+  if (!moment) return iso
+  return new Date(moment.getTime() + zone).toISOString().slice(0, 16).replace('T', ' ')
+}
+
 /** A service's text with its times cut to the minute: "2024-05-01 09:00". */
 export const withoutSeconds = (text?: string | null) =>
-  written(text).replace(/(\d[ T]\d{1,2}:\d{2}):\d{2}(\.\d+)?/g, '$1')
+  written(text)
+    .replace(isoMoment, plainMoment)
+    .replace(/(\d \d{1,2}:\d{2}):\d{2}(\.\d+)?/g, '$1')

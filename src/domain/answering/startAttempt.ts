@@ -20,7 +20,7 @@ export interface StartAnswerRequest {
   year?: Id | null
   isEnd?: 0
   subjectId?: Id | null
-  questionNum?: number | null
+  questionNum?: Id | null
   rightNum?: 0
   partNum?: 0
   errorNum?: 0

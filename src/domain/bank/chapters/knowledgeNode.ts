@@ -4,9 +4,9 @@ import type { Id } from '@/store/types'
 export interface KnowledgeNode {
   id: Id
   knowledgeName: string
-  questionNum?: number | null
-  answerNum?: number | null
-  rightNum?: number | null
+  questionNum?: Id | null
+  answerNum?: Id | null
+  rightNum?: Id | null
   /** The learner's last practice stopped here. */
   isLastAnswer?: boolean | null
   answerId?: Id | null
@@ -16,16 +16,19 @@ export interface KnowledgeNode {
   isLoading?: boolean
 }
 
+/** A service may write it as a text, "0" too. */
+const count = (sent?: Id | null) => Number(sent) || 0
+
 /** Right answers among all questions, answered or not: in percent, to two decimals. */
 export const accuracyOf = ({ answerNum, rightNum, questionNum }: KnowledgeNode) =>
-  answerNum ? Math.round(((rightNum ?? 0) * 10_000) / (questionNum || 1)) / 100 : 0
+  count(answerNum) ? Math.round((count(rightNum) * 10_000) / (count(questionNum) || 1)) / 100 : 0
 
 const isDone = ({ answerNum, questionNum }: KnowledgeNode) =>
-  Boolean(answerNum) && answerNum == questionNum
+  count(answerNum) > 0 && count(answerNum) === count(questionNum)
 
 /** Its questions may also be answered in papers, or point by point. That leaves no attempt here. */
 export const isUnderWay = (node: KnowledgeNode) =>
-  Boolean(node.answerId && node.answerNum) && !isDone(node)
+  Boolean(node.answerId) && count(node.answerNum) > 0 && !isDone(node)
 
 export function actionOf(node: KnowledgeNode) {
   if (isDone(node)) return '重做'

@@ -1,11 +1,15 @@
 import { reactive, watch } from 'vue'
 import { navigateTo, onChoice, onPageReady, pagePath, usePage, type Query } from '@/platform/pages'
 import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
 import { given } from '@/util/given'
 
 export type OwnSubject = ReturnType<typeof ownSubject>
 
 const subjectPage = '/packages/course/views/majors/selectSubject/selectSubject'
+
+/** As it came: an id may be longer than a number can be exact, or have letters. 0 stands for all. */
+const idIn = (sent: unknown): Id | null => (sent == 0 ? null : (given(String(sent)) ?? null))
 
 /**
  * The subject that one list of the question bank is narrowed to, apart from that of the app. A list
@@ -20,7 +24,7 @@ export function ownSubject({ isNeeded = (): boolean => false } = {}) {
 
   const subject = reactive({
     /** Null for all subjects, or for none yet. */
-    id: Number(curSubjectId) || null,
+    id: idIn(curSubjectId),
     name: given(curSubjectName) ?? noSubject(),
 
     clear() {
@@ -40,7 +44,7 @@ export function ownSubject({ isNeeded = (): boolean => false } = {}) {
 
   onPageReady(() => isNeeded() && !subject.id && navigateTo(subjectPage))
   onChoice('selectSub', ({ label = '', value }) => {
-    subject.id = Number(value) || null
+    subject.id = idIn(value)
     subject.name = label
   })
   // The subject page also leads to other majors, which do not have this subject.
