@@ -3,7 +3,10 @@ import type { Plugin, Rolldown } from 'vite'
 const hint = '//# allFunctionsCalledOnLoad'
 const behindFirstLine = new RegExp(`^(.*\n)(${hint}\n)`)
 
-/** Letters of our own code in a file. Packages go without: much of them is never called. */
+/**
+ * A file gets the hint if it has more characters of our own code than this. Packages do not count,
+ * because much of their code is never called.
+ */
 const worthwhile = 3000
 const ownLength = ({ modules }: Rolldown.RenderedChunk) =>
   Object.entries(modules)
@@ -11,8 +14,9 @@ const ownLength = ({ modules }: Rolldown.RenderedChunk) =>
     .reduce((sum, [, { renderedLength }]) => sum + renderedLength, 0)
 
 /**
- * Chromium compiles a function at its first call, in the middle of a start or a tap. A file that
- * begins with the hint is compiled whole as it arrives, on another core. Other engines pass over it.
+ * Chromium compiles a function when it is first called, in the middle of a start or a tap. If a
+ * file begins with this hint, Chromium compiles all of it as it arrives, on another thread. Other
+ * engines ignore the hint.
  */
 export const compiledAhead = (): Plugin => ({
   name: 'compiled-ahead',
@@ -23,7 +27,7 @@ export const compiledAhead = (): Plugin => ({
   }),
   generateBundle: {
     order: 'post',
-    // Vite has put its list of files before the hint, which counts only at the very top.
+    // Vite has put its list of files before the hint, which only counts at the very top.
     handler(_options, bundle) {
       for (const file of Object.values(bundle)) {
         if (file.type !== 'chunk') continue

@@ -5,19 +5,18 @@ interface School {
   fetch: (request: Request) => Response | Promise<Response>
 }
 
-/** The services' own paths; everything else on the server is the app. */
+/** The paths of the services. Everything else on the server belongs to the app. */
 const servicePath = /^\/(api-pro|api-shop|auth|consume2|prod-api|api2|static|demo)\//
 
-/** What the shipped web pages put before every path when they are opened on "localhost". */
+/** The shipped web pages put this before every path when they are opened on "localhost". */
 const proxyPrefix = /^\/apis(?=\/)/
 
 /**
- * Lets the demo school answer on the app's own address, both while developing and for a built app
- * that is served for a try. The school is loaded through Vite, since it is written in TypeScript.
+ * Lets the demo school answer on the app's own address, both during development and for a preview
+ * of the built app. Vite loads the school, because it is written in TypeScript.
  *
- * A call that carries the header "demo-school" is answered by a school of that name, which starts
- * out new: what one browser test does there is unknown to every other. DELETE /demo/school
- * closes it.
+ * A request with the header "demo-school" goes to a school of that name, which starts out new. So
+ * no browser test sees what another one does. DELETE /demo/school closes that school.
  */
 export function demoSchool(): Plugin {
   return {
@@ -43,11 +42,11 @@ export function demoSchool(): Plugin {
   }
 }
 
-/** Of schools that nobody has closed, the oldest gives way. */
+/** Some schools are never closed. When there are more than this, the oldest goes. */
 const mostSchools = 30
 
 function answerWith(server: ViteDevServer): Connect.NextHandleFunction {
-  // The services stand in China, and write their times without a zone.
+  // The services are in China, and write times without a time zone.
   process.env.TZ = 'Asia/Shanghai'
   const named = new Map<string, Promise<School>>()
 
@@ -78,7 +77,7 @@ function answerWith(server: ViteDevServer): Connect.NextHandleFunction {
 const loadSchool = async (load: (file: string) => Promise<unknown>) =>
   ((await load('/demo/school.ts')) as { school: School }).school
 
-/** A runner of its own evaluates the modules, and with them the school's memory, afresh. */
+/** A separate runner evaluates the modules again, so the school begins with an empty memory. */
 async function newSchool(server: ViteDevServer) {
   const { ModuleRunner } = await import('vite/module-runner')
   const runner = new ModuleRunner({

@@ -1,15 +1,16 @@
-/** The oldest engines that the app runs in. The build and the check in `tests/floor` read it here. */
+/** The oldest engines that the app supports. The build and the check in `tests/floor` use them. */
 export const floor = { chromium: 92, ios: 15 }
 
 export const floorTargets = [`chrome${floor.chromium}`, `ios${floor.ios}`]
 
 /**
- * Tells an engine below the floor by what came with those two versions, since browsers lie about
- * their number. It runs in the very oldest, and changes with the floor.
+ * Recognises an engine below the floor by features that came with these two versions, because
+ * browsers lie about their version. It has to run in even the oldest engines. Change it together
+ * with the floor.
  */
 export const isBelowFloor = `!(window.CSS && CSS.supports('aspect-ratio', '1')) || (/Chrome\\//.test(navigator.userAgent) && ![].at)`
 
-/** What `src/fills` gives to the app's window, and how an engine shows that it has its own. */
+/** What `src/fills` adds to the app's window, and how to tell that an engine has it already. */
 export const filled = {
   '.at': '[].at',
   '.findLast': '[].findLast',

@@ -8,9 +8,9 @@ type Node = {
 }
 
 /**
- * Makes an icon a text for `drawIcon`. As a template, each of its shapes and colour stops would be
- * code to fetch, and a node for Vue to make and to keep. As a table it would be built at every start,
- * drawn or not.
+ * Turns an icon into a text for `drawIcon`. In a template, each of its shapes and colour stops
+ * would be code to download, and a node for Vue to create and keep. An object would be built at
+ * every start, even if the icon never shows.
  */
 export function compileIcon(svg: string) {
   const { template } = parse(`<template>${withShortIds(svg)}</template>`).descriptor
@@ -26,7 +26,7 @@ const shapesIn = ({ children = [] }: Node): Shape[] =>
     return [[child.tag, Object.fromEntries(pairs), ...shapesIn(child)]]
   })
 
-/** Numbers its gradients and filters, behind the `@` that `drawIcon` replaces. */
+/** Replaces the ids of gradients and filters by numbers after an `@`, which `drawIcon` replaces. */
 function withShortIds(svg: string) {
   const ids = [...svg.matchAll(/ id="([^"]+)"/g)].map(([, id]) => id)
   return svg.replace(

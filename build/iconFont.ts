@@ -7,9 +7,9 @@ const source =
 const iconRule = /\.van-icon-([\w-]+):+before\{content:[^}]*\}/g
 
 /**
- * The UI kit's icon font comes inside its style sheet, which the first page waits for. As a file of
- * its own it is fetched once one of its icons shows. Of the rules for single icons, only those stay
- * that a part of the kit names.
+ * The UI kit embeds its icon font in its style sheet, which the first page waits for. As a separate
+ * file, the font is only downloaded when one of its icons shows. Rules for single icons are
+ * dropped, unless a part of the kit names the icon.
  */
 export function iconFont(): Plugin {
   return {

@@ -4,7 +4,7 @@ import { mixedColours } from './mixedColours'
 
 const variables = `--red: #f00; --alias: var(--red); --deep: color-mix(in srgb, var(--red) 50%, #004)`
 
-/** Works the colour out as a browser would. */
+/** Computes the colour as a browser would. */
 function colourOf(value: string) {
   const known = new Map<string, string>()
   postcss([mixedColours()])

@@ -6,12 +6,13 @@ type Channels = (number | string)[]
 const letters = ['r', 'g', 'b']
 
 /**
- * Engines at the floor have no `color-mix`, and what is mixed is known only on the phone. So every
- * variable of ours that holds a colour gets its channels beside it (`--theme-r`, `-g`, `-b`), and a
- * mix becomes `rgb()` of sums over them. It follows the cascade as the mix would.
+ * Engines at the floor lack `color-mix`, and the colours to mix are only known on the phone. So
+ * each of our variables that holds a colour gets its channels as variables beside it (`--theme-r`,
+ * `-g`, `-b`), and a mix becomes `rgb()` with sums of them. It follows the cascade just as the mix
+ * would.
  *
- * What can be mixed: `in srgb`, hex colours, `transparent`, and variables that a style sheet or
- * `util/mixable.ts` sets. Any other mix stays as it is, and the check of the floor names it.
+ * This works for `in srgb`, hex colours, `transparent`, and variables that a style sheet or
+ * `util/mixable.ts` sets. Any other mix stays as it is, and the check in `tests/floor` reports it.
  */
 export const mixedColours = (): Plugin => ({
   postcssPlugin: 'mixed-colours',
@@ -77,7 +78,7 @@ function channelsOfMix(mix: Call) {
   )
 }
 
-/** The two colours with their shares; nothing unless it reads `in srgb, colour 12%, colour`. */
+/** The two colours with their shares. None unless the mix reads `in srgb, colour 12%, colour`. */
 function partsOf({ nodes }: Call) {
   const [, space, first, percent, second, ...more] = nodes.filter(
     ({ type }) => type !== 'space' && type !== 'div',

@@ -1,8 +1,8 @@
 import type { Plugin } from 'vite'
 
 /**
- * Without these the built app asks sample hosts, signs nobody in or shows a sample number.
- * `docs/settings.md` has them in bold.
+ * Without these, the built app talks to sample hosts, signs nobody in or shows a sample phone
+ * number. `docs/settings.md` prints them in bold.
  */
 export const neededSettings = [
   'VITE_SERVER_URL',
@@ -14,7 +14,7 @@ export const neededSettings = [
   'VITE_MOBILE_SITE_URL',
 ]
 
-/** Names what the operator has not set, and goes on: a build for a try needs none of it. */
+/** Lists the needed settings that are missing. The build goes on, because a trial needs none. */
 export const tellMissingSettings = (): Plugin => ({
   name: 'missing-settings',
   apply: 'build',

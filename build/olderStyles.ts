@@ -1,9 +1,9 @@
 import type { Declaration, Plugin, Rule } from 'postcss'
 
-/** Older engines know `start` and `end` in grids only. The two differ only in reversed rows. */
+/** Older engines know `start` and `end` only in grids. `flex-` differs only in reversed rows. */
 const aligning = /^(align-(items|self|content)|justify-content|place-items)$/
 
-/** Says in the words of the floor what the minifier does not translate by itself. */
+/** Rewrites CSS that the oldest engines lack and the minifier does not translate. */
 export const olderStyles = (): Plugin => ({
   postcssPlugin: 'older-styles',
   Once(sheet, { atRule }) {

@@ -4,8 +4,8 @@ import { svgOf } from './inlineIcons.ts'
 const prefix = '~picture/'
 
 /**
- * `import rocket from '~picture/rocket'` gives the address of that illustration as a file of its
- * own, which a long page fetches only when it comes into view.
+ * `import rocket from '~picture/rocket'` gives the address of that illustration. It is a separate
+ * file, so a long page only downloads it when it comes into view.
  */
 export const pictureFiles = (): Plugin => ({
   name: 'picture-files',

@@ -3,8 +3,8 @@ import type { Plugin } from 'postcss'
 const length = /(-?(?:\d+\.)?\d+)rpx\b/g
 
 /**
- * The layout unit of all styles: 750rpx are the width of the screen. It becomes a multiple of
- * `--rpx`, which styles/layout.css sets, so that the whole app can stand in a narrower column.
+ * The layout unit of all styles: the screen is 750rpx wide. The build turns it into a multiple of
+ * `--rpx`, which styles/layout.css sets, so that the whole app also fits into a narrower column.
  */
 export function layoutUnit(): Plugin {
   return {

@@ -9,7 +9,7 @@ import { withoutDemo } from './withoutDemo.ts'
 
 /**
  * The web pages that ship with the app: `src/hybrid/html/a.html` is served as `hybrid/html/a.html`.
- * They are built by themselves, after the app, and share no file with it.
+ * They are built separately, after the app, and share no file with it.
  */
 export function shippedPages(): Plugin[] {
   let app: ResolvedConfig
@@ -53,11 +53,11 @@ function buildPages(app: ResolvedConfig) {
       outDir: join(builtFolder(app), 'hybrid'),
       emptyOutDir: false,
       sourcemap: app.build.sourcemap,
-      // Strangers open them in old browsers and in WeChat.
+      // Strangers open these pages in old browsers and in WeChat.
       target: 'es2017',
       cssTarget: ['chrome61', 'safari11'],
       modulePreload: { polyfill: false },
-      // Few of them show a price: the sign's font is fetched by those that do.
+      // Few pages show a price, so the currency sign's font is a file that only they download.
       assetsInlineLimit: (file) => (file.endsWith('.woff2') ? false : undefined),
       rolldownOptions: { input: pages },
     },
@@ -72,7 +72,7 @@ const turnToSources =
     next()
   }
 
-/** A missing page must not be answered with the app, which would then show inside itself. */
+/** Answers a missing page with 404. Otherwise the app would come, and show inside itself. */
 const refuseMissing =
   (base: string, files: string): Connect.NextHandleFunction =>
   (request, response, next) => {

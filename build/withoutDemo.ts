@@ -1,6 +1,6 @@
 import type { Plugin } from 'vite'
 
-/** Stops a build for real use that would carry anything of the demo school. */
+/** Stops a production build that would contain any part of the demo school. */
 export function withoutDemo(): Plugin {
   return {
     name: 'without-demo',

@@ -1,17 +1,18 @@
 import type { Rolldown } from 'vite'
 
-/** The first tab in its most common form, which brings along what all its forms are made of. */
+/** The first tab in its most common form, which imports everything that the other forms share. */
 const firstTab = ['views/homes/home/home.vue', 'views/homes/home/parts/home1/Home1.vue']
 const entry = 'main.ts'
 const pathOf = (file: string) => `${process.cwd()}/src/${file}`
 
-/** The entry names the files of pages and the release, and the first tab is a page itself. */
+/** The entry names the pages' files and the release, and the first tab is a page itself. */
 const changesOften = /\/(package\.json|src\/(main|release)\.ts|src\/views\/homes\/home\/.+)$/
 
 /**
- * Keeps the first tab in three files, where it would be dozens of small ones. A file that changes
- * gets a new name, and with it every file that names it. So nothing that changes with a page or a
- * release lies in `app`, which nearly all files import, and a phone fetches only a few anew.
+ * Puts the first tab into three files instead of dozens of small ones. When a file changes, it gets
+ * a new name, and so does every file that contains that name. Nearly all files import `app`, so it
+ * contains nothing that changes with a page or a release. After an update, a phone then downloads
+ * only a few files again.
  */
 export function firstFiles(): Rolldown.CodeSplittingOptions {
   let app: Set<string> | undefined
@@ -22,7 +23,7 @@ export function firstFiles(): Rolldown.CodeSplittingOptions {
         name: (id, modules) => ((app ??= appModules(modules)).has(id) ? 'app' : null),
         priority: 1,
       },
-      // Its larger parts are in folders, behind an index that fetches them when they are needed.
+      // The larger parts are in folders, and their index loads them when they are needed.
       { name: 'demo-phone', test: /\/demo\/phone\/(\w+|\w+\/index)\.ts$/, priority: 1 },
       { name: 'first-tab', test: (id) => firstTab.map(pathOf).includes(id) },
     ],
@@ -31,7 +32,7 @@ export function firstFiles(): Rolldown.CodeSplittingOptions {
 
 function appModules(modules: Rolldown.ChunkingContext) {
   const found = new Set([entry, ...firstTab].map(pathOf))
-  // What joins a set is visited too. Of packages only what is used comes along, by itself.
+  // The loop also visits what it adds. It skips packages: the bundler adds what is used of them.
   for (const id of found)
     for (const part of modules.getModuleInfo(id)?.importedIds ?? [])
       if (!part.includes('/node_modules/')) found.add(part)

@@ -2,7 +2,7 @@ import type { Plugin, Rolldown } from 'vite'
 
 const preloaded = /\b(first-tab|demo-phone)-[^/]+\.(js|css)$/
 
-/** Nearly every start shows the first tab, so its code is fetched along with the app's own. */
+/** Nearly every start shows the first tab, so its code is downloaded together with the app's. */
 export function firstTab(): Plugin {
   let base = '/'
   return {
@@ -15,7 +15,7 @@ export function firstTab(): Plugin {
         const files = Object.keys(bundle).filter((file) => preloaded.test(file))
         if (!files.some((file) => file.includes('first-tab-')))
           throw new Error('The build has no file of the first tab to fetch ahead')
-        // What they import would else be asked for only once they have come.
+        // Without this, the browser would request their imports only after they have arrived.
         const imported = files.flatMap((file) => importsOf(bundle[file]!))
         const wanted = [...new Set([...imported, ...files])].filter((file) => !html.includes(file))
         return wanted.map((file) => ({

@@ -6,11 +6,11 @@ import { sheetsLast } from './sheetsLast.ts'
 import { stillPicture } from './stillPicture.ts'
 
 /**
- * `index.html` is the one document that all pages stand in, and it has to show something before any
- * file of the app has come. So it is put together in the order in which a phone needs it: the
- * question whether the engine can run the app, the code to fetch at once, the start screen, and only
- * then the style sheets, since nothing shows that stands behind a sheet on its way. The picture of
- * the last visit needs its styles, and comes last.
+ * All pages share one document, `index.html`, which has to show something before any file of the
+ * app has arrived. So its parts stand in the order in which a phone needs them: the check whether
+ * the engine can run the app, the code to download at once, and the start screen. The style sheets
+ * follow, because nothing after a pending style sheet is drawn. The picture of the last visit needs
+ * its styles, so it comes last.
  */
 export const oneDocument = (): Plugin[] => [
   installable(),

@@ -4,7 +4,7 @@ import { replaceKnown } from './replaceKnown.ts'
 
 const manifestFile = 'app.webmanifest'
 
-/** What a phone wants to know before it puts the app on its home screen, without the browser's bars. */
+/** What a phone needs to know to open the app from its home screen, without the browser's bars. */
 const manifestOf = (name: string, base: string) => ({
   id: base,
   start_url: base,
@@ -25,7 +25,7 @@ const manifestOf = (name: string, base: string) => ({
   ],
 })
 
-/** iPhones take the name and the look of the status bar from tags of their own. */
+/** iPhones read the name and the style of the status bar from separate tags. */
 const tagsOf = (name: string, base: string) =>
   `<title>${name}</title>
     <link rel="manifest" href="${base}${manifestFile}" />
@@ -34,7 +34,7 @@ const tagsOf = (name: string, base: string) =>
     <meta name="apple-mobile-web-app-status-bar-style" content="default" />
     <meta name="apple-mobile-web-app-title" content="${name}" />`
 
-/** Lets the app be put on the home screen, under the name that the build was given. */
+/** Lets learners put the app on the home screen, under the name that is set for the build. */
 export function installable(): Plugin {
   let name = ''
   let base = ''

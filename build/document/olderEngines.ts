@@ -6,9 +6,9 @@ import { replaceKnown } from './replaceKnown.ts'
 const source = 'src/fills/index.ts'
 
 /**
- * Asks the engine what it can do, before anything of the app runs. One that lacks something is
- * marked with `data-unfit`, and the app does not start while that stands: below the floor for good,
- * else until the fills have run. New engines fetch nothing for it.
+ * Checks what the engine can do before the app starts. If something is missing, it sets
+ * `data-unfit`, and the app does not start while that is there. An engine below the floor keeps it
+ * for good, any other until the fills have run. New engines download nothing for this.
  */
 export function olderEngines(): Plugin {
   let app: ResolvedConfig
@@ -26,7 +26,7 @@ export function olderEngines(): Plugin {
         const script = bundle
           ? `defer src="${app.base}${builtFills(bundle)}"`
           : `type="module" src="${app.base}${source}"`
-        // Behind the word on the encoding, which has to stand at the very beginning.
+        // This goes after the charset, which has to stand at the very beginning.
         return replaceKnown(html, '</title>', `</title><script>${askEngine(script)}</script>`)
       },
     },
@@ -39,7 +39,7 @@ function builtFills(bundle: Rolldown.OutputBundle) {
   return file
 }
 
-/** Written into the document, so that the fills run before the app's own script. */
+/** Writes the script into the document, so that the fills run before the app's own script. */
 const askEngine = (script: string) => `
 if (${isBelowFloor}) document.documentElement.setAttribute('data-unfit', 'too-old')
 else if (!(${Object.values(filled).join(' && ')})) {
@@ -47,7 +47,7 @@ else if (!(${Object.values(filled).join(' && ')})) {
   document.write('<script ${script}><\\/script>')
 }`
 
-/** By themselves, so that they share no file with the app. */
+/** Builds the fills separately, so that they share no file with the app. */
 async function buildFills({ root }: ResolvedConfig) {
   const { output } = (await build({
     configFile: false,

@@ -1,4 +1,7 @@
-/** A place in generated text that is no longer there stops the build, in place of a silent loss. */
+/**
+ * Replaces a place in generated text. If it is no longer there, the build stops instead of silently
+ * leaving something out.
+ */
 export function replaceKnown(text: string, known: string, next: string) {
   if (!text.includes(known)) throw new Error(`The build looks for ${known} and does not find it`)
   return text.replace(known, () => next)

@@ -4,9 +4,10 @@ import { replaceKnown } from './replaceKnown.ts'
 const styleSheet = /\s*<link rel="stylesheet"[^>]*>/g
 
 /**
- * Moves the first style sheet behind the start screen; scripts wait for it there all the same. Of
- * two rules of equal weight the later one wins, and styles are written for the order of their
- * imports. So the sheets that are fetched later go behind it too, and not into the head.
+ * Moves the first style sheet behind the start screen, so that the screen need not wait for it.
+ * Scripts still do. Of two rules with equal specificity the later one wins, and our styles rely on
+ * the order of their imports. So sheets that are loaded later go to the end of the body too, not
+ * into the head.
  */
 export function sheetsLast(): Plugin {
   let areLaterOnesLast = false

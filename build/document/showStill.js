@@ -6,10 +6,10 @@ try {
   const hasFailed = document.querySelector('[data-unfit=too-old], #starting.lost')
   if (!hasFailed && opensHome && !location.search && isSameBuild && still.width === innerWidth) {
     document.documentElement.className = still.theme
-    // Written, so that the browser draws nothing of it before its styles are there.
+    // With `document.write`, the browser waits for the styles before it draws the picture.
     const links = still.sheets.map((href) => `<link rel="stylesheet" crossorigin href="${href}">`)
     document.write(`${links.join('')}<div id="still" inert>${still.html}</div>`)
   }
 } catch {
-  // Without a picture the start shows the app's mark.
+  // Without a picture, the start screen shows the app's mark.
 }

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 import { replaceKnown } from './replaceKnown.ts'
 
-/** Draws the picture of the last visit, where there is one, at the end of the document. */
+/** Draws the picture of the last visit, if there is one, at the end of the document. */
 export const stillPicture = (): Plugin => ({
   name: 'still-picture',
   apply: 'build',

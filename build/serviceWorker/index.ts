@@ -3,7 +3,7 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import type { Plugin } from 'vite'
 
-/** Writes `sw.js`: the worker, headed by the list of the files that it keeps on the phone. */
+/** Writes `sw.js`: the worker, after a list of the files that it stores on the phone. */
 export function serviceWorker(): Plugin {
   let folder = ''
   return {
@@ -33,7 +33,7 @@ export function serviceWorker(): Plugin {
   }
 }
 
-/** The shipped web pages come from the server, with everything they are made of. */
+/** The phone does not store the shipped web pages or their files: they come from the server. */
 const isKept = (file: string) => /^(favicon\.svg|assets\/.+\.(js|css|svg|png|woff2))$/.test(file)
 
 const hashOf = (content: string) => createHash('sha256').update(content).digest('hex').slice(0, 8)

@@ -1,28 +1,28 @@
 /* global entry, lengths, parcel */
-// Keeps the built files on the phone, so that the app starts without a network. It answers for
-// nothing else: no call to a service, no video. Whatever goes wrong in here, the browser goes on as
-// if there were no worker: a phone that it locks out cannot be reached by any later version.
+// Stores the built files on the phone, so that the app starts without a network. It answers no
+// other requests: none to a service and none for a video. If anything fails in here, the browser goes
+// on as if there were no worker. A phone that the worker locked out could never get a better version.
 //
-// A new version comes whole in the background, its page last, and the next start gets the newest
-// page. Windows of the former version stay as they are, and still find their own files, since names
-// change with the content. Once the last of them is closed, the new worker clears those away.
+// A new version is downloaded in the background, its page last, and the next start gets the newest
+// page. Windows of the old version stay as they are. They still find their own files, because names
+// change with the content. The new worker deletes those files once the last such window is closed.
 
 const { scope } = self.registration
 const webPages = `${scope}hybrid/`
 const storage = 'app-files'
 
-/** The length of each file, by its address. The page is not among them. */
+/** The length of each file, by its address. The page is not in this list. */
 const files = new Map(Object.entries(lengths).map(([file, length]) => [scope + file, length]))
-/** The only one whose name stays when it changes. */
+/** The only file that keeps its name when its content changes. */
 const icon = `${scope}favicon.svg`
 
-/** From here on, one large file comes sooner than many small ones. */
+/** If more files than this are missing, one large file arrives sooner than many small ones. */
 const many = 100
-/** A browser opens six connections to a server. One is left to the page. */
+/** A browser opens six connections to a server. This leaves one of them to the page. */
 const sideBySide = 5
-/** What a small file takes of the disk besides its length. */
+/** The disk space that a small file takes besides its length. */
 const diskBlock = 4096
-/** In milliseconds. The network may be quicker than a worn-out disk. */
+/** How many milliseconds to wait for the disk. The network may be faster than a worn-out one. */
 const patience = 3000
 
 self.addEventListener('install', (event) => event.waitUntil(keepVersion()))
@@ -35,7 +35,7 @@ self.addEventListener('fetch', (event) => {
   event.waitUntil(kept.then((file) => file || restore()))
 })
 
-/** All pages of the app are one document, kept under the address of the first. */
+/** All pages of the app share one document, which is stored under the address of the first page. */
 function keptFor({ method, mode, url }) {
   if (method !== 'GET') return
   const file = url.split(/[?#]/)[0]
@@ -45,7 +45,7 @@ function keptFor({ method, mode, url }) {
 
 async function findKept(address) {
   const file = await (await caches.open(storage)).match(address)
-  // Read to its end first: a page that breaks off half-way could not offer another try.
+  // Read the page to its end first. If it broke off half-way, it could not offer another try.
   return address === scope && file ? new Response(await file.blob(), file) : file
 }
 
@@ -60,7 +60,7 @@ let restored
 /** The learner or the browser may have deleted the files, and a disk can lose some. */
 const restore = () => (restored ??= keepVersion().catch(() => {}))
 
-/** What has come stays, also where the network goes before the last file. */
+/** Files that have arrived stay, even if the network fails before the last one. */
 async function keepVersion() {
   const cache = await openWhole()
   const missing = await missingIn(cache)
@@ -69,13 +69,13 @@ async function keepVersion() {
     await unpackParcel(cache).catch(() => {})
   }
   await fetchAll(await missingIn(cache), cache)
-  // An older version that has taken over meanwhile has thrown away what it does not know.
+  // An older version may have taken over meanwhile, and deleted the files that it did not know.
   await fetchAll(await missingIn(cache), cache)
   await cache.put(icon, await fetchFile(icon))
   await cache.put(scope, await fetchFile(scope))
 }
 
-/** A cache that the phone has damaged answers nothing any more, but it can be deleted. */
+/** A cache that the phone has damaged fails on every request, but it can still be deleted. */
 async function openWhole() {
   const cache = await caches.open(storage)
   try {
@@ -87,7 +87,7 @@ async function openWhole() {
   }
 }
 
-/** Each start tries again to keep the files. On a full disk it must not fetch them each time. */
+/** Every start tries again to store the files. If the disk is full, it must not download them. */
 async function makeSureOfRoom(missing, cache) {
   const length = missing.reduce((sum, address) => sum + files.get(address) + diskBlock, 0)
   const trial = `${scope}trial`
@@ -122,18 +122,20 @@ async function unpackParcel(cache) {
 async function fetchFile(address) {
   const first = await fetch(address, { priority: 'low' })
   if (await isWhole(first, address)) return first
-  // The browser may hold an answer from a moment at which the file was not there yet, or not whole.
+  // The browser may have cached an answer from before the whole file was on the server.
   const second = await fetch(address, { cache: 'reload' })
   if (await isWhole(second, address)) return second
   throw new Error(`${address} was answered with something else`)
 }
 
-/** Servers answer with a document for what they do not have, and for a while with the old one. */
+/**
+ * A server may answer with a page if it lacks a file, and with the old page soon after a release.
+ */
 async function isWhole(answer, address) {
   if (!answer.ok || answer.redirected) return false
   const content = await answer.clone().blob()
   if (address !== scope) return content.size === files.get(address)
-  // Some networks add a script of their own to a document.
+  // The length proves nothing here: some networks add a script of their own to a page.
   const text = await content.text()
   return text.includes(entry) && text.includes('</html>')
 }
@@ -146,5 +148,5 @@ async function takeOver() {
   await Promise.all(old.map((request) => cache.delete(request)))
 }
 
-/** Former workers of the app have kept its files under these names. */
+/** Earlier workers of the app stored its files under these names. */
 const isOutdated = (name) => name === 'app' || (name.startsWith('workbox-') && name.endsWith(scope))

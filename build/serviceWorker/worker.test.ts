@@ -6,15 +6,15 @@ import { beforeEach, expect, test, vi } from 'vitest'
 const scope = 'https://school.example/mobile/'
 const source = readFileSync(new URL('worker.js', import.meta.url), 'utf8')
 
-/** What the server has and was asked for, and what lies on the phone: caches by name. */
+/** The files on the server, the files that were requested, and the phone's caches by name. */
 let server: Record<string, string>
 let asked: string[]
 let phone: Map<string, Map<string, string>>
-/** How many letters the phone has room for. */
+/** The longest text that the phone still has room for. */
 let room: number
-/** What the worker still does after its last answer. */
+/** The work that goes on after the worker's last answer. */
 let afterwards: Promise<unknown>
-/** What happens on the phone while the next file is on its way. */
+/** Runs on the phone while the next file is downloading. */
 let meanwhile: (() => Promise<unknown>) | undefined
 
 beforeEach(() => {
@@ -60,7 +60,7 @@ const caches = {
   },
 }
 
-/** Starts the worker of a version that consists of the document, its first file and some others. */
+/** Starts the worker of a version that consists of the page, its first file and some others. */
 function start(version: string, others: Record<string, string> = {}) {
   const entry = `assets/index-${version}.js`
   const known = { entry, parcel: `assets/parcel-${version}.json` }
@@ -72,7 +72,7 @@ function start(version: string, others: Record<string, string> = {}) {
     clients: { claim: () => {} },
     addEventListener: (name: string, listener: () => void) => (heard[name] = listener),
   }
-  // Nobody waits here as long as a learner would.
+  // The tests do not wait as long as a learner would.
   const soon = (end: () => void) => setTimeout(end, 50)
   const phoneSide = { self, fetch: fetchFromServer, caches, setTimeout: soon }
   runInNewContext(source, { ...known, lengths, ...phoneSide, Response, Uint8Array })
