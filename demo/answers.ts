@@ -8,24 +8,24 @@ export const ok = (context: Context, data: unknown = null) =>
 
 export const refuse = (context: Context, code: number, msg: string) => context.json({ code, msg })
 
-/** One page of a list, as `pageNum` and `pageSize` ask for it. */
+/** The page of a list that `pageNum` and `pageSize` ask for. */
 export function pageOf<Entry>(context: Context, list: readonly Entry[], usualSize = 10) {
   const size = Number(context.req.query('pageSize') || usualSize)
   const start = (Number(context.req.query('pageNum') || 1) - 1) * size
   return list.slice(start, start + size)
 }
 
-/** An answer with one page of a list, as most lists come. */
+/** Answers with one page of a list, in the form that most lists have. */
 export const rows = (context: Context, list: readonly unknown[]) =>
   context.json({ code: 200, msg: '查询成功', total: list.length, rows: pageOf(context, list) })
 
 const tokenOf = (context: Context) => context.req.header('authorization')?.replace(/^Bearer /, '')
 
-/** The member whose token the call carries. */
+/** The member whose token came with the request. */
 export const memberOf = (context: Context): Member | undefined =>
   memberWithId(memberIdOf(tokenOf(context)))
 
-/** An answer that only a signed-in member gets. */
+/** Answers only signed-in members. */
 export const forMember =
   (answer: (context: Context, member: Member) => Response | Promise<Response>) =>
   (context: Context) => {
@@ -33,14 +33,14 @@ export const forMember =
     return member ? answer(context, member) : askForSignIn(context)
   }
 
-/** The shop says it in the body; the school with the status, or 406 for a sign-in that was ended. */
+/** The shop refuses in the body, the school with the status: 406 if the sign-in was ended. */
 function askForSignIn(context: Context) {
   if (context.req.path.startsWith('/api-shop/')) return refuse(context, 401, '请先登录')
   if (wasEnded(tokenOf(context))) return refuse(context, 406, '登录已失效，请重新登录')
   return context.json({ code: 401, msg: '请先登录' }, 401)
 }
 
-/** Parameters of a call, wherever it carries them. */
+/** The parameters of a request, from its query and its body. */
 export async function parametersOf<Parameters = Record<string, string>>(
   context: Context,
 ): Promise<Parameters> {
@@ -49,7 +49,7 @@ export async function parametersOf<Parameters = Record<string, string>>(
   return { ...query, ...(inBody && (await bodyOf(context))) } as Parameters
 }
 
-/** Parameters of a call that takes a form, and would not find them in JSON. */
+/** The parameters of a request that must send a form, because the real service reads no JSON. */
 export const formOf = (context: Context) =>
   context.req.parseBody() as Promise<Partial<Record<string, string>>>
 

@@ -2,13 +2,13 @@ import { setTimeout } from 'node:timers/promises'
 
 export interface BadLine {
   bytesPerSecond?: number
-  /** The connection breaks when so many bytes of the answer have gone out. */
+  /** The connection breaks after this many bytes of the answer. */
   breakAfter?: number
 }
 
 const piecesPerSecond = 20
 
-/** The answer as it comes over a slow line, or over one that breaks. */
+/** Sends an answer as over a slow connection, or over one that breaks. */
 export async function overBadLine(answer: Response, { bytesPerSecond, breakAfter }: BadLine) {
   const bytes = new Uint8Array(await answer.arrayBuffer())
   const end = Math.min(bytes.length, breakAfter ?? Infinity)
@@ -16,7 +16,7 @@ export async function overBadLine(answer: Response, { bytesPerSecond, breakAfter
   let sent = 0
   const body = new ReadableStream({
     async pull(line) {
-      // Also before a break: what went ahead of it shall have arrived.
+      // Wait before a break too, so that the bytes before it arrive.
       await setTimeout(1000 / piecesPerSecond, undefined, { ref: false })
       if (sent < end) line.enqueue(bytes.subarray(sent, (sent = Math.min(end, sent + pieceSize))))
       else if (end < bytes.length) line.error('The line broke, as a test ordered')
@@ -33,7 +33,7 @@ const foreignPages = {
   hotel: { status: 200, title: '请登录酒店 Wi-Fi' },
 }
 
-/** What something between the phone and the school answers in the school's place. */
+/** The answer of something between the phone and the school, such as a gateway. */
 export function foreignPage(sender: keyof typeof foreignPages) {
   const { status, title } = foreignPages[sender]
   const headers = { 'content-type': 'text/html; charset=utf-8' }

@@ -4,10 +4,10 @@ import { majorWithId } from './data/majors'
 import { knownSchool } from './data/schools'
 import { specialtyWithId } from './data/selfStudy'
 
-/** The app has no major yet, or a vocational one, or a self-study specialty. */
+/** The app may have no major yet, a vocational one or a self-study specialty. */
 const isMajor = (id: unknown) => !id || majorWithId(id) || specialtyWithId(id)
 
-/** Calls that rightly name no school, by a piece of their path. */
+/** Parts of the paths that need not name a school. */
 const withoutSchool = [
   '/org/getOrgInfo',
   '/wx/index',
@@ -19,8 +19,8 @@ const withoutSchool = [
 ]
 
 /**
- * What a call to the school or the shop has to carry. A caller that leaves it out would look right
- * here and get another school's answer in earnest.
+ * Refuses a request to the school or the shop that lacks what all of them must carry. Otherwise the
+ * mistake would go unnoticed here, and the real services would answer for another school.
  */
 export const checkCaller: MiddlewareHandler = async (context, next) => {
   const { path } = context.req

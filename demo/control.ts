@@ -4,29 +4,29 @@ import { parametersOf } from './answers'
 import { foreignPage, overBadLine, type BadLine } from './badLine'
 import { setAhead } from './clock'
 
-/** What a test wants to happen to the next calls of a path. */
+/** What a test wants to happen to the next requests to a path. */
 export interface Order extends BadLine {
-  /** Beginning of the path. */
+  /** The beginning of the path. */
   path: string
-  /** Spares the paths that only begin like this one. */
+  /** The path must be the same, and not only begin like this one. */
   wholePath?: boolean
-  /** Holds only for calls with these parameters, in their query or their body. */
+  /** Only for requests with these parameters, in their query or body. */
   asking?: Record<string, string | number>
   /** In milliseconds. */
   delay?: number
   status?: number
-  /** Answer in place of the school's own. */
+  /** Sent instead of the school's own answer. */
   body?: unknown
   /**
-   * The school acts on the call, and its answer is lost on the way: the line breaks, or the page of
-   * a gateway or of a hotel's network comes in its place.
+   * The school carries out the request, but its answer gets lost: the connection breaks, or the
+   * page of a gateway or a hotel's network arrives instead.
    */
   lose?: boolean | 'gateway' | 'hotel'
-  /** The school acts at once, and its answer is so many milliseconds on the way. */
+  /** The school acts at once, but its answer takes this many milliseconds. */
   answerAfter?: number
-  /** Makes a video file so many bytes long, as that of a long lesson is. */
+  /** Makes a video file this many bytes long, like that of a long lesson. */
   length?: number
-  /** How many calls it holds for; all of them when left out. */
+  /** For how many requests this holds. Without it, for all. */
   times?: number
 }
 
@@ -44,15 +44,15 @@ export interface Recorded {
   body: string
 }
 
-/** A school that runs for days need not remember every call. */
+/** A school that runs for days must not remember every request. */
 const remembered = 1000
 
 let orders: Order[] = []
 let recorded: Recorded[] = []
 
 /**
- * Lets tests slow down, refuse and look at calls, under "/demo/orders" and "/demo/requests", and set
- * the school's clock so many seconds `ahead` of the machine's, under "/demo/clock".
+ * Lets tests delay, refuse and read requests, under "/demo/orders" and "/demo/requests". Under
+ * "/demo/clock" they set the school's clock `ahead` of the machine's by some seconds.
  */
 export const control = new Hono()
   .post('/orders', async (context) => {
@@ -96,7 +96,7 @@ export const followOrders: MiddlewareHandler = async (context, next) => {
   )
   if (!order) return next()
   if (order.times && --order.times === 0) orders = orders.filter((other) => other !== order)
-  // A server that is told to end does not wait for an answer that nobody waits for any more.
+  // With `ref: false`, a pending answer does not keep a server from stopping.
   if (order.delay) await setTimeout(order.delay, undefined, { ref: false })
   if (order.status !== undefined || order.body !== undefined)
     return context.json(order.body ?? { code: order.status }, (order.status ?? 200) as 200)
@@ -104,7 +104,7 @@ export const followOrders: MiddlewareHandler = async (context, next) => {
   await next()
   if (order.answerAfter) await setTimeout(order.answerAfter, undefined, { ref: false })
   if (typeof order.lose === 'string') return void (context.res = foreignPage(order.lose))
-  // After its first byte: a browser repeats a call by itself of which nothing at all came back.
+  // Break after the first byte: if nothing arrives at all, a browser repeats the request by itself.
   const line = order.lose ? { breakAfter: 1 } : order
   if (line.breakAfter || order.bytesPerSecond) context.res = await overBadLine(context.res, line)
 }

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
 
-/** Everything in the school happens relative to now, so that it never looks out of date. */
+/** All dates in the school are relative to today, so that it never looks out of date. */
 export const thisYear = () => new Date().getFullYear()
 
-/** "2027-05-01 09:00:00", that many days ahead. */
+/** The date that many days ahead, as "2027-05-01 09:00:00". */
 export const dayAhead = (days: number, time = '09:00:00') =>
   `${dayjs().add(days, 'day').format('YYYY-MM-DD')} ${time}`
 

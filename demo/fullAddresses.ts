@@ -1,6 +1,6 @@
 import type { MiddlewareHandler } from 'hono'
 
-/** The services name pictures and pages by whole addresses, whatever address they are reached at. */
+/** The services send full addresses of pictures and pages, with the host that was asked. */
 export const fullAddresses: MiddlewareHandler = async (context, next) => {
   await next()
   if (!context.res.headers.get('content-type')?.includes('json')) return

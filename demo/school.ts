@@ -6,12 +6,12 @@ import { control, followOrders, recordCalls } from './control'
 import { fullAddresses } from './fullAddresses'
 
 /**
- * The three services of a small school, in memory, new at every start.
+ * A small school with its three services, in memory and new at every start.
  *
- * Every file in `areas` answers for one part of the client and is found by itself: it exports a
- * Hono app with the whole paths. What it answers from stands in `data`, one file per kind of
- * record, and every picture is drawn (`data/pictures.ts`). `answers.ts` has the forms of an answer
- * and of a refusal, `checks.ts` what every call has to carry.
+ * Every file in `areas` answers for one part of the client and is found automatically: it exports a
+ * Hono app with complete paths. `data` holds what they answer from, one file for each kind of
+ * record, and `drawing` draws every picture. `answers.ts` has the forms of answers and refusals,
+ * and `checks.ts` what every request must carry.
  */
 export const school = new Hono()
 school.route('/demo', control)

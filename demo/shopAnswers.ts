@@ -9,7 +9,7 @@ import type { Product } from './data/shop/records'
 
 type Answer = (context: Context) => Response | Promise<Response>
 
-/** An area that answers these operations, each under the method and the path that the app uses. */
+/** Answers these operations, each under the method and the path that the app uses. */
 export function shopArea(answers: Partial<Record<Operation, Answer>>) {
   const area = new Hono()
   for (const [operation, answer] of Object.entries(answers)) {
@@ -24,25 +24,25 @@ export const visitorOf = (context: Context): Visitor => ({
   userId: memberOf(context)?.userId,
 })
 
-/** One page of a list, as `page` and `limit` ask for it. */
+/** The page of a list that `page` and `limit` ask for. */
 export function shopPage<Entry>(context: Context, list: readonly Entry[]) {
   const { page = 1, limit = 20 } = context.req.query()
   const start = (Number(page) - 1) * Number(limit)
   return list.slice(start, start + Number(limit))
 }
 
-/** An answer with one page of a list, as most lists of the shop come. */
+/** Answers with one page of a list, in the form that most lists of the shop have. */
 export const listed = (context: Context, list: readonly unknown[]) =>
   ok(context, { total: list.length, list: shopPage(context, list) })
 
-/** An answer about the product that `productId` names. */
+/** Answers about the product with the requested `productId`. */
 export const forProduct =
   (answer: (context: Context, product: Product) => Response) => (context: Context) => {
     const product = productWithId(context.req.query('productId'))
     return product?.isOnSale ? answer(context, product) : refuse(context, 500, '商品不存在或已下架')
   }
 
-/** The activities of one kind that the caller's school runs. */
+/** The activities of one kind at the caller's school. */
 export const offersFor = (context: Context, kind: ActivityKind) =>
   offeredBy(visitorOf(context).orgId, activityTypes[kind])
 

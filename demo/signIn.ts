@@ -6,10 +6,10 @@ import { joinPromoter } from './data/shop/promoter/people'
 
 export type Asked = Partial<Record<string, string>>
 
-/** Whom a grant signs in, or what the service says instead. */
+/** The member who signs in, or what the service says instead. */
 export type Outcome = Member | { code: number; msg: string; data?: unknown }
 
-/** WeChat accounts that belong to a member, and those that wait for one. */
+/** The WeChat accounts that are bound to a member, and those that wait to be. */
 const boundAccounts = new Map<string, number>()
 const waitingAccounts = new Map<string, string>()
 
@@ -21,7 +21,7 @@ export function byPassword(asked: Asked, orgId: number): Outcome {
   return enter(member, asked, orgId)
 }
 
-/** A phone that nobody has registered becomes a new member, with the major in use on it. */
+/** An unknown phone number registers a new member, with the major that is chosen on the phone. */
 export function byPhone(asked: Asked, orgId: number): Outcome {
   const { phone = '', code } = asked
   if (!isPhone(phone)) return failed('手机号码不正确')
@@ -29,7 +29,7 @@ export function byPhone(asked: Asked, orgId: number): Outcome {
   return enter(memberNamed(phone) ?? signUp(phone, asked, orgId), asked, orgId)
 }
 
-/** The registration page names the inviter as `ownerUserId`, the app as `spreadPid`. */
+/** The registration page sends the inviter as `ownerUserId`, the app as `spreadPid`. */
 function signUp(phone: string, { majorId, ownerUserId, spreadPid }: Asked, orgId: number) {
   const member = register(phone, schoolWithId(orgId).id, majorWithId(majorId)?.value)
   joinPromoter(member, ownerUserId || spreadPid)
@@ -43,14 +43,14 @@ export function byWeChat({ code }: Asked): Outcome {
   return { code: 200, msg: '请绑定账号', data: { type: 'register', key: awaitBinding(code) } }
 }
 
-/** The key with which the next sign-in takes this WeChat account as its own. */
+/** Returns a key. The next sign-in that sends it binds this WeChat account. */
 export function awaitBinding(account: string) {
   const key = crypto.randomUUID()
   waitingAccounts.set(key, account)
   return key
 }
 
-/** Binds the WeChat account that waits under the key. */
+/** Binds the WeChat account that waits under this key. */
 function bindWeChat(key: string | undefined, member: Member) {
   const account = waitingAccounts.get(key ?? '')
   if (!account) return false

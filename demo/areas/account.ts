@@ -5,7 +5,7 @@ import { schoolWithId } from '../data/schools'
 
 const passwordRule = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d).{8,20}$/
 
-/** What somebody who is not signed in may ask about an account. */
+/** What anyone can ask about an account without signing in. */
 export default new Hono()
   .get('/api-pro/school/org/getOrgInfoByMemberAccount', (context) =>
     ok(
@@ -17,7 +17,7 @@ export default new Hono()
       })) ?? [],
     ),
   )
-  // No message goes out: the code stands in the answer.
+  // No message is sent, so the answer contains the code.
   .post('/api-pro/common/sendCode', async (context) => {
     const { phone = '' } = await parametersOf(context)
     if (!isPhone(phone)) return refuse(context, 500, '手机号码不正确')

@@ -7,7 +7,7 @@ import { studied } from '../data/studied'
 
 const { lecture, live, package: whole, video } = courseTypes
 
-/** Courses of what the call names: a region's self-study major, a year, a major. */
+/** The requested courses: those of a region's self-study major, of a year or of a major. */
 function asked(context: Context): Course[] | undefined {
   const { regionCategoryId, industryId, year, majorId, specialtyId } = context.req.query()
   const isSelfStudy = context.req.path.includes('/zk/')
@@ -17,7 +17,7 @@ function asked(context: Context): Course[] | undefined {
   return (major ? coursesOf(major) : []).filter(
     (course) =>
       (!courseType || course.courseType == Number(courseType)) &&
-      // What is not about one subject is about all of them.
+      // A course without a subject belongs to all of them.
       (!subjectId || [Number(subjectId), null].includes(course.subjectId)) &&
       (!isFreeGet || course.isFreeGet == Number(isFreeGet)),
   )
@@ -37,10 +37,10 @@ const list = (context: Context) => {
 }
 
 const homeCount = 4
-/** The school puts two lives and one lecture on top, so that its courses are not far below. */
+/** The school puts only two lives and one lecture at the top, so that its courses follow soon. */
 const topLives = 2
 
-/** The best of a major: packages and classes, or the courses of one type. */
+/** The top courses of a major: packages and recorded classes, or those of one type. */
 const tops = (context: Context) => {
   const courses = asked(context)
   if (!courses) return missing(context)
@@ -52,7 +52,7 @@ const tops = (context: Context) => {
   return ok(context, homePage ? best.slice(1, homeCount + 1) : best)
 }
 
-/** On air first, then what is to come, then what is over. */
+/** Lives on air come first, then those to come, then those that are over. */
 const order = ({ liveStatus }: Course) => [1, 4, 2].indexOf(liveStatus ?? 2)
 
 const bookedBy = (context: Context) => {

@@ -10,7 +10,7 @@ const favourite = (id: number) => {
   return major && { majorId: major.value, majorName: major.label }
 }
 
-/** The majors that the member means to take. */
+/** The majors that the member plans to take. */
 export default new Hono()
   .get(
     '/api-pro/school/member/major/list',

@@ -13,7 +13,7 @@ export default new Hono()
     '/api-pro/school/member/getNoReadNoticeCount',
     forMember((context, { userId }) => ok(context, unreadCount(userId))),
   )
-  // Links to a notice are opened without a token too.
+  // Links to a notice also open without a token.
   .get('/api-pro/school/member/readNotice', (context) => {
     const notice = notices().find(({ id }) => id == Number(context.req.query('id')))
     if (!notice) return refuse(context, 500, '消息不存在')

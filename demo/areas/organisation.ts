@@ -6,7 +6,7 @@ import { knownSchool, schoolWithId, schools, type School } from '../data/schools
 import { themes } from '../data/themes'
 import { thisYear } from '../dates'
 
-/** A branch answers as its school and names itself beside it. */
+/** A branch answers with its school's id, and adds its own. */
 const organisation = (school: School) => ({
   orgDeptId: school.parent ?? school.id,
   childOrgId: school.parent ? school.id : '',

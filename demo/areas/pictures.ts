@@ -26,7 +26,7 @@ const drawings: Record<string, Drawing> = {
   qr: ({ text = '' }) => renderSVG(text, { border: 2 }),
 }
 
-/** Pictures that a school keeps on its storage. `data/pictures.ts` makes their addresses. */
+/** Serves a school's pictures. `data/pictures.ts` makes their addresses. */
 export default new Hono().get('/demo/pictures/:file{[a-z]+\\.svg}', (context) => {
   const draw = drawings[context.req.param('file').replace('.svg', '')]
   if (!draw) return context.notFound()

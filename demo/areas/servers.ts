@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { encryptDes } from '../../src/util/cipher'
 
-/** The servers that the app may move on to after a network failure: here there is only this one. */
+/** The list of servers that the app can switch to after a network failure. This is the only one. */
 export default new Hono().get('/demo/tavmo.jpg', (context) =>
   context.text(encryptDes(JSON.stringify([{ url: new URL(context.req.url).origin }]), 'qelun')),
 )

@@ -5,12 +5,12 @@ import { studied } from '../data/studied'
 
 const events = ['报名开始提醒', '准考证打印提醒', '考试日前提醒', '成绩公布提醒', '证书领取提醒']
 
-/** What members have subscribed to: member, major, region and notice. */
+/** The members' subscriptions, each with its member, region and notice. */
 const subscribed = new Set<string>()
 
 const key = (...parts: unknown[]) => parts.join('/')
 
-/** Notices of an exam, numbered within the major. */
+/** The notices of an exam, numbered within their major. */
 const noticesOf = (majorId: unknown) => {
   const major = studied(majorId)
   return (major?.subjects.length ? events : []).map((name, place) => ({
@@ -27,7 +27,7 @@ interface Asked {
   messageId?: unknown
 }
 
-/** Calls name 湖南 without its 省, but 北京市 and 广西壮族自治区 in full. */
+/** The app writes 湖南 without its 省, but 北京市 and 广西壮族自治区 in full. */
 const regionOf = ({ area = '' }: Asked) => provinceNames.find((name) => area.startsWith(name))
 
 export default new Hono()
@@ -38,7 +38,7 @@ export default new Hono()
       const { specialtyId, isSubscribe } = asked
       const region = regionOf(asked)
       if (!region) return refuse(context, 500, `没有地区 ${asked.area}`)
-      // 1 asks for the notices that may still be subscribed to.
+      // 1 asks for notices that the member has not subscribed to yet.
       const wanted = Number(isSubscribe) === 0
       return ok(
         context,

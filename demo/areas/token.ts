@@ -14,7 +14,7 @@ const grants: Record<string, (asked: Asked, orgId: number) => Outcome> = {
     memberWithId(redeem(refresh_token ?? '')) ?? refusedRenewal(refresh_token),
 }
 
-/** A sign-in that has ended is refused in another way than one that the school has never heard of. */
+/** A sign-in that has ended gets a different refusal from one that the school never knew. */
 const refusedRenewal = (refreshToken?: string) =>
   wasSpent(refreshToken)
     ? { code: 401, msg: '登录已过期，请重新登录' }

@@ -3,7 +3,7 @@ import { forMember, ok, refuse } from '../answers'
 
 const files: File[] = []
 
-/** Pictures and files that members send in, for as long as the school runs. */
+/** Pictures and files that members have sent. They last as long as the school runs. */
 export default new Hono()
   .post(
     '/api-shop/front/upload/image',
@@ -28,7 +28,7 @@ export default new Hono()
   .get('/demo/uploads/:place/:name?', async (context) => {
     const file = files[Number(context.req.param('place'))]
     if (!file) return context.notFound()
-    // Whatever was sent in, it never becomes a page of the app's own address.
+    // An uploaded file must never open as a page on the app's own address.
     const headers = { 'content-type': file.type, 'content-disposition': 'attachment' }
     return context.body(await file.arrayBuffer(), 200, headers)
   })

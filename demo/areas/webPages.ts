@@ -6,7 +6,7 @@ import { schoolWithId, schoolWithoutPackage } from '../data/schools'
 import { themes } from '../data/themes'
 import { awaitBinding } from '../signIn'
 
-/** What the web pages that ship with the app ask of the school. */
+/** What the web pages that ship with the app ask the school for. */
 export default new Hono()
   .get('/api-pro/school/org/app/info', (context) => {
     const { id, name, themeColor } = schoolWithId(context.req.query('orgDeptId'))
@@ -19,7 +19,7 @@ export default new Hono()
       schoolMinappUrl: picture('qr', { text: `https://learn.example/mini/${id}` }),
     })
   })
-  // Where WeChat arrives when it has scanned the code of the app's binding page.
+  // WeChat opens this after scanning the code on the app's binding page.
   .get('/api-pro/common/wx/index', (context) => {
     const { id } = schoolWithId(context.req.query('orgId'))
     const query = new URLSearchParams({

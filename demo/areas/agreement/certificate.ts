@@ -9,12 +9,12 @@ interface Person {
   cardNumber?: string
 }
 
-/** What each member has confirmed last. */
+/** The name and identity number that each member confirmed last. */
 const people = new Map<number, Person>([
   [1001, { name: xiaoman.name, cardNumber: xiaoman.cardNumber }],
 ])
 
-/** `xiaoman` has passed most subjects, failed the fourth and not yet sat the sixth. */
+/** `xiaoman` has passed most subjects, failed the fourth and not taken the sixth yet. */
 function resultOf(userId: number, subjectId: number) {
   const subject = studied(Math.floor(subjectId / 100))?.subjects.find(
     ({ value }) => value == subjectId,

@@ -5,7 +5,7 @@ import { contractText } from '../../data/agreement/texts'
 import { isPhone, smsCode } from '../../data/members'
 import { now } from '../../dates'
 
-/** The contract service says 0 where the others say 200. */
+/** The contract service answers with code 0 where the others use 200. */
 const done = (context: Context, data: unknown = null) => context.json({ code: 0, msg: '', data })
 
 async function contractNamed(context: Context) {

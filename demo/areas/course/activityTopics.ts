@@ -17,7 +17,7 @@ export default new Hono().get('/api2/activitytopics/info', (context) => {
     downTime: dayAhead(daysLeft[activityId], '23:59:59'),
     productList: discounted.map((courseId) => {
       const course = courseWithId(courseId)!
-      // The activity's price is the one that the course's page and the checkout ask.
+      // Show the same price as the course's page and the checkout.
       return {
         ...course,
         salePrice: course.primaryPrice,

@@ -6,7 +6,7 @@ import { coursesOf, courseTypes } from '../../data/courses'
 import { ordinaryMajors } from '../../data/majors'
 import { studied } from '../../data/studied'
 
-/** The course of every audition since the school has been running. */
+/** The course of each audition since the school started. */
 const heard: number[] = []
 
 const auditionsOf = (majorId: unknown) => {

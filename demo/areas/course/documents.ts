@@ -8,7 +8,7 @@ const kinds: Record<string, [type: string, write: (title: string) => string]> = 
   txt: ['text/plain; charset=utf-8', plainText],
 }
 
-/** Handouts on the school's storage. `data/course/handouts.ts` makes their addresses. */
+/** Serves the handouts. `data/course/handouts.ts` makes their addresses. */
 export default new Hono().get('/demo/documents/:file', (context) => {
   const [, title = '', ending = ''] = /^(.*)\.(\w+)$/.exec(context.req.param('file')) ?? []
   if (!kinds[ending]) return context.notFound()

@@ -6,7 +6,7 @@ import { ownership } from '../../data/course/ownership'
 import { handoutSetsOf, type Course } from '../../data/courses'
 import { studied } from '../../data/studied'
 
-/** Three sets to a type, in their order. */
+/** Each type has three sets, in the order of their numbers. */
 const types = ['考点资料', '历年真题', '考试大纲'].map((title, place) => ({
   typeId: place + 1,
   title,
@@ -16,7 +16,7 @@ const typeIdOf = (set: Course) => Math.ceil(numberOf(set) / 3)
 const sized = (kilobytes: number) => ({ size: (kilobytes / 1024).toFixed(1), sizeUnit: 'MB' })
 const sum = (numbers: number[]) => numbers.reduce((one, other) => one + other, 0)
 
-/** The sets of the major that the call names. What is not about one subject is about all of them. */
+/** The requested sets of a major. A set without a subject belongs to all of them. */
 function asked(context: Context) {
   const { majorId, subjectId } = context.req.query()
   const major = studied(majorId)

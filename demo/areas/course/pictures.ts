@@ -26,7 +26,7 @@ export default new Hono()
     const draw = operatorsPictures[context.req.param('file')]
     return draw ? context.body(draw(), 200, { 'content-type': 'image/svg+xml' }) : next()
   })
-  // The real service fetches any picture; this one has only its own.
+  // The real service downloads any picture. This one only knows its own.
   .get('/api-pro/common/convertToStream', (context) => {
     const url = URL.parse(context.req.query('url') ?? '')
     if (url?.origin !== new URL(context.req.url).origin) return refuse(context, 500, '图片不存在')

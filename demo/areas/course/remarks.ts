@@ -17,7 +17,7 @@ const keptBy = <Remark extends { content: string }>(
     return ok(context)
   })
 
-/** What members write beside a course. */
+/** What members write while they watch a course. */
 export default new Hono()
   .put('/api-pro/school/member/courseNotes/add', keptBy<CourseNote>(addNote))
   .put('/api-pro/school/member/courseQuestion/add', keptBy<CourseQuestion>(addQuestion))

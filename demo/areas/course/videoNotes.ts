@@ -8,7 +8,7 @@ import { notesOf } from '../../data/exam/notes'
 export default new Hono().get(
   '/api-pro/school/course/video/notes',
   forMember((context, { userId, nickname }) => {
-    // The path brings an empty one before the real one.
+    // The app sends an empty `specialtyId` before the real one.
     const major = context.req.queries('specialtyId')?.at(-1)
     const courses = ownedBy(userId)
       .map(({ courseId }) => courseWithId(courseId)!)

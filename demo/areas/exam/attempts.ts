@@ -20,7 +20,7 @@ import { now } from '../../dates'
 const isOfChapter = ({ paperType }: Pick<Attempt, 'paperType'>) =>
   paperType === paperTypes.chapter || paperType === paperTypes.chapterReal
 
-/** A paper that was handed in takes nothing more; a chapter can always be gone on with. */
+/** A submitted paper accepts no more answers. A chapter can always be continued. */
 function openAttempt(learner: Learner, id: unknown) {
   const attempt = attemptWithId(learner, id)
   if (!attempt) throw new HTTPException(500, { message: '答题记录不存在' })
@@ -29,7 +29,7 @@ function openAttempt(learner: Learner, id: unknown) {
   return attempt
 }
 
-/** Behind one answer of 闭卷统考 lies a fault of the service, at every try. */
+/** In 闭卷统考, the service fails on every answer to the second question. */
 const breaksDownOn = (attempt: Attempt, question: Question) =>
   Number(attempt.timingId) % 100 === 2 && questionsOf(attempt)[1] === question
 

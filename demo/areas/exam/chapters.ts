@@ -13,7 +13,7 @@ import { studied } from '../../data/studied'
 const holds = (chapter: Chapter, id?: number): boolean =>
   chapter.id === id || chapter.children.some((child) => holds(child, id))
 
-/** An attempt that was only opened leaves nothing to go on with. */
+/** An attempt without answers cannot be continued. */
 const practised = ({ attempts }: Learner, type: number) =>
   attempts.filter(({ paperType, answers }) => paperType === type && answers.size > 0)
 

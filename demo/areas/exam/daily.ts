@@ -10,13 +10,13 @@ import { dayAhead } from '../../dates'
 
 const dayAgo = (days: number) => dayAhead(-days).slice(0, 10)
 
-/** A day's paper that was handed in is that day's punch-in. */
+/** Submitting a day's paper counts as that day's punch-in. */
 const handedIn = (context: Context) =>
   callerOf(context).attempts.filter(
     ({ paperType, isEnd }) => paperType === paperTypes.daily && isEnd,
   )
 
-/** By the day's paper. */
+/** The submitted attempts by the id of their daily paper. */
 const punchIns = (context: Context, subjectId: unknown) =>
   new Map(
     handedIn(context)
@@ -66,7 +66,7 @@ export default new Hono()
     const own = { ...(member && asRanked(member)), day: punchIns(context, subject.value).size }
     const listed = [...leaders(), own].toSorted((a, b) => b.day - a.day)
     const ranked = listed.map((row, place) => ({ ...row, ranking: place + 1 }))
-    // Behind the listed ones stand many who have only just begun.
+    // Many other learners, who have only just begun, come after the listed ones.
     const standing = ranked.slice(0, 50)[listed.indexOf(own)] ?? {
       ...own,
       ranking: 240 - own.day * 25,

@@ -4,7 +4,7 @@ import { learnerOf } from '../../data/exam/learners'
 import { questionWithId } from '../../data/exam/questions'
 import { now } from '../../dates'
 
-/** What a learner does to single questions: favourites, the error book, reports of mistakes. */
+/** What a learner does with single questions: favourites, the error book, reports of mistakes. */
 export default new Hono()
   .post(
     '/api-pro/exam/user/starQuestion',

@@ -8,7 +8,7 @@ import { subjectWithId } from '../../data/exam/subjects'
 
 const user = '/api-pro/exam/user'
 
-/** The error book and the favourites name a chapter's id differently. */
+/** The error book and the favourites use different names for a chapter's id. */
 function countsByChapter(questions: Question[], idName: string) {
   const counted = ({ id, knowledgeName, subjectId }: Chapter) => ({
     [idName]: id,

@@ -5,7 +5,7 @@ import { callerOf } from '../../data/exam/progress'
 import { regionalSpecialty, subjectOfVersion } from '../../data/selfStudy'
 import { studied } from '../../data/studied'
 
-/** The papers of the type that a call asks for, the latest year first. */
+/** The papers of the requested type, newest year first. */
 function papersFor(context: Context, majorId: unknown, subjectId: unknown) {
   const { paperType, year } = context.req.query()
   return (studied(majorId)?.subjects ?? [])

@@ -8,7 +8,7 @@ interface Query {
   selects?: { conditionId: number; contentId: number }[]
 }
 
-/** A project has the id of its major. One without subjects has no exam yet. */
+/** A project has the id of its major. A major without subjects has no exam yet. */
 const projectOf = (id: unknown) => (studied(id)?.subjects.length ? Number(id) : undefined)
 
 export default new Hono()

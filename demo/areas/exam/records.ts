@@ -5,7 +5,7 @@ import { learnerOf } from '../../data/exam/learners'
 import { paperTypes } from '../../data/exam/papers'
 import { isOfMajor, percent } from '../../data/exam/progress'
 
-/** These are not worth a hundred marks, and count as no paper. */
+/** Exercises are not worth a hundred marks, so they do not count as papers. */
 const exercises: number[] = [paperTypes.chapter, paperTypes.chapterReal, paperTypes.daily]
 
 export default new Hono()

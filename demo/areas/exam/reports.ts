@@ -16,7 +16,7 @@ import { timedExamWithId } from '../../data/exam/timedExams'
 
 function reportOn(attempt: Attempt) {
   const questions = questionsOf(attempt)
-  // A report does not say whether its attempt was handed in.
+  // A report does not say whether its attempt was submitted.
   const { isEnd: _isEnd, ...row } = attemptRow(attempt)
   const items = inGroups(questions).map((group) => {
     const answers = group.questions.map(({ id }) => attempt.answers.get(id))
@@ -35,7 +35,7 @@ function reportOn(attempt: Attempt) {
   return { ...row, score, paperScore: score, totalNum, notNum: totalNum - row.answerNum, items }
 }
 
-/** What the report on a timed exam says besides. */
+/** What only the report on a timed exam says. */
 function examResult(learner: Learner, timingId: unknown) {
   const exam = timedExamWithId(timingId)
   if (!exam) return {}

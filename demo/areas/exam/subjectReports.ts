@@ -9,7 +9,7 @@ import { learnerOf } from '../../data/exam/learners'
 import { questionsUnder, type Question } from '../../data/exam/questions'
 import { studied } from '../../data/studied'
 
-/** A point is mastered with this many of its ten questions right. */
+/** A learner has mastered a point with this many right answers to its ten questions. */
 const mastered = 7
 
 export default new Hono().get(

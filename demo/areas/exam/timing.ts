@@ -7,7 +7,7 @@ import { isEnteredFor, timedExamsOf, timedExamWithId } from '../../data/exam/tim
 import type { Member } from '../../data/members'
 
 const { waiting, inProgress, marking, passed, failed, absent } = examStatus
-/** The states under each tab of the list, by the tab's `status`. */
+/** The states that each tab of the list shows, by the tab's `status`. */
 const tabs: number[][] = [
   Object.values(examStatus),
   [waiting, inProgress],
@@ -15,7 +15,7 @@ const tabs: number[][] = [
   [absent],
 ]
 
-/** The school enters for its exams whoever has begun to practise. */
+/** The school enters learners for its exams as soon as they have started to practise. */
 function examsOf(member: Member, majorId: unknown, tab: number) {
   const learner = learnerOf(member)
   if (learner.attempts.length === 0) return []

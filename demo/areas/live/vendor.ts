@@ -90,7 +90,7 @@ function watchPage(channel = '') {
   )
 }
 
-/** The two live vendors: the rooms that the one's stand-in plays, and the other's watch page. */
+/** The two live vendors: a stand-in plays the rooms of one, and the other has a watch page. */
 export default new Hono()
   .get('/demo/live/rooms/:liveNo', (context) =>
     context.json(roomOf(context.req.param('liveNo')) ?? null),

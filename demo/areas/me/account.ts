@@ -23,7 +23,7 @@ export default new Hono()
   .get(
     '/api-shop/front/user/cancel',
     forMember((context, member) => {
-      // The record stays, so that nobody inherits its id. Its name and its phone are free again.
+      // Keep the record, so that nobody else gets its id, but free its name and phone number.
       Object.assign(member, { account: '', phonenumber: '' })
       endSessionsOf(member.userId)
       return ok(context)

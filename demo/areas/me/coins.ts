@@ -4,9 +4,9 @@ import { coinProducts, coinsOf, moveCoins, movementsOf } from '../../data/me/coi
 
 const coins = '/api-pro/school/member/appleProduct'
 
-/** A record's id is its place, from 1. It has a receipt once its coins are credited. */
+/** A record's id is its position, counted from 1. It gets a receipt when its coins are credited. */
 const records: { userId: number; productid: string; coin: number; receipt?: string }[] = []
-/** What the phone's store has been paid for and the school has not credited yet, by receipt. */
+/** Purchases that were paid in the phone's store but not credited yet, by receipt. */
 const paidProducts = new Map<string, string>()
 
 export default new Hono()
@@ -45,7 +45,7 @@ export default new Hono()
       const { appleRechargeId, receipt = '' } = await formOf(context)
       const record = records[Number(appleRechargeId) - 1]
       if (record?.userId !== userId) return refuse(context, 500, '充值记录不存在')
-      // Sent again, since the first answer was lost.
+      // The app sends a receipt again if it has missed the first answer.
       if (record.receipt === receipt) return ok(context)
       if (record.receipt || paidProducts.get(receipt) !== record.productid)
         return refuse(context, 500, '支付凭证无效')
@@ -55,7 +55,7 @@ export default new Hono()
       return ok(context)
     }),
   )
-  // The stand-in for the phone's store reports here; a real school would ask that store.
+  // The stand-in for the phone's store reports payments here. A real school would ask the store.
   .post('/demo/payments/appleiap', async (context) => {
     const { productid } = await context.req.json<{ productid: string }>()
     const transactionReceipt = crypto.randomUUID()

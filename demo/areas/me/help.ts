@@ -4,7 +4,7 @@ import { helpQuestions, helpTypes, hotHelpIds } from '../../data/me/help'
 
 const help = '/api-pro/school/org/help'
 
-/** The web site has help of its own, which this school does not keep. */
+/** The web site has its own help texts, which this school lacks. */
 const forTheApp = (list: () => unknown[]) => (context: Context) =>
   ok(context, context.req.query('helpTypeShow') === '2' ? list() : [])
 

@@ -7,7 +7,7 @@ import { listed, shopArea } from '../../shopAnswers'
 
 type Form = Parameters<typeof editAddress>[0]
 
-/** An answer that does something to the member's address that `id` names. */
+/** Changes the member's address with the requested id. */
 const forAddress = (change: (userId: number, id: string) => void) =>
   forMember(async (context, { userId }) => {
     const { id = '' } = await parametersOf(context)

@@ -44,7 +44,7 @@ export default shopArea({
     const { id, productId, unique, num } = await parametersOf(context)
     const old = lineWithId(userId, id)
     if (!old) return refuse(context, 500, '购物车中没有该商品')
-    // A SKU that is back in stock is chosen for the very line that holds it.
+    // Buyers may choose the old SKU again if it is back in stock. The line then stays.
     const isSame = old.skuId === Number(unique)
     const refusal = addToCart(userId, productId, unique, Number(num))
     if (refusal) return refuse(context, 500, refusal)

@@ -16,7 +16,7 @@ import { activityIds, shownLine, shownPrice } from '../../data/shop/orders/views
 import { hasPointsAndPickup, payConfigOf } from '../../data/shop/payments'
 import { shopArea, visitorOf } from '../../shopAnswers'
 
-/** Once it has become an order, it costs what that order costs. */
+/** A pre-order that has become an order costs what that order costs. */
 function amounts(preOrder: PreOrder, choices?: OrderChoices) {
   const { order, member } = preOrder
   if (order) return shownPrice(order.price, member.integral)

@@ -9,7 +9,7 @@ const codeOf = (text: string) => ({
 })
 
 export default shopArea({
-  /** Scanned, it opens the page with the record and the sharer as its `scene`. */
+  /** The code opens a page, and names the record and the sharer in its `scene`. */
   getQrcode: forMember((context) => {
     const { path, id, pid, orgDeptId = '' } = context.req.query()
     if (!path || !id || !pid) return refuse(context, 400, '缺少参数 path、id 或 pid')
@@ -22,7 +22,7 @@ export default shopArea({
     return text ? ok(context, codeOf(text)) : refuse(context, 400, '缺少参数 text')
   },
 
-  /** The picture and the texts with which a school's pages are passed on. */
+  /** The picture and texts that appear when someone shares a page of the school. */
   getShare(context) {
     const { name } = schoolWithId(context.req.header('orgid'))
     return ok(context, {

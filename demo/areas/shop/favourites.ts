@@ -20,7 +20,7 @@ export default shopArea({
   getFavourites: forMember((context, { userId }) => {
     const rows = favouritesOf(userId).map((productId) => {
       const { storeName, image, price } = goodsCard(productWithId(productId)!, visitorOf(context))
-      // The id of the favourite is not the product's.
+      // A favourite has an id of its own, which is not the product's.
       return { id: productId + 80_000, productId, storeName, image, price }
     })
     return listed(context, rows)

@@ -15,14 +15,14 @@ import { listed, shopArea } from '../../shopAnswers'
 
 const refundReasons = ['不想要了', '拍错了', '收到商品破损', '商品与描述不符', '未按时发货', '其他']
 
-/** An answer about the member's orders as they stand by now. */
+/** Answers about the member's orders after bringing them up to date. */
 const forBuyer = (answer: (context: Context, member: Member) => Response | Promise<Response>) =>
   forMember((context, member) => {
     ordersOf(member).forEach(catchUp)
     return answer(context, member)
   })
 
-/** A step that only an order of this tab can take. */
+/** A step that only works for orders under this tab. */
 const step = (tab: number, refusal: string, take: (order: Order) => void) =>
   forBuyer(async (context, member) => {
     const order = orderWithId(member, (await parametersOf(context)).id)

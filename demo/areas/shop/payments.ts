@@ -43,7 +43,7 @@ export default shopArea({
   wechatQueryPayResult: payResult,
   alipayQueryPayResult: payResult,
 })
-  // The stand-in for the vendors' screens reports here, as the vendors do to a real shop.
+  // The stand-in for the payment screens reports here, as the vendors do to a real shop.
   .post('/demo/payments/wxpay', async (context) =>
     takeTicket(context, (await context.req.json<{ prepayid: string }>()).prepayid),
   )

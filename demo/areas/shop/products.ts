@@ -22,7 +22,7 @@ const sorted = (products: Product[], figure: (product: Product) => number, order
 const bestSellers = () => sorted(listedProducts(), sold, 'desc')
 const recommended = [1203, 1501, 4201, 1102, 2301, 1201, 4101, 502]
 
-/** The promotion groups, by their `type`: chosen, best sellers, new, with a member price. */
+/** The promotion groups by `type`: recommended, best sellers, new, and with a member price. */
 const groups: Record<string, () => Product[]> = {
   1: () => listedProducts().filter(({ id }) => recommended.includes(id)),
   2: () => bestSellers().slice(0, 24),

@@ -7,7 +7,7 @@ import { shopArea, visitorOf } from '../../shopAnswers'
 const running = (offer: () => object) => (context: Context) =>
   ok(context, isQuietSchool(visitorOf(context).orgId) ? null : offer())
 
-/** What the shop has on offer for a while, as the course-selection tab shows it. */
+/** The shop's temporary offers, as the course-selection tab shows them. */
 export default shopArea({
   getSeckillIndexApi: running(seckill),
   getCombinationIndexApi: running(combination),

@@ -23,7 +23,7 @@ const appleAccounts = new Map<string, number>()
 
 const orgOf = (context: Context) => schoolWithId(Number(context.req.header('orgid'))).id
 
-/** What the shop knows of the member, and what the account pages ask about it. */
+/** What the shop knows about the member, and what the account pages ask for. */
 export default shopArea({
   getUserInfo(context) {
     const member = memberOf(context)
@@ -36,7 +36,7 @@ export default shopArea({
         messageNum: unreadCount(member.userId),
       })
     }
-    // The app's own store names itself by this header, and takes 10105 for the end of a sign-in.
+    // The requests of `src/store` carry this header, and expect 10105 once a sign-in has ended.
     const isStore = context.req.header('admin-token') !== undefined
     return refuse(context, isStore ? 10105 : 401, '请先登录')
   },

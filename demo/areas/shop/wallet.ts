@@ -11,7 +11,7 @@ import { shopArea, shopPage, visitorOf } from '../../shopAnswers'
 
 writeWalletPast()
 
-/** Nothing is credited before the vendor has told of the payment. */
+/** The shop credits nothing before the vendor has reported the payment. */
 const rechargeBy = (payType: 'weixin' | 'alipay') =>
   forMember(async (context: Context, member: Member) => {
     const { orgId } = visitorOf(context)

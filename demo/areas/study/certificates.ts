@@ -8,11 +8,11 @@ import { certificate } from '../../drawing/certificate'
 const technical = '/api-pro/school/technical'
 const makingTime = 800
 
-/** The pictures that have been made, by the name of their file. */
+/** The certificate pictures made so far, by file name. */
 const made = new Map<string, string>()
 
 export default new Hono()
-  // The web page that proves a certificate asks too: without a token, by the member's id.
+  // The web page that proves a certificate also asks here, with the member's id instead of a token.
   .get(`${technical}/selectYearCertificationDetails`, (context) => {
     const { year, courseType, memberId } = context.req.query()
     const creditsFor = (_: unknown, { userId, name, nickname }: Member) => {

@@ -8,7 +8,7 @@ import { logsOf } from '../../data/course/videoLogs'
 
 const member = '/api-pro/school/member'
 
-/** Seconds on each of the seven days that end on the given one. */
+/** The seconds studied on each of the seven days up to the given one. */
 const weekOf = (userId: number, last?: string) =>
   [6, 5, 4, 3, 2, 1, 0].map((back) => {
     const date = dayjs(last).subtract(back, 'day').format('YYYY-MM-DD')

@@ -2,11 +2,11 @@ import { Hono, type Context } from 'hono'
 import { ok, refuse } from '../../answers'
 import { playAddresses, type PlayAddress } from '../../data/video/playAddresses'
 
-/** To the minute, so that who asks twice gets the same address. */
+/** In minutes. Ends are rounded to a minute, so two requests in a row get the same address. */
 const lifetime = 5
 const minute = 60_000
 
-/** After some minutes an address to play is of no use any more. */
+/** The address of a video is only valid for a few minutes. */
 const expiring = (addresses: PlayAddress[]) => {
   const until = (Math.ceil(Date.now() / minute) + lifetime) * minute
   return addresses.map((address) => ({ ...address, playURL: `${address.playURL}?until=${until}` }))

@@ -7,7 +7,7 @@ import { playAddresses } from '../../data/video/playAddresses'
 const keyOf = (userId: string) =>
   userId === 'demo-leader' ? 'demo-leader-secret' : 'demo-org-secret'
 
-/** The CC video service, with which the stand-in for its view speaks. */
+/** The CC video service, as the stand-in for its view uses it. */
 export default new Hono()
   .post('/demo/cc/play', async (context) => {
     const { videoId, userId, apiKey } = await parametersOf<PlayInfo>(context)

@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { forMember, ok, parametersOf, refuse } from '../../answers'
 import { chapterWithId } from '../../data/course/chapters'
 
-/** Only the school's office reads who downloaded what; no call of the app gives it back. */
+/** Only the school's office reads this log, so no request of the app returns it. */
 export default new Hono().post(
   '/api-pro/school/member/videoDownloadLog/add',
   forMember(async (context) => {

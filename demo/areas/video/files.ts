@@ -10,7 +10,7 @@ const types: Record<string, string> = {
   '.key': 'application/octet-stream',
 }
 
-/** The video services' storage. What it holds is made by `demo/videos/make.sh`. */
+/** The storage of the video services. `demo/videos/make.sh` makes its files. */
 export default new Hono().get('/demo/videos/:videoId/:name{\\w+\\.\\w+}', async (context) => {
   const { until = Infinity } = context.req.query()
   if (Number(until) < Date.now()) return context.text('The address has expired', 403)
@@ -21,7 +21,7 @@ export default new Hono().get('/demo/videos/:videoId/:name{\\w+\\.\\w+}', async 
   return withRanges(context, name.endsWith('.mp4') ? padded(file, context.var.length) : file, type)
 })
 
-/** An MP4 file stays playable with a `free` box of any length behind it. */
+/** Lengthens an MP4 file with a `free` box, which players skip. */
 function padded(file: Buffer<ArrayBuffer>, length = 0) {
   if (length < file.length + 8) return file
   const long = Buffer.alloc(length, 'lesson, ')
