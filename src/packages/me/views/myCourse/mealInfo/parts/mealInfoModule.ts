@@ -1,4 +1,4 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref } from 'vue'
 import { loadData as getCourse } from '@/domain/course/courseApi'
 import { coursePath } from '@/domain/course/openCourse'
 import { subjectGroups } from '@/domain/course/package/subjectGroups'
@@ -45,7 +45,9 @@ export const mealInfoModule = definePageModule('mealInfoModule', (page) => {
     })),
   )
 
-  const lastLog = shallowRef<MemberCourse>()
+  const lastLog = computed(() =>
+    courses.value.find((course) => course.courseId == courseLogs.content[0]?.courseId),
+  )
   /** Every load unfolds the subjects again. */
   const loads = ref(0)
   /** As the first load said. */
@@ -59,11 +61,7 @@ export const mealInfoModule = definePageModule('mealInfoModule', (page) => {
     if (useStatus != 2 && topPage() === page) await redirectTo(coursePath({ courseId: mealId }))
   }
 
-  async function loadData() {
-    await Promise.all([loadPackage(), courseLogs.load()])
-    const last = courseLogs.content[0]?.courseId
-    lastLog.value = courses.value.find((course) => course.courseId == last) ?? lastLog.value
-  }
+  const loadData = () => Promise.all([loadPackage(), courseLogs.load()])
 
   return {
     info,
