@@ -7,7 +7,7 @@ const banner = (title: string, text: string, toPath: string) => ({
   toPath,
 })
 
-/** One of each kind: a course, a web address, a tab, another page, and one that leads nowhere. */
+/** One banner of each kind: for a course, a web address, a tab, another page and without a link. */
 export function bannersOf(orgDeptId: unknown, major?: Studied) {
   const name = major?.name ?? '职业资格考试'
   const course = major && coursesOf(major)[0]

@@ -1,7 +1,7 @@
-/** What a school offers for every major. "@" stands for the major, "#" for the next exam's year. */
+/** A course that every major offers. "@" stands for the major, "#" for the next exam's year. */
 export interface Offer {
   name: string
-  /** Title on the cover, which has room for fourteen characters. */
+  /** The title on the cover, which has room for fourteen characters. */
   cover: string
   className: string
   hours: number
@@ -65,7 +65,7 @@ export const handoutSets = offers(
   ['@考试大纲与变动对比', '大纲变动对比', '资料', 0, 0, 0],
 )
 
-/** When the lives of a major take place, and how the first one is on air now. */
+/** When the lives of a major take place. The first one is always on air. */
 export const livePlan: { days: number; time: string }[] = [
   { days: 0, time: 'now' },
   { days: 1, time: '19:30' },

@@ -17,7 +17,7 @@ export const courseTypes = {
 
 export interface Course extends Partial<LiveTime> {
   courseId: number
-  /** The shop's product that sells it; what is free has none. */
+  /** The shop's product that sells it. Free courses have none. */
   goodsId: number | null
   courseName: string
   courseType: number
@@ -41,8 +41,8 @@ export interface Course extends Partial<LiveTime> {
 }
 
 /**
- * Everything that is on offer for a major. A course is numbered within its major: 11203 is the
- * third live of major 11, and the shop sells it as 511203.
+ * All courses of a major, numbered within it: 11203 is the third live of major 11, and the shop
+ * sells it as 511203.
  */
 export function coursesOf(major: Studied): Course[] {
   if (major.subjects.length === 0) return []
@@ -55,7 +55,7 @@ export function coursesOf(major: Studied): Course[] {
   )
   const free = freeClasses.map((offer, place) => ({
     ...course(major, video, place + 51, offer),
-    // The second is given away for a while only, and keeps its price.
+    // The second one is only free for a while, so it still has a list price.
     salePrice: place ? offer.listPrice : 0,
   }))
   const lives = times.map((time, place) => ({
@@ -75,7 +75,10 @@ export function coursesOf(major: Studied): Course[] {
   ]
 }
 
-/** Claimed and bought like courses, but in no list of courses. Every third is about one subject. */
+/**
+ * Members claim and buy these like courses, but no list of courses shows them. Every third one is
+ * about a single subject.
+ */
 export const handoutSetsOf = (major: Studied) =>
   (major.subjects.length ? handoutSets : []).map((offer, place) =>
     course(
@@ -101,7 +104,6 @@ const liveClass = (subject: string, place: number): Offer => ({
   cover: `${subject}考点精讲`,
   className: '直播课',
   hours: 1.5,
-  // Every third one is open to all.
   price: place % 3 === 0 ? 0 : 49,
   listPrice: 99,
 })
@@ -116,7 +118,7 @@ function course(
   const courseId = major.id * 1000 + courseType * 100 + number
   const isFree = offer.price === 0 ? 1 : 0
   const first = number % 3
-  // Here and there a free one has no cover, as happens in every school.
+  // Some free courses have no cover, as happens in every school.
   const cover =
     isFree && number % 3 === 0
       ? ''
@@ -126,7 +128,7 @@ function course(
     goodsId: isFree ? null : Number(`5${courseId}`),
     courseName: offer.name
       .replace('@', major.name)
-      // The training of a year has it in its own name.
+      // The name of a year's training already contains the year.
       .replace(/^#年(?=\d)/, '')
       .replace('#', String(thisYear() + 1)),
     courseType,

@@ -3,7 +3,7 @@ import { picture } from './pictures'
 import { provinceNames } from './provinces'
 import type { Studied } from './studied'
 
-/** Days until the next exam of a major; those not named have half a year. */
+/** Days until the next exam of a major. For all others it is half a year. */
 const daysAhead: Record<number, number> = { 11: 128, 12: 305, 13: 0, 21: 45, 22: 7 }
 
 interface GuideItem {
@@ -64,7 +64,7 @@ const guide = (major: string): GuideItem[] => [
   { itemId: 8, parentId: 0, name: '成绩与证书', details: '' },
 ]
 
-/** Everything about the next exam of a major. Provinces hold it on days of their own. */
+/** Everything about the next exam of a major. Each province sets its own day. */
 export function examDates(major: Studied, province = '') {
   if (major.subjects.length === 0) return []
   const later = Math.max(0, provinceNames.indexOf(province)) % 5
@@ -85,7 +85,7 @@ export function examDates(major: Studied, province = '') {
       zkzTime: `考前一周，${before(7)}起`,
       examTime: exam.format('YYYY年M月D日 HH:mm'),
       selectScoreTime: after(45),
-      // Not announced yet.
+      // The school has not announced this yet.
       getCardTime: '',
       timeAxisItemList: guide(major.name),
     },

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 
-/** Places among a major's lectures. All others are still to come. */
+/** The positions of special lectures in a major's list. All others are still to come. */
 const [over, running, dateless] = [3, 4, 5]
 
 function startOf(place: number) {
@@ -9,7 +9,7 @@ function startOf(place: number) {
   return dayjs().add(days, 'day').startOf('day').hour(9)
 }
 
-/** A lecture names its date itself, or with the place where it is held, or not at all yet. */
+/** A lecture has its date in its own field or beside its place, or has none yet. */
 export function lectureDate(place: number) {
   if (place === dateless) return { classdateText: '', courseFacesale: null }
   const classdate = startOf(place).format('YYYY-MM-DD HH:mm:ss')

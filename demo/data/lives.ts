@@ -13,13 +13,13 @@ export interface LiveTime {
   liveEndTime: string
 }
 
-/** When the lives of a major take place, each on air, over with a replay, or still to come. */
+/** The times of a major's lives. Each is on air, over with a replay, or still to come. */
 export const liveTimes = (): LiveTime[] =>
   livePlan.map(({ days, time }) => {
     const [hour = 0, minute = 0] = time.split(':').map(Number)
     const start =
       time === 'now'
-        ? // For an hour on end the same, so that it does not begin anew with every look at it.
+        ? // This stays the same for an hour, so that the class does not restart at every request.
           schoolTime().subtract(20, 'minute').startOf('hour')
         : schoolTime().add(days, 'day').hour(hour).minute(minute)
     return describe(start.second(0))
@@ -32,7 +32,7 @@ function describe(start: Dayjs): LiveTime {
   return {
     liveStatus: isOnAir ? 1 : isOver ? 2 : 4,
     liveDateDay: start.format('MM月DD日'),
-    // A live that is over has no time to show any more.
+    // A live that is over no longer shows its time.
     liveDateText: isOver ? '' : start.format('MM-DD HH:mm'),
     liveDateTimeText: isOver ? '' : start.format('MM-DD HH:mm'),
     liveStartTime: start.format('YYYY-MM-DD HH:mm:ss'),

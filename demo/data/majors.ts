@@ -35,7 +35,7 @@ const category = (code: string, label: string, value: number, children: Major[])
   children,
 })
 
-/** Categories that schools put their dictionaries together from. */
+/** The categories from which schools choose theirs. */
 export const categories: Category[] = [
   category('xf', '消防工程', 1, [
     major(
@@ -49,7 +49,7 @@ export const categories: Category[] = [
     major(15, '应急救援员', '救援基础 救援技能'),
     major(16, '中级安全工程师', '安全法规 管理基础 生产技术 专业实务'),
     major(17, '特种作业操作证（低压电工）', '安全理论 实际操作'),
-    // The one major whose learners get a certificate of their study hours.
+    // Only learners of this major get a certificate of their study hours.
     major(
       222,
       '消防学时培训',
@@ -68,11 +68,11 @@ export const categories: Category[] = [
     major(31, '企业人力资源管理师', '基础知识 招聘与配置 培训与开发 薪酬管理'),
     major(32, '保育师', '保育基础 生活照料 早期学习支持'),
     major(33, '电子商务师', '网店运营 数据分析'),
-    // Has neither courses nor news nor an exam date, as a new major has.
+    // A new major, with no courses, news or exam date yet.
     major(34, '茶艺师', ''),
   ]),
   category('zk', '自学考试', 8, specialties),
-  // The app puts the school's years in here.
+  // The app fills in the school's years here.
   category('gx', '继续教育', 9, []),
 ]
 

@@ -1,7 +1,7 @@
-/** Password of every account below. */
+/** The password of every account below. */
 export const demoPassword = 'Learn2027'
 
-/** The code that every text message carries. */
+/** The code in every text message. */
 export const smsCode = '202727'
 
 export const isPhone = (text: string) => /^1[3-9]\d{9}$/.test(text)
@@ -13,23 +13,23 @@ export interface Member {
   password: string
   nickname: string
   avatar: string
-  /** The school that the member is signed in to, one of `organisations`. */
+  /** The school that the member has signed in to, one of `organisations`. */
   orgDeptId: number
   organisations: number[]
-  /** Of a self-study major, the id that it has in the member's region. */
+  /** For a self-study major, this is its id in the member's region. */
   majorId: number | null
-  /** Ids of the majors that the member means to take. */
+  /** The ids of the majors that the member plans to take. */
   favourites: number[]
-  /** Lives that the member means to attend. */
+  /** The lives that the member has booked. */
   bookedCourses: number[]
   devices: string[]
-  /** Further devices are turned away. */
+  /** How many devices can sign in. The school refuses any further one. */
   deviceLimit?: number
   level: number
   nowMoney: string
   brokeragePrice: string
   integral: number
-  /** The promoter who has brought the member, and when. */
+  /** The promoter who brought the member, and when. */
   spreadPid?: number
   spreadTime?: string
   [field: string]: unknown
@@ -55,9 +55,9 @@ const member = (given: Given): Member => ({
   ...given,
 })
 
-/** The accounts that the README names. */
+/** The accounts that the README lists. */
 export const members: Member[] = [
-  // The ordinary learner: majors chosen, courses bought, money and points to spend.
+  // An ordinary learner with majors, courses, money and points.
   member({
     userId: 1001,
     account: 'xiaoman',
@@ -74,7 +74,7 @@ export const members: Member[] = [
     brokeragePrice: '36.50',
     integral: 860,
   }),
-  // Has chosen nothing yet.
+  // Has not chosen anything yet.
   member({ userId: 1002, account: 'xinren', phonenumber: '13800138001', nickname: '新同学' }),
   // Takes the self-study exam: 汉语言文学 in 湖南.
   member({
@@ -86,7 +86,7 @@ export const members: Member[] = [
     favourites: [101001, 11],
     vip: true,
   }),
-  // Belongs to two schools and a branch, and chooses one when signing in.
+  // Belongs to two schools and a branch, and has to choose one when signing in.
   member({
     userId: 1004,
     account: 'liangxiao',
@@ -99,7 +99,7 @@ export const members: Member[] = [
     level: 3,
     subscribe: true,
   }),
-  // Has used up the number of devices, so that a new one is turned away.
+  // Has used up the allowed number of devices, so the school refuses a new one.
   member({
     userId: 1005,
     account: 'shebei',
@@ -110,7 +110,7 @@ export const members: Member[] = [
   }),
   // Has no phone number yet.
   member({ userId: 1006, account: 'wuhao', nickname: '唐无号', majorId: 22, favourites: [22] }),
-  // The account that guests try the app on while it is in store review.
+  // Guests use this account to try the app while it is in store review.
   member({ userId: 1000, account: 'youke', nickname: '游客', organisations: [708, 697] }),
   // Learns at the school that takes no online payment.
   member({
@@ -121,7 +121,7 @@ export const members: Member[] = [
     majorId: 11,
     favourites: [11],
   }),
-  // Brother and sister share one phone, and learn at two schools. She has no major yet.
+  // A brother and sister who share a phone but learn at two schools. She has no major yet.
   member({
     userId: 996,
     account: 'gege',
@@ -138,13 +138,13 @@ export const members: Member[] = [
     nickname: '向小妹',
     organisations: [707],
   }),
-  // Is entered for every timed exam, and so has one in each state.
+  // The school has entered him for every timed exam, so he has one in each state.
   member({ userId: 998, account: 'kaosheng', nickname: '高考生', majorId: 11, favourites: [11] }),
 ]
 
 export const memberWithId = (userId?: number) => members.find((known) => known.userId === userId)
 
-/** An account is named by its name or its phone. */
+/** Members sign in with their account name or their phone number. */
 export const memberNamed = (name = '') =>
   members.find(({ account, phonenumber }) => name && [account, phonenumber].includes(name))
 
@@ -156,7 +156,7 @@ export function register(phonenumber: string, orgDeptId: number, majorId: number
   return registered
 }
 
-/** The member as the services show it. Nobody gets to see the password. */
+/** The member as the services send it, without the password. */
 export function memberRecord(
   { password: _password, organisations: _organisations, devices: _devices, ...shown }: Member,
   selfStudyMajor: object | undefined,

@@ -15,11 +15,11 @@ interface News {
   readNum: number
   remark: string
   typeId: number
-  /** Empty for all of them. */
+  /** Empty if the news is for all provinces. */
   province: string
 }
 
-/** "@" stands for the major, "#" for the next exam's year. */
+/** "@" stands for the major, and "#" for the year of the next exam. */
 const table: [typeId: number, title: string, memo: string, province?: string][] = [
   [11, '#年上半年考试报名时间公布', '@考试报名将于考前七十天开放，请提前准备证件照和社保记录。'],
   [21, '@实操考试新增科目说明及评分标准', '今年起实操考试增加一个科目，现场抽签决定题目。'],
@@ -44,7 +44,7 @@ const table: [typeId: number, title: string, memo: string, province?: string][] 
   [31, '持证上岗新规解读', '重点岗位的持证比例有了硬性要求。'],
 ]
 
-/** Every province announces the same thing for itself. */
+/** These provinces each announce the same thing. */
 const announcements: typeof table = provinceNames
   .filter((_, place) => place % 2 === 1)
   .map((province) => [
@@ -81,7 +81,7 @@ export function newsOf(major: Studied): News[] {
 
 export const countRead = (newsId: number) => reads.set(newsId, (reads.get(newsId) ?? 0) + 1)
 
-/** A type takes in the types below it. */
+/** A type includes the types below it. */
 export const isOfType = ({ typeId }: News, asked: number) =>
   typeId === asked ||
   newsTypes.some(({ newsTypeId, parentId }) => newsTypeId === typeId && parentId === asked)

@@ -7,7 +7,7 @@ const timetable = `<table border="1" cellspacing="0" cellpadding="8" style="widt
 const drawing = (title: string) =>
   `<p><img src="${picture('cover', { title, tag: '资讯' })}" alt="${title}" style="width:100%"></p>`
 
-/** Bodies as editors leave them: with tables, pictures, lists, colours and a stray script. */
+/** Articles as editors write them: with tables, pictures, lists, colours and a stray script. */
 export const newsBodies: ((title: string, memo: string) => string)[] = [
   (title, memo) =>
     paragraph(memo) +
@@ -19,7 +19,7 @@ export const newsBodies: ((title: string, memo: string) => string)[] = [
     paragraph(memo) +
     '<ul><li>先通读教材，标出看不懂的地方</li><li>每天做五道题，错题当天重做</li><li>考前两周只看错题和框架图</li></ul>' +
     paragraph('电脑操作题会用到 C# 之外的常用软件，不必担心&#39;编程&#39;二字。'),
-  // An old editor wrote "#" for every "=".
+  // An old editor replaced every "=" by "#".
   (title, memo) =>
     (paragraph(memo) + drawing(title) + timetable).replaceAll('#', '').replaceAll('=', '#'),
   (_title, memo) =>

@@ -11,7 +11,7 @@ const table: Record<string, string> = {
   备考经验: '学习方法 学员故事',
 }
 
-/** 1 to 4 on top, 11, 12, … below 1. */
+/** The top types are 1 to 4. Below type 1 come 11, 12, and so on. */
 export const newsTypes: NewsType[] = Object.entries(table).flatMap(([typeName, below], index) => {
   const newsTypeId = index + 1
   const children = below.split(' ').map((name, place) => ({

@@ -30,12 +30,12 @@ const guideSlides = [
   },
 ]
 
-/** Key of the app's build settings. */
+/** The key is the one in the app's build settings. */
 const enciphered = (text: string) => encryptAes(text, '8052730619402857')
 
 type Config = ReturnType<typeof fullConfigOf>
 
-/** Everything that a school settles about the app. */
+/** Everything that a school can set for the app. */
 export function orgConfigOf(school: School): { [Field in keyof Config]: Config[Field] | null } {
   const config = fullConfigOf(school)
   if (school.id !== schoolOfFewWords) return config
@@ -71,7 +71,7 @@ const fullConfigOf = ({ id, name, company, themeColor, parent }: School) => ({
   isPay: id === schoolWithoutPayment ? '0' : '1',
   auditionType: { [schoolWithMembersAuditions]: 1, [schoolWithoutAuditions]: 2 }[id] ?? 0,
   integral_money_switch: String(hasPointsAndPickup(id)),
-  // The list price stands beside the price only at 0.
+  // The app shows the list price beside the price only if this is 0.
   isShowPrimaryPrice: id === noSchool ? 1 : 0,
   ccLeaderAppId: enciphered('demo-leader'),
   ccOrgAppId: enciphered(`demo-${id}`),

@@ -1,4 +1,4 @@
-/** Address of a drawn picture, for instance `picture('cover', { title, tag })`. */
+/** The address of a drawn picture, for example `picture('cover', { title, tag })`. */
 export function picture(drawing: string, asked: Record<string, string | number>) {
   const values = Object.entries(asked).map(
     ([name, value]) => `${name}=${encodeURIComponent(value)}`,

@@ -1,4 +1,4 @@
-/** Name, what the full name adds, and where its capital lies. */
+/** The short name, the rest of the full name, and the position of the capital. */
 const table: [name: string, suffix: string, longitude: number, latitude: number][] = [
   ['北京', '市', 116.4, 39.9],
   ['天津', '市', 117.2, 39.1],
@@ -35,7 +35,7 @@ const table: [name: string, suffix: string, longitude: number, latitude: number]
 
 export const provinceNames = table.map(([name]) => name)
 
-/** Full name of the province whose capital is nearest. */
+/** The full name of the province whose capital is nearest. */
 export function provinceAt(latitude: number, longitude: number) {
   const distance = ([, , east, north]: (typeof table)[number]) =>
     Math.hypot(north - latitude, east - longitude)

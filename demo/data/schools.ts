@@ -2,30 +2,30 @@ export interface School {
   id: number
   name: string
   company: string
-  /** Home template 1 to 4. */
+  /** The home template, from 1 to 4. */
   template: number
   themeColor: string
-  /** Codes of its categories of majors, the leading one first. */
+  /** The codes of its categories of majors, with the main one first. */
   categories: string[]
-  /** A branch belongs to another school. */
+  /** The school that a branch belongs to. */
   parent?: number
 }
 
-/** Stands for a phone that is bound to no school. */
+/** Stands for a phone that does not belong to any school. */
 export const noSchool = 200
 
 /** The school whose app the store is reviewing. */
 export const schoolInReview = 708
 
-/** Schools with a rule of their own for their courses. */
+/** These schools have special rules for their courses. */
 export const schoolWithoutPayment = 709
 export const schoolWithMembersAuditions = 710
 export const schoolWithoutAuditions = 711
 
-/** Says nothing of itself but its name. */
+/** Sends nothing about itself except its name. */
 export const schoolOfFewWords = 713
 
-/** Has published no app of its own. */
+/** Has not published an app package. */
 export const schoolWithoutPackage = schoolWithoutAuditions
 
 const school = (
@@ -63,7 +63,7 @@ export const schools: School[] = [
   school(schoolOfFewWords, '素简学堂', '素简学堂', 4, 'blue', 'xf jk'),
 ]
 
-/** The school of an id; without one, or with a foreign one, the main school. */
+/** The school with this id. Without a known id, the main school. */
 export const schoolWithId = (id: unknown) => knownSchool(id) ?? schools[0]!
 
 export const knownSchool = (id: unknown) => schools.find((known) => known.id == id)

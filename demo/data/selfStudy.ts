@@ -1,6 +1,6 @@
 /**
- * Self-study exams: a specialty is the same all over the country, but each region offers it under
- * an id of its own, by which its subjects and courses are asked for.
+ * In self-study exams, a specialty is the same all over the country, but each region offers it
+ * under its own id. The app uses that id to ask for subjects and courses.
  */
 interface Node {
   label: string
@@ -10,7 +10,7 @@ interface Node {
 
 const regionNames = '湖南 广东 湖北 江苏 四川 河南 山东 北京 浙江 安徽 江西 陕西'.split(' ')
 
-/** Exam type, groups in it, specialties in them. */
+/** The exam types, their groups, and the specialties in each group. */
 const offer: [type: string, groups: [group: string, specialties: string][]][] = [
   [
     '专升本',
@@ -34,7 +34,7 @@ const sharedSubjects = ['马克思主义基本原理', '中国近现代史纲要
 
 const names = offer.flatMap(([, groups]) => groups.flatMap(([, listed]) => listed.split(' ')))
 
-/** As the dictionary of majors lists them. */
+/** The specialties as the dictionary of majors lists them. */
 export const specialties = names.map((label, index) => {
   const value = 9001 + index
   const subjects = [...sharedSubjects, `${label}概论`, `${label}实务`]
@@ -45,7 +45,7 @@ export const specialties = names.map((label, index) => {
   }
 })
 
-/** A specialty as one region offers it. `ancestors` leads down to it; its third id is the region. */
+/** A specialty in one region. `ancestors` is the path to it, whose third id is the region. */
 export interface RegionalSpecialty {
   majorId: number
   majorName: string
@@ -92,6 +92,6 @@ export const regionalSpecialty = (majorId: unknown) =>
 
 export const specialtyWithId = (id: unknown) => specialties.find(({ value }) => value == id)
 
-/** Questions and papers of a self-study subject are asked for by its edition. There is one of each. */
+/** The app names a self-study subject's edition to get its questions and papers. Each has one. */
 export const versionOf = (subjectId: number) => subjectId * 10 + 1
 export const subjectOfVersion = (versionId: unknown) => (Number(versionId) - 1) / 10

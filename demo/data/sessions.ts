@@ -1,4 +1,4 @@
-/** Who is signed in. Stands apart from the members, so that editing them signs nobody out. */
+/** Who is signed in. This has its own file, so that editing the members signs nobody out. */
 interface Session {
   userId: number
   refreshToken: string
@@ -9,7 +9,7 @@ export const lifetime = 24 * 3600
 
 const sessions = new Map<string, Session>()
 const ended = new Set<string>()
-/** Refresh tokens that have served, or whose sign-in was ended. */
+/** Refresh tokens that were used, or whose sign-in was ended. */
 const spent = new Set<string>()
 
 export function openSession(userId: number) {
@@ -42,7 +42,7 @@ export function endSessionsOf(userId: number) {
   for (const [token, session] of sessions) if (session.userId === userId) endSession(token)
 }
 
-/** A refresh token serves once. It is accepted also after its access token has run out. */
+/** A refresh token works only once, even after its access token has expired. */
 export function redeem(refreshToken: string) {
   for (const [token, session] of sessions)
     if (session.refreshToken === refreshToken) {

@@ -6,10 +6,10 @@ import { picture } from '../pictures'
 
 export const restudy = { none: 0, underReview: 1, refused: 2, approved: 3 }
 
-/** A signature under an agreement, with the application to study again that may have followed. */
+/** A signed agreement, with the application for a free repeat of the course if there was one. */
 interface Treaty {
   treatyId: number
-  /** 2 once the course is studied again. */
+  /** 2 once the member repeats the course. */
   treatyType: number
   name: string
   cardNumber: string
@@ -17,10 +17,10 @@ interface Treaty {
   createTime: string
   status: number
   examArea?: string
-  /** Addresses of the proofs, joined with commas. */
+  /** The addresses of the proofs, separated by commas. */
   certificate?: string
   applyTime?: string
-  /** What the school has answered. */
+  /** The school's answer. */
   remark?: string
 }
 
@@ -30,7 +30,7 @@ export interface Agreement {
   courseId: number
   productName: string
   agreementEndTime: string
-  /** Whether its terms let the member study again. */
+  /** Whether the member may repeat the course for free. */
   allowsRestudy: boolean
   treaty?: Treaty
 }
@@ -60,7 +60,7 @@ const applied = (status: number, proofs: string[], remark?: string) => ({
 
 type Line = [orderId: number, courseId: number, productName: string, daysLeft: number, Treaty?]
 
-/** The paid orders have the first five; the others are older than the list of orders. */
+/** Orders from 5001 on are in the list of orders. The others are older than that list. */
 const table: Line[] = [
   [5002, 11501, '消防设施操作员 协议保障班', 180],
   [5007, 21501, '健康管理师 精讲班', 60],
@@ -113,7 +113,7 @@ const ofMember =
 
 const agreements = [...table.map(ofMember(1001)), ...selfStudyTable.map(ofMember(1003))]
 
-/** The class that may be repeated for nothing. */
+/** The class that members may repeat for free. */
 export const comesWithAgreement = (courseId: number) => courseId % 1000 === 504
 
 export function askForSignature(userId: number, orderId: number, courseId: number) {

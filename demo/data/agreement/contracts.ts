@@ -8,12 +8,12 @@ export interface Contract {
   contractName: string
   productName: string
   /**
-   * The home tab asks for it at every return. The school presses only for a contract that is urgent,
-   * or that its member has opened and left unsigned.
+   * The home tab asks for this contract at every return. The school only does this if the contract
+   * is urgent, or if its member has opened it without signing.
    */
   isPressing?: boolean
   signTime?: string
-  /** The handwritten name, as the data of a picture. */
+  /** The handwritten name as a picture, in a data URL. */
   signProof?: string
 }
 

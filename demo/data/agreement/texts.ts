@@ -35,7 +35,7 @@ export const agreementText = (productName: string) =>
     '甲方在收到申请后3个工作日内完成审核，审核通过的，课程有效期顺延至下一考期结束。',
   ])
 
-/** As the school's editor writes it: with fields, and with places that were left editable. */
+/** The text as the school's editor writes it, with form fields and parts that are editable. */
 export function contractText({ userId, contractName, productName, signTime, signProof }: Contract) {
   const name = memberWithId(userId)!.nickname
   const signature = signProof ? `<img src="${signProof}" height="96" alt="签名">` : signTime && name

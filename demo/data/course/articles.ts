@@ -1,7 +1,7 @@
 import { newsBodies } from '../newsBodies'
 import { chapterWithId } from './chapters'
 
-/** The text of an article chapter, in the form of a piece of news. */
+/** The text of an article chapter, in the form of a news item. */
 export function articleOf(chapterId: unknown) {
   const chapter = chapterWithId(chapterId)
   if (chapter?.type !== 4) return undefined

@@ -4,11 +4,11 @@ import { regionalSpecialty } from '../selfStudy'
 import { studied } from '../studied'
 
 /**
- * What is special about a recorded class goes by its number within the major, so that every major
- * has one of each: 11103 is the task course of major 11.
+ * What is special about a recorded class depends on its number within the major, so every major has
+ * one of each kind: 11103 is the task course of major 11.
  */
 const kinds = {
-  /** Has an article, lives and chapters without content beside its videos. */
+  /** Has an article, lives and empty chapters besides its videos. */
   mixed: 101,
   task: 103,
   heldAtCC: 104,
@@ -20,19 +20,19 @@ const kinds = {
   beingRecorded: 108,
 }
 
-/** The self-study major of `zixue` has too few classes for an eighth. */
+/** The self-study major of `zixue` has too few classes to reach number 108. */
 const selfStudyRecording = 101001104
 
 export const isOfKind = ({ courseId }: Course, kind: keyof typeof kinds) =>
   courseId === selfStudyRecording ? kind === 'beingRecorded' : courseId % 1000 === kinds[kind]
 
-/** A self-study major goes by its id in the region, or by that of its specialty. */
+/** The app names a self-study major by its id in the region, or by the id of its specialty. */
 export const isOfMajor = (majorId: number, asked: unknown) =>
   [majorId, regionalSpecialty(majorId)?.specialtyId].includes(Number(asked))
 
 export const numberOf = ({ courseId }: Course) => courseId % 100
 
-/** Last year's version stands in no list: 11171 is that of 11101. */
+/** Last year's version appears in no list. 11171 is that of 11101. */
 const yearBefore = 70
 const soldLastYear = [101, 106, 107, 501]
 
@@ -50,7 +50,7 @@ function lastYearsOf(course: Course): Course {
   }
 }
 
-/** All courses of the major that a course belongs to. */
+/** All courses of the major that this course belongs to. */
 function besideCourse(courseId: number) {
   const major = studied(Math.floor(courseId / 1000))
   const listed = major ? [...coursesOf(major), ...handoutSetsOf(major)] : []
@@ -61,7 +61,7 @@ function besideCourse(courseId: number) {
 export const courseWithId = (id: unknown) =>
   besideCourse(Number(id)).find(({ courseId }) => courseId === Number(id))
 
-/** The newest first; none for a course that was only ever sold for one year. */
+/** The newest comes first. Empty for a course that was only ever sold for one year. */
 export function yearVersionsOf({ courseId }: Course) {
   const newest = courseId % 100 > yearBefore ? courseId - yearBefore : courseId
   const versions = besideCourse(courseId).filter((course) =>
@@ -70,7 +70,7 @@ export function yearVersionsOf({ courseId }: Course) {
   return versions.length > 1 ? versions : []
 }
 
-/** The recorded classes and the lives that a package holds, with last year's first class. */
+/** The recorded classes and lives of a package, and last year's version of its first class. */
 export function membersOf(course: Course) {
   const others = course.courseType === courseTypes.package ? besideCourse(course.courseId) : []
   const first = (type: number, count: number) =>

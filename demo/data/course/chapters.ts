@@ -39,11 +39,11 @@ const chapter = (
 
 function video(course: Course, number: number, name: string, isAudition = 0) {
   const id = course.courseId * 100 + number
-  // Only the CC player forbids skipping, so a task course has its last folder there.
+  // Only the CC player forbids skipping, so the last folder of a task course is there.
   const isAtCC = isOfKind(course, 'heldAtCC') || (isOfKind(course, 'task') && number > 30)
   return chapter(course, number, name.replace('@', course.subjectName || course.majorName), {
     type: 1,
-    // The first folder of a course at CC has been copied to the other service too.
+    // The first folder of a course at CC is also on the other video service.
     videoId: isAtCC && number > 20 ? '' : `${isOfKind(course, 'streamed') ? 'hls' : 'v'}${id}`,
     ccVideoId: isAtCC ? `cc${id}` : '',
     serviceProvider: isAtCC ? '3' : '1',
@@ -66,14 +66,14 @@ function live(
   const hasBegun = schoolTime().subtract(minutesLate, 'minute').isAfter(start)
   return chapter(course, number, name, {
     type: 3,
-    // Every fourth course holds its classes in a web page.
+    // Every fourth course holds its classes on a web page.
     serviceProvider: numberOf(course) % 4 ? 3 : 2,
     liveNo: `${id}`,
     liveStatus: isOver ? 3 : hasBegun ? 1 : 2,
     liveStartTime: start,
     liveEndTime,
     liveTimeText: dayjs(start).format('MM月DD日 HH:mm'),
-    // An interrupted class has a recording of its first part while it goes on.
+    // A class that was interrupted already has a recording of its first part.
     records: hasBegun ? [{ id: `r${id}` }] : null,
     dateLength: dayjs(liveEndTime).diff(start, 'second'),
     isAudition: course.isFree,
@@ -101,7 +101,7 @@ const extras = (course: Course) => [
   live(course, 60, '考前答疑直播', dayAhead(2, '19:30:00')),
 ]
 
-/** The course that is on air has a class of every other kind beside its own. */
+/** The course that is on air also has a class of every other kind. */
 const sideRooms = (course: Course) =>
   chapter(course, 10, '答疑与公开课', {
     childrens: [
@@ -111,7 +111,10 @@ const sideRooms = (course: Course) =>
     ],
   })
 
-/** Last week's class, this week's, so many minutes into every half hour, and next week's. */
+/**
+ * The classes of last week, this week and next week. This week's class starts again every half
+ * hour, at the given minute.
+ */
 function weekly(course: Course, first: number, name: string, minute: number, minutesLate = 0) {
   const now = schoolTime()
   const today = now.startOf('hour').minute(now.minute() < 30 ? minute : 30 + minute)

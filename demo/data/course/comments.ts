@@ -20,10 +20,10 @@ const said: [name: string, grade: number, content: string][] = [
   ['高远', 5, '重点划得准，省了不少时间。'],
 ]
 
-/** What was written while the school has been running, the newest first. */
+/** The comments since the school started, newest first. */
 const written: Filed[] = []
 
-/** Nobody has evaluated a free course yet, and only a few a lecture. */
+/** Free courses have no comments yet, and lectures only a few. */
 const earlier = ({ courseId, courseType, isFree }: Course): Filed[] =>
   said
     .slice(0, isFree ? 0 : courseType === courseTypes.lecture ? 2 : undefined)

@@ -25,7 +25,7 @@ const introduction = ({ courseName, className, majorName, hours }: Course) =>
   '<table border="1" cellspacing="0" cellpadding="8" style="width:100%;border-collapse:collapse;border-color:#ecf0f5"><tr style="background:#f4f6fa"><th>阶段</th><th>内容</th><th>建议用时</th></tr>' +
   `<tr><td>基础</td><td>逐章精讲</td><td>${hours ?? 10} 小时</td></tr><tr><td>强化</td><td>真题解析</td><td>两周</td></tr><tr><td>冲刺</td><td>必背清单</td><td>考前十天</td></tr></table>`
 
-/** The service writes "#" for every "=" in it. */
+/** The service replaces every "=" in this text by "#". */
 const bookDesc = ({ courseName, majorName }: Course) =>
   `<p>《${courseName}》按最新考试大纲编写，每章配有考点提要、例题和课后练习。</p>` +
   `<p><img src="${picture('cover', { title: '图解考点', tag: '全彩印刷', about: majorName })}"></p>`.replaceAll(
@@ -40,17 +40,17 @@ const regions = () =>
 /** The service sends null for an empty list. */
 const orNull = <Entry>(list: Entry[]) => (list.length ? list : null)
 
-/** What is paid for can be returned for a week, and until then not be downloaded. */
+/** Buyers can return a course for a week, and cannot download it before that has passed. */
 const mayDownload = (course: Course, owned?: Owned) =>
   course.isFree || !owned || dayjs().diff(owned.since, 'day') >= 7
 
-/** What the lists of a member's courses and of a package's courses say beyond the course's row. */
+/** What the lists of a member's courses and of a package's courses add to the row of a course. */
 export const stateOf = (course: Course) => ({
   relateYear: String(yearOf(course)),
   completeStatus: isOfKind(course, 'beingRecorded') ? 2 : isOfKind(course, 'renewed') ? 0 : 1,
 })
 
-/** A course in full, as a member or a guest sees it. */
+/** All details of a course, as this member or a guest sees it. */
 export function courseInfo(course: Course, userId?: number, mealId?: unknown) {
   const owned = ownership(userId, course, mealId)
   const { courses, lives } = membersOf(course)
@@ -77,6 +77,6 @@ export function courseInfo(course: Course, userId?: number, mealId?: unknown) {
     courseFacesale: course.courseType === courseTypes.lecture ? lectureOf(course, userId) : null,
     courseBook: course.courseType === courseTypes.book ? { bookDesc: bookDesc(course) } : null,
   } satisfies CourseInfo
-  // The service spells it so.
+  // The misspelling is the service's own.
   return { ...record, learnProces: learnProcess(userId, course) }
 }

@@ -1,7 +1,7 @@
 import type { Course } from '../courses'
 import { isOfKind } from './catalogue'
 
-/** Address of a document that says its title. The school writes .pdf, .doc, .ppt and .txt. */
+/** The address of a document that shows its title. The school writes pdf, doc, ppt and txt. */
 export const documentLink = (name: string) => `/demo/documents/${encodeURIComponent(name)}`
 
 const kinds = [

@@ -2,7 +2,7 @@ import type { Lecture } from '../../../src/domain/course/types'
 import type { Course } from '../courses'
 import { downloadsOf, filesOf } from './materials'
 
-/** By member and course: 1 has signed in, 2 has signed out. */
+/** The state for each member and course: 1 after signing in there, 2 after signing out. */
 const attendance = new Map<string, number>()
 
 export const attendanceAt = ({ courseId }: Course, userId?: number) =>
@@ -16,7 +16,7 @@ const placeOf = ({ courseName }: Course) =>
     ? '广州市天河区科韵路 16 号实训中心 2 号楼'
     : '长沙市岳麓区麓谷大道 627 号实训基地 A 座 305 教室'
 
-/** One that has no date yet has no room and no handouts either. */
+/** A lecture without a date has no room and no handouts either. */
 export const lectureOf = (course: Course, userId?: number): Lecture => ({
   ...course.courseFacesale,
   type: course.isFree ? 0 : 1,

@@ -7,7 +7,7 @@ const kinds = [
   ['课件', 'ppt', 5120],
 ] as const
 
-/** The files of a lecture or of a handout set. 117011 is the first one of 11701. */
+/** The files of a lecture or a set of handouts. 117011 is the first file of 11701. */
 export const filesOf = ({ courseId, courseName, majorName }: Course) =>
   kinds.map(([kind, ending, kilobytes], place) => {
     const materialName = `${courseName.split(majorName).at(-1)}：${kind}.${ending}`

@@ -4,7 +4,7 @@ import { stateOf } from './courseInfo'
 import { isValid, ownedBy, validEnd } from './ownership'
 import { learnProcess } from './videoLogs'
 
-/** The rows of a member's own courses, the newest first. */
+/** The rows of a member's own courses, newest first. */
 export const myCoursesOf = (userId: number) =>
   ownedBy(userId).flatMap((owned) => {
     const course = courseWithId(owned.courseId)!

@@ -6,9 +6,9 @@ import { courseWithId, membersOf } from './catalogue'
 export interface Owned {
   userId: number
   courseId: number
-  /** When it was bought or claimed. It is valid for a year. */
+  /** When the member bought or claimed it. It is valid for a year. */
   since: string
-  /** 1 while its study agreement waits to be signed. */
+  /** 1 while the member still has to sign its agreement. */
   agreementStatus: 0 | 1
 }
 
@@ -21,7 +21,7 @@ const bought = (userId: number, courseId: number, daysAgo: number, agreementStat
 
 /** The newest first. */
 const owned: Owned[] = [
-  // Too new to be downloaded.
+  // Too new to download.
   bought(1001, 11102, 3),
   ...[11101, 11103, 11104, 11501, 11201, 11202, 11106, 11108, 11601, 21101].map((courseId, place) =>
     bought(1001, courseId, 40 + place),
@@ -29,7 +29,7 @@ const owned: Owned[] = [
   // A lecture that is over, one that is running, and a handout set.
   ...[11604, 11605, 11701].map((courseId) => bought(1001, courseId, 55)),
   bought(1001, 21501, 60, 1),
-  // Last year's version, which opens this year's too.
+  // Last year's version, which also opens this year's.
   bought(1001, 11177, 300),
   bought(1001, 22101, 400),
   ...[101001101, 101001102, 101001501, 101001201, 101001104].map((courseId) =>
@@ -44,10 +44,10 @@ export const validEnd = ({ since }: Owned) => dayjs(since).add(1, 'year')
 
 export const isValid = (entry: Owned) => validEnd(entry).isAfter(dayjs())
 
-/** Expired ones too. */
+/** Includes courses that have expired. */
 export const ownedBy = (userId?: number) => owned.filter((entry) => entry.userId === userId)
 
-/** What lets a member into a course: the course itself, or the package that it is opened from. */
+/** What lets a member into a course: the course itself, or the package that they open it from. */
 export function ownership(userId: number | undefined, { courseId }: Course, mealId?: unknown) {
   const meal = mealId ? courseWithId(mealId) : undefined
   const inMeal = meal && Object.values(membersOf(meal)).flat()
@@ -55,7 +55,7 @@ export function ownership(userId: number | undefined, { courseId }: Course, meal
   return ownedBy(userId).find((entry) => ids.includes(entry.courseId) && isValid(entry))
 }
 
-/** Makes a course the member's from now on, for a claim or a paid order. */
+/** Gives the member a course from now on, after a claim or a paid order. */
 export function own(userId: number, courseId: number, agreementStatus: 0 | 1 = 0) {
   const former = owned.findIndex((entry) => entry.userId === userId && entry.courseId === courseId)
   if (former >= 0) owned.splice(former, 1)

@@ -1,7 +1,7 @@
 import type { CourseInfo } from '../../../src/domain/course/courseInfo'
 import { documentLink } from './handouts'
 
-/** A course that is sold by region has a word and a handout on the exam there. */
+/** A course that is sold by region adds a sentence and a handout about the exam there. */
 export function inRegion(info: CourseInfo, regionId: unknown): CourseInfo {
   const region = info.regionList?.find(({ id }) => id == regionId)
   if (!region) return info

@@ -12,7 +12,7 @@ interface Filed {
 
 const by = ({ userId, nickname, avatar }: Member) => ({ memberId: userId, name: nickname, avatar })
 
-/** What was written while the school has been running, the newest first. */
+/** What members have written since the school started, newest first. */
 const notes: (CourseNote & Filed)[] = []
 const questions: (CourseQuestion & Filed)[] = []
 

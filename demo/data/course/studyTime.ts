@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 
 const dayAgo = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD')
 
-/** These have studied on most days of the last five weeks. */
+/** These members studied on most days of the last five weeks. */
 const diligent = [1001, 1003]
 
 const usualDays = (userId: number) =>
@@ -12,7 +12,7 @@ const usualDays = (userId: number) =>
 
 const byMember = new Map<number, Map<string, number>>()
 
-/** Seconds of video that a member has watched, by the day ("2027-05-01"). */
+/** The seconds of video that a member has watched, by day ("2027-05-01"). */
 export function studyTimeOf(userId: number) {
   if (!byMember.has(userId))
     byMember.set(userId, new Map(diligent.includes(userId) ? usualDays(userId) : []))

@@ -17,9 +17,9 @@ interface StoredLog {
   playProcess: number
   maxPlayProcess: number
   playEnd: 0 | 1
-  /** Seconds watched, over all reports. */
+  /** The seconds watched, summed over all reports. */
   countTimePlay: number
-  /** When it was last reported. */
+  /** When the app last reported it. */
   createTime: string
 }
 
@@ -34,7 +34,7 @@ const watched: [memberId: number, chapterId: number, at: number, daysAgo: number
     [1001, 2110112, 30, 4],
     [1001, 2110111, lessonSeconds, 4],
     [1001, 1110111, lessonSeconds, 6],
-    // From the time before the course expired.
+    // From before the course expired.
     [1001, 2210123, 70, 41],
     [1001, 2210122, lessonSeconds, 41],
     [1001, 2210121, lessonSeconds, 44],
@@ -49,7 +49,7 @@ const watched: [memberId: number, chapterId: number, at: number, daysAgo: number
     [1004, 2110111, 20, 5],
   ]
 
-/** The one reported last stands first. */
+/** The latest report comes first. */
 let logs = watched.map(([memberId, moduleId, playTime, daysAgo, mealId], place): StoredLog => ({
   id: place + 1,
   memberId,
@@ -67,7 +67,7 @@ let logs = watched.map(([memberId, moduleId, playTime, daysAgo, mealId], place):
 
 export const logsOf = (userId?: number) => logs.filter(({ memberId }) => memberId === userId)
 
-/** As at the real service, a report without an id makes a new row, even beside an older one. */
+/** Like the real service, this adds a row for a report without an id, even beside an older row. */
 export function saveLog(memberId: number, sent: SentVideoLog, former?: StoredLog) {
   const { playTime, totalTime, countTimePlay } = sent
   const playProcess = percent(playTime, totalTime)
@@ -90,7 +90,7 @@ export function saveLog(memberId: number, sent: SentVideoLog, former?: StoredLog
   return saved
 }
 
-/** How much of a course's videos a member has seen, in whole percent. */
+/** How much of a course's videos a member has seen, in percent. */
 export function learnProcess(userId: number | undefined, course: Course) {
   const courses = course.courseType === courseTypes.package ? membersOf(course).courses : [course]
   const own = logsOf(userId)
@@ -98,6 +98,6 @@ export function learnProcess(userId: number | undefined, course: Course) {
     .flatMap(videosOf)
     .map(({ chapterId }) => own.find(({ moduleId }) => moduleId === chapterId)?.maxPlayProcess ?? 0)
   const sum = seen.reduce((total, part) => total + part, 0)
-  // The first minutes of a long package count as begun.
+  // Even a few minutes of a long package count as one percent.
   return sum && Math.max(1, Math.floor(sum / seen.length))
 }

@@ -1,8 +1,9 @@
 import { subjectWithId } from './subjects'
 
 /**
- * A chapter, a section of it, or a point of that. The id is the subject's with one digit for each
- * level: 1101200 is the second chapter of subject 1101, 1101231 the first point of its third section.
+ * A chapter, one of its sections, or a point of a section. Its id is the subject's with one more
+ * digit for each level: 1101200 is the second chapter of subject 1101, and 1101231 the first point
+ * of that chapter's third section.
  */
 export interface Chapter {
   id: number
@@ -22,7 +23,7 @@ const points = ['识记要点', '理解与运用']
 
 const made = new Map<number, Chapter[]>()
 
-/** The three levels of a subject; none for a subject that there is not. */
+/** The three levels of a subject. Empty if the subject does not exist. */
 export function chaptersOf(id: unknown): Chapter[] {
   const subject = subjectWithId(id)
   if (!subject) return []
@@ -59,10 +60,10 @@ export function chaptersOf(id: unknown): Chapter[] {
 const withAllBelow = (chapters: Chapter[]): Chapter[] =>
   chapters.flatMap((chapter) => [chapter, ...withAllBelow(chapter.children)])
 
-/** Of any level. */
+/** Finds chapters, sections and points. */
 export const chapterWithId = (id: unknown) =>
   withAllBelow(chaptersOf(Math.floor(Number(id) / 1000))).find((chapter) => chapter.id == id)
 
-/** The lowest level, where the questions hang. */
+/** The lowest level, to which the questions belong. */
 export const pointsOf = (chapters: Chapter[]) =>
   withAllBelow(chapters).filter(({ children }) => children.length === 0)

@@ -4,7 +4,7 @@ import type { Question } from './questions'
 import { subjectWithId } from './subjects'
 
 export interface Answer {
-  /** 0 taken back, 1 right, 2 partly right, 3 wrong. */
+  /** 0 withdrawn, 1 right, 2 partly right, 3 wrong. */
   result: number
   answerScore: number
   answerContent: string
@@ -12,7 +12,7 @@ export interface Answer {
 
 export interface Attempt {
   id: number
-  /** A paper or a chapter. */
+  /** The id of a paper or a chapter. */
   paperId: number
   paperName: string
   paperType: number
@@ -20,16 +20,16 @@ export interface Attempt {
   subjectId: number
   timingId: number | null
   filterType: number | null
-  /** A chapter can be practised with the questions of one year's exam alone. */
+  /** Set if the learner practises a chapter only with questions from one year's exam. */
   year: number | null
   questionNum: number
   isEnd: 0 | 1
-  /** Of a timed exam, 2 waits for marking. */
+  /** In a timed exam, 2 means that it still has to be marked. */
   status: number
-  /** What the app reported with its last submit. */
+  /** The marks that the app reported when it last submitted. */
   userScore: number
   answerTime: number
-  /** When it began, and once it has ended, when that was. */
+  /** When the attempt began or, once it has ended, when it ended. */
   createTime: string
   answers: Map<number, Answer>
 }
@@ -39,13 +39,13 @@ interface Kept {
   createTime: string
 }
 
-/** All that one member has done in the question bank. Everything stands oldest first. */
+/** Everything that a member has done in the question bank, oldest first. */
 export interface Learner {
   userId: number
   attempts: Attempt[]
-  /** By question. `wrongIn` holds the attempts in which it was answered wrong. */
+  /** By the question's id. `wrongIn` contains the attempts with a wrong answer. */
   errorBook: Map<number, Kept & { wrongIn: Set<number> }>
-  /** What has left the error book again. */
+  /** Questions that were removed from the error book. */
   cleared: Question[]
   favourites: Map<number, Kept>
 }
@@ -74,7 +74,7 @@ export function begin(learner: Learner, paper: Paper, given: Partial<Attempt> = 
   return attempt
 }
 
-/** A wrong answer enters the error book; one that is mended in the same attempt does not count. */
+/** A wrong answer enters the error book, unless the learner corrects it in the same attempt. */
 export function keepAnswer(
   { errorBook }: Learner,
   attempt: Attempt,
@@ -98,7 +98,7 @@ export const questionsOf = (
   paper = paperWithId(paperId, paperType)!,
 ) => paper.questions().filter((question) => !year || question.year === year)
 
-/** The latest answer to each question, in whatever attempt. */
+/** The latest answer to each question, from any attempt. */
 export const latestAnswers = (
   { attempts }: Learner,
   counts = ({ result }: Answer) => result !== 0,

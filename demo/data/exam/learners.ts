@@ -6,7 +6,7 @@ import { chapterPaper, dailyPaper, paperWithId, type Paper } from './papers'
 import { questionsUnder, type Question } from './questions'
 import { isEnteredFor, timedExamsOf } from './timedExams'
 
-/** Members who have practised before, and for which major. */
+/** The members who have practised before, each with the major. */
 const practised: Record<number, number> = { 998: 11, 1001: 11, 1003: 9001 }
 
 const learners = new Map<number, Learner>()
@@ -29,9 +29,9 @@ export function learnerOf({ userId }: { userId: number }): Learner {
 interface Sitting extends Partial<Attempt> {
   paper: Paper
   createTime: string
-  /** Of ten questions, how many go wrong. */
+  /** How many of ten questions go wrong. */
   slips: number
-  /** Where an attempt that was not finished stopped. */
+  /** Where an unfinished attempt stopped. */
   stopsAt?: number
 }
 
@@ -74,7 +74,7 @@ function practice(first: number, second: number): Sitting[] {
   ]
 }
 
-/** Three weeks with a few gaps. Today's paper is still to be done. */
+/** Daily papers of three weeks, with a few gaps. Today's is still to do. */
 const punchIns = (subjectId: number): Sitting[] =>
   Array.from({ length: 21 }, (_, day) => dayAhead(day - 21, '07:42:30'))
     .filter((_, day) => day % 6 !== 3)
@@ -84,7 +84,7 @@ const punchIns = (subjectId: number): Sitting[] =>
       slips: day % 3,
     }))
 
-/** With the exams that are not taken, each state of a timed exam is there. */
+/** Together with the exams that nobody took, these show every state of a timed exam. */
 function exams(majorId: number): Sitting[] {
   const all = timedExamsOf(majorId)
   const at = (place: number, days: number, slips: number): Sitting => ({

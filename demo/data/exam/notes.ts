@@ -4,7 +4,7 @@ import type { Question } from './questions'
 interface Note {
   question: Question
   content: string
-  /** Written since the school started: the lecture notes list these too. */
+  /** Written since the school started. The list of lecture notes also contains these. */
   isNew?: true
 }
 
@@ -17,7 +17,7 @@ const thoughts = [
 
 const byMember = new Map<number, Note[]>()
 
-/** The newest first. Who has practised before has written on some favourites. */
+/** The newest come first. Anyone who has practised before has notes on some favourites. */
 export function notesOf(member: { userId: number }) {
   if (!byMember.has(member.userId))
     byMember.set(

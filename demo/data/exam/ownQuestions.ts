@@ -2,7 +2,7 @@ import type { Learner } from './learner'
 import { isUnder, type Question } from './questions'
 import { subjectWithId } from './subjects'
 
-/** What calls narrow the error book and the favourites by. */
+/** The filters that a request can set for the error book and the favourites. */
 type Filters = Partial<
   Record<'type' | 'specialtyId' | 'subjectId' | 'questionType' | 'knowledgeId', unknown>
 >
@@ -13,7 +13,7 @@ export const passes = (question: Question, asked: Filters) =>
   (!asked.questionType || question.questionType == asked.questionType) &&
   (!asked.knowledgeId || isUnder(question, asked.knowledgeId))
 
-/** The favourites for `type` "star", else the error book; the newest first. */
+/** The favourites if `type` is "star", otherwise the error book. The newest come first. */
 export const ownQuestions = ({ favourites, errorBook }: Learner, asked: Filters) =>
   [...(asked.type === 'star' ? favourites : errorBook).values()]
     .filter(({ question }) => passes(question, asked))

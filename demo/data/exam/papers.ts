@@ -26,14 +26,14 @@ export interface Paper {
   /** In minutes. */
   suggestTime: number
   peopleNum: number
-  /** Made when they are asked for. */
+  /** Builds the questions only when they are needed. */
   questions: () => Question[]
 }
 
 /**
- * A paper's id is its subject's and three digits from 500 on, beyond those of the chapters: 11015xx
- * are the past papers of subject 1101, 6xx mock papers, 7xx predictions, 8xx papers of courses and
- * 9xx exams. Each has the twenty questions of two points, worth 100 marks.
+ * A paper's id is its subject's and three digits from 500 on, because the chapters use the lower
+ * ones. 11015xx are the past papers of subject 1101, 6xx mock papers, 7xx predictions, 8xx papers
+ * of courses and 9xx exams. Each has the twenty questions of two points, worth 100 marks.
  */
 function paper(subject: KnownSubject, place: number, paperType: number, name: string): Paper {
   const first = (place * 2) % 24
@@ -49,7 +49,7 @@ function paper(subject: KnownSubject, place: number, paperType: number, name: st
   }
 }
 
-/** Every paper of a subject but the daily ones and those of timed exams. */
+/** All papers of a subject except the daily ones and those of timed exams. */
 export function papersOf(subjectId: unknown): Paper[] {
   const subject = subjectWithId(subjectId)
   if (!subject) return []
@@ -77,7 +77,7 @@ export function papersOf(subjectId: unknown): Paper[] {
   ]
 }
 
-/** Under the first subject of a major that has so many questions: 1101699 for major 11. */
+/** Only the first subject of a major with enough questions has this paper: 1101699 for major 11. */
 function thousandQuestions(subject: KnownSubject): Paper[] {
   const { subjects, name } = subject.major
   if (subject.value !== subjects[0]!.value || subjects.length < 5) return []
@@ -91,7 +91,7 @@ function thousandQuestions(subject: KnownSubject): Paper[] {
   ]
 }
 
-/** The `papers` of a course. One that has no subject takes those of its major's first. */
+/** The `papers` of a course. A course without a subject has those of its major's first subject. */
 export const coursePapers = (course: {
   courseId: number
   majorId: number
@@ -103,7 +103,7 @@ export const coursePapers = (course: {
 
 const firstTimed = 912
 
-/** What the timed exam at this place of its major's list asks. */
+/** The paper of the timed exam at this place in its major's list. */
 export const timedPaper = (subject: KnownSubject, place: number) =>
   paper(
     subject,
@@ -114,7 +114,7 @@ export const timedPaper = (subject: KnownSubject, place: number) =>
 
 const dateDigits = 1e8
 
-/** Five choices for a day. The id is the subject's and the date: 110120270501. */
+/** Five single-choice questions for a day. The id is the subject's and the date: 110120270501. */
 export function dailyPaper(subjectId: unknown, date: string): Paper | undefined {
   const subject = subjectWithId(subjectId)
   const day = dayjs(date)
@@ -129,7 +129,7 @@ export function dailyPaper(subjectId: unknown, date: string): Paper | undefined 
   }
 }
 
-/** A chapter is practised like a paper: whole, or only what real exams have asked. */
+/** Learners practise a chapter like a paper: all of it, or only questions from real exams. */
 export const chapterPaper = (chapter: Chapter, isReal = false): Paper => ({
   ...paper(
     subjectWithId(chapter.subjectId)!,
@@ -140,7 +140,7 @@ export const chapterPaper = (chapter: Chapter, isReal = false): Paper => ({
   questions: () => questionsUnder([chapter], { isReal }),
 })
 
-/** A paper of any type, or a chapter. */
+/** Finds a paper of any type, or a chapter. */
 export function paperWithId(given: unknown, paperType?: unknown): Paper | undefined {
   const id = Number(given)
   if (id > 100 * dateDigits) return dailyPaper(Math.floor(id / dateDigits), `${id % dateDigits}`)
@@ -151,7 +151,7 @@ export function paperWithId(given: unknown, paperType?: unknown): Paper | undefi
   return papersOf(subject?.value).find((listed) => listed.id === id)
 }
 
-/** The papers of courses name their sections at length, as some schools do. */
+/** Papers of courses have long section names, as in some schools. */
 export const sectionName = ({ paperType }: Paper, name: string) =>
   paperType === paperTypes.course ? `${name}（请先读完全部题目，再从最容易的开始作答。）` : name
 

@@ -1,4 +1,4 @@
-/** Answers are set apart by blanks. One that ends with "!" does not meet its condition. */
+/** Spaces separate the answers. An answer that ends with "!" does not meet its condition. */
 const table: [name: string, answers: string][] = [
   ['最高学历', '初中及以下! 高中 中专或技校 大专 本科 硕士 博士'],
   [

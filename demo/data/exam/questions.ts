@@ -7,13 +7,13 @@ import { health } from './texts/health'
 import type { Texts, Written } from './texts/written'
 
 export interface Question {
-  /** That of its point, and two digits. */
+  /** The point's id with two more digits. */
   id: number
   subjectId: number
-  /** Its point. Section and chapter have the same id with the last one or two digits 0. */
+  /** The point's id. With 0 as its last digit it is the section's, with 00 the chapter's. */
   knowledgeId: number
   knowledgeName: string
-  /** The group of a card that it stands in. */
+  /** The group on the answer card that it belongs to. */
   typeName: string
   questionType: number
   titleContent: string
@@ -27,14 +27,14 @@ export interface Question {
   bookPage: string
   difficult: number
   peopleNum: number
-  /** The year in which a real exam asked it; null for a question of the school's own. */
+  /** The year of the real exam that asked it, or null for one of the school's own questions. */
   year: number | null
 }
 
-/** The groups of a card in their order. */
+/** The groups of an answer card, in their order. */
 const typeNames = ['单选题', '多选题', '判断题', '填空题', '简答题', '材料题']
 
-/** The years that the school has papers of, the latest first. */
+/** The years for which the school has papers, newest first. */
 export const paperYears = () => [0, 1, 2, 3, 4].map((back) => thisYear() - back)
 
 const made = new Map<number, Question[]>()
@@ -79,7 +79,7 @@ function questionsOfPoint(point: Chapter): Question[] {
   return questions
 }
 
-/** Majors of one category begin with the same digit. */
+/** The ids of majors in one category begin with the same digit. */
 function textsOf(subjectId: number): Texts {
   const category = Math.floor(subjectWithId(subjectId)!.major.id / 10)
   return { 1: fire, 2: health }[category] ?? general
@@ -100,7 +100,7 @@ function asked([stem, correct, analysis, listed]: Written, questionType: number)
   }
 }
 
-/** All questions under these chapters, or only those of real exams, or of one year's. */
+/** All questions of these chapters, only those of real exams, or only those of one year's exam. */
 export const questionsUnder = (
   chapters: Chapter[],
   only: { isReal?: unknown; year?: unknown } = {},
@@ -114,7 +114,7 @@ export function questionWithId(id: unknown) {
   return point && questionsUnder([point]).find((question) => question.id == id)
 }
 
-/** Sections and chapters hold the questions of their points. */
+/** A section or chapter contains the questions of its points. */
 export const isUnder = ({ knowledgeId }: Question, chapterId: unknown) =>
   [1, 10, 100].some((digits) => knowledgeId - (knowledgeId % digits) == chapterId)
 

@@ -5,7 +5,7 @@ const names = '一路向北 李思远 考证的猫 王建国 晚风 陈晓雯 �
   ' ',
 )
 
-/** The other learners of a ranking. Some have no picture, or no name that they show. */
+/** The other learners in a ranking. Some have no picture or show no name. */
 export const rivals = (count: number) =>
   Array.from({ length: count }, (_, place) => ({
     avatar: place % 7 === 5 ? null : picture('avatar', { seed: place }),

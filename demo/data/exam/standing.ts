@@ -11,7 +11,7 @@ export const examStatus = {
   inProgress: 6,
 } as const
 
-/** Where a learner stands in a timed exam. All but `attempts` belongs into the exam's row. */
+/** A learner's state in a timed exam. The exam's row shows all of it except `attempts`. */
 export function standingIn(learner: Learner, exam: TimedExam) {
   const attempts = learner.attempts.filter(({ timingId }) => timingId === exam.timingId)
   const latest = attempts.at(-1)
@@ -35,7 +35,7 @@ export function standingIn(learner: Learner, exam: TimedExam) {
   }
 }
 
-/** Why the learner may not begin another attempt. */
+/** Why the learner cannot start another attempt. */
 export function obstacleTo(learner: Learner, exam: TimedExam): string | undefined {
   const { status, examNum } = standingIn(learner, exam)
   const { examLimit, equipment } = exam.rules

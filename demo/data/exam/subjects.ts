@@ -5,7 +5,7 @@ export interface KnownSubject extends Subject {
   major: Studied
 }
 
-/** A subject's id begins with that of its major, whichever kind of major it is. */
+/** A subject's id begins with that of its major, for all kinds of majors. */
 export function subjectWithId(id: unknown): KnownSubject | undefined {
   for (const digits of [100, 10]) {
     const major = studied(Math.floor(Number(id) / digits))

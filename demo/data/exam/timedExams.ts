@@ -27,11 +27,11 @@ export interface TimedExam {
   startTime: string
   endTime: string
   examMaxNum: number
-  /** The service sends them as JSON text. */
+  /** The service sends these as JSON text. */
   rules: typeof usualRules
 }
 
-/** Name, first and last day from today, and what differs from the usual rules. */
+/** The name, the first and last day counted from today, and any rules that are not the usual. */
 const schedule: [string, number, number, Partial<typeof usualRules>][] = [
   ['阶段测评', -2, 12, { examOrder: [1, 2], cutScreen: 3, cutScreenNum: 2, examLimit: 3 }],
   ['闭卷统考', -1, 6, { cutScreen: 2, equipment: 3, examLimit: 2, seeExamInfo: 2, seeRanking: 2 }],
@@ -63,6 +63,6 @@ export function timedExamsOf(majorId: unknown): TimedExam[] {
 export const timedExamWithId = (id: unknown) =>
   timedExamsOf(Math.floor(Number(id) / 100)).find(({ timingId }) => timingId == id)
 
-/** Most learners are entered for two exams, the first and the monthly one; `kaosheng` for all. */
+/** `kaosheng` is entered for all exams, and everyone else for the first and the monthly one. */
 export const isEnteredFor = (userId: number, timingId: number) =>
   userId === 998 || [1, 4].includes(timingId % 100)

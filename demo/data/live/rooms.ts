@@ -8,17 +8,17 @@ export interface DemoRoom {
   pdfView: number
   chatView: number
   qaView: number
-  /** The group into which the viewer is put. */
+  /** The viewer's group. */
   groupid: string
   isPublishing: number
   isBan: number
-  /** 1 mutes this viewer and 2 the whole class, from before they came. */
+  /** Set if the chat was muted before the viewer came: 1 for this viewer, 2 for the whole class. */
   chatBan?: string
-  /** Length of its recording. */
+  /** The length of its recording. */
   seconds: number
 }
 
-/** The room of a live chapter. Video surgeries and every second course go without slides. */
+/** The room of a live chapter. Video Q&A and every second course have no slides. */
 export function roomOf(liveNo: string): DemoRoom | undefined {
   const chapter = chapterWithId(liveNo)
   if (chapter?.type != 3) return

@@ -1,4 +1,4 @@
-/** The stand-in gives every viewer this id, so that the console can name them. */
+/** All viewers get this id from the stand-in, so that the console can address them. */
 export const viewerId = 'viewer-1'
 
 export const teacher = { userid: 'teacher-1', username: '周敏', userrole: 'publisher' }
@@ -13,7 +13,7 @@ export const mu = learner(2, '木棉')
 const chen = learner(3, '陈一帆')
 export const ofOtherGroup = learner(4, '二班的小赵', 'B')
 
-/** The chat of every class, with the second at which each line was written. */
+/** The chat of every class. Each line begins with the second at which it was written. */
 export const chat = (
   [
     [1, teacher, '同学们好，能听到声音的扣 1'],
@@ -30,7 +30,7 @@ export const chat = (
   ] as const
 ).map(([time, sender, msg], place) => ({ ...sender, time, msg, status: '0', chatId: `c${place}` }))
 
-/** One that all may see, one with a private answer, and one that still waits. */
+/** One question with a public answer, one with a private answer, and one without. */
 export const questions = [
   {
     id: 'q1',

@@ -68,11 +68,11 @@ const form = (fid: number, pname: string, fields: typeof registration) => ({
   content: JSON.stringify({ fields }),
 })
 
-/** The forms of the collection with the id 1, which asks `xiaoman` for them. */
+/** The forms that collection 1 asks `xiaoman` for. */
 export const formsOf = (userId: number, id: unknown) =>
   userId === 1001 && id == 1
     ? [form(1, '消防设施操作员考试报名表', registration), form(2, '证书邮寄信息', mailing)]
     : []
 
-/** What was sent in last, by the id of its record. */
+/** What members sent last, by the id of its record. */
 export const filledForms = new Map<number, { formJson: string; materialStatus: number }>()

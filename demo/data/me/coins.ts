@@ -28,7 +28,7 @@ export const movementsOf = (userId: number) => movements.filter((own) => own.use
 export const coinsOf = (userId: number) =>
   movementsOf(userId).reduce((sum, { coin }) => sum + coin, 0)
 
-/** Credits coins, or spends them when `coin` is negative. */
+/** Adds coins, or spends them if `coin` is negative. */
 export function moveCoins(userId: number, title: string, coin: number) {
   movements.unshift({ userId, title, coin, createTime: now() })
 }

@@ -18,7 +18,7 @@ const table: Line[] = [
 
 const validText = '自购买之日起 365 天'
 
-/** The newest first. Those of the table are `xiaoman`'s. */
+/** The newest come first. All orders in the table are `xiaoman`'s. */
 const orders = table.map(([status, majorName, name, primaryPrice, salePrice], place) => ({
   userId: 1001,
   orderId: 5001 + place,
@@ -31,7 +31,7 @@ const orders = table.map(([status, majorName, name, primaryPrice, salePrice], pl
   createTime: dayAhead(-1 - place * 11, '20:16:35'),
 }))
 
-/** A course that was paid in the shop, for which an invoice can then be asked. */
+/** Adds a course that was paid for in the shop, so that the buyer can ask for an invoice. */
 export function noteCourseOrder(userId: number, courseId: number, salePrice: number) {
   const { courseName, majorName, primaryPrice } = courseWithId(courseId)!
   const orderId = 5001 + orders.length

@@ -9,7 +9,7 @@ export function noteSignIn(deviceId: string, deviceName = '') {
   known.set(deviceId, { deviceName, createTime: now() })
 }
 
-/** A member's phones and tablets, and the sign-in at the school's web site, which counts as none. */
+/** A member's phones and tablets, and a sign-in on the web site, which is not counted as one. */
 export const deviceRows = (deviceIds: string[]) => [
   ...deviceIds.map((deviceId) => ({ deviceId, ...known.get(deviceId), loginType: 1 })).toReversed(),
   { deviceId: 'web', deviceName: '电脑网页版', createTime: dayAhead(-5), loginType: 2 },

@@ -69,7 +69,7 @@ export const helpTypes = () =>
         helpId: helpTypeId * 100 + number + 1,
         helpTypeId,
         title,
-        // As an editor for wide screens leaves it.
+        // The large type comes from an editor for wide screens.
         remark: paragraphs.map((text) => `<p style="font-size:28px">${text}</p>`).join(''),
       })),
     }

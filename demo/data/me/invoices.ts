@@ -23,7 +23,7 @@ const applied = (id: number, applyStatus: number, daysAgo: number, more = {}): I
   ...more,
 })
 
-/** By the id of their order. A paid order that is missing here has not been applied for. */
+/** By the id of their order. For a paid order that is missing, nobody has asked for an invoice. */
 export const invoices = new Map([
   [5003, applied(301, invoiceStates.waiting, 2)],
   [5006, applied(302, invoiceStates.issued, 40, { invoiceTime: dayAhead(-38, '15:20:00') })],
