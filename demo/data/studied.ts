@@ -2,7 +2,7 @@ import { thisYear } from '../dates'
 import { majorWithId, type Subject } from './majors'
 import { regionalSpecialty, specialtyWithId } from './selfStudy'
 
-/** What courses are made for: a major, a self-study major (of a region), or a year of training. */
+/** What courses are made for: a major, a region's self-study major, or a year of training. */
 export interface Studied {
   id: number
   name: string

@@ -11,7 +11,7 @@ export interface Teacher {
 
 type Row = [name: string, tag: string, majors: number[], description: string]
 
-/** Those without majors teach for the self-study exam and the years of training. */
+/** Teachers without majors teach for the self-study exam and the years of training. */
 const table: Row[] = [
   [
     '周敏',
@@ -45,13 +45,13 @@ export const teachers = table.map(([teacherName, tag, , teacherDesc], index): Te
   teacherName,
   tag,
   teacherDesc,
-  // One has sent no photo.
+  // One teacher has no photo.
   teacherIcon: index === 4 ? '' : picture('teacher', { seed: index }),
 }))
 
 const taughtBy = (teacher: Teacher) => table[teachers.indexOf(teacher)]![2]
 
-/** At least three for every major. */
+/** Every major has at least three teachers. */
 export function teachersOf(majorId: number): Teacher[] {
   const own = teachers.filter((teacher) => taughtBy(teacher).includes(majorId))
   return own.length > 0 ? own : teachers.filter((teacher) => taughtBy(teacher).length === 0)
@@ -59,7 +59,7 @@ export function teachersOf(majorId: number): Teacher[] {
 
 export const majorsOf = (teacher: Teacher) => taughtBy(teacher).map((id) => majorWithId(id)!)
 
-/** A teacher as the lists of teachers show one. */
+/** A teacher as the lists of teachers show them. */
 export const teacherRecord = (teacher: Teacher) => ({
   ...teacher,
   majorList: majorsOf(teacher)

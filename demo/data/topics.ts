@@ -1,7 +1,7 @@
 import { coursesOf, courseTypes, type Course } from './courses'
 import { studied } from './studied'
 
-/** Majors whose course-selection tab is a designed page. The others show a plain list. */
+/** For these majors the course-selection tab is a designed page, for all others a plain list. */
 const designed = [11, 21]
 
 export const topicOf = (majorId: unknown) => designed.find((id) => id == majorId)
@@ -20,10 +20,10 @@ const coursesOfTopic = (topicId: number, courseType: number) =>
     .filter((course) => course.courseType === courseType)
     .map(shown)
 
-/** More trial courses than the page has room for. */
+/** These are more trial courses than the page has room for. */
 export const trialCourses = (topicId: number) => coursesOfTopic(topicId, courseTypes.video)
 
-/** The tutoring plans of a topic, from a full one to one that is only a name so far. */
+/** The tutoring plans of a topic, from a complete one to one that only has a name. */
 export function classPlans(topicId: number) {
   const { subjects } = studied(topicId)!
   const classes = coursesOfTopic(topicId, courseTypes.video)
@@ -64,7 +64,7 @@ export function classPlans(topicId: number) {
       classFeature: '考前三页纸',
       courseFeature: '',
       classInfoList: [{ phaseName: '冲刺阶段', classInfoList: [{ className: '模考与讲评' }] }],
-      // Its courses are not on sale yet.
+      // These courses are not on sale yet.
       classCourseList: [{ tccId: plan(2) * 10, name: '冲刺联报', price: 399, productList: [] }],
     },
     { mtcId: plan(3), className: '企业定制班', classInfoList: [], classCourseList: [] },

@@ -3,28 +3,28 @@ import { productWithId } from './products'
 
 export const activityTypes = { seckill: '1', bargain: '2', groupBuy: '3' } as const
 
-/** A product at a special price, for a while. */
+/** A product that is sold at a special price for a while. */
 export interface Activity {
   id: number
   type: '1' | '2' | '3'
   productId: number
   title: string
-  /** What is paid in the end: of a bargain, the lowest price. */
+  /** The price that buyers pay in the end. In a bargain, this is the lowest one. */
   price: number
-  /** How many it may still sell. */
+  /** How many the shop can still sell. */
   quota: number
-  /** Who buy together, or have to help. */
+  /** How many people have to buy together or help. */
   people: number
-  /** How many it had at first. */
+  /** How many there were at the start. */
   total: number
-  /** Of a seckill, its time slot: 0 runs now, -1 is over. */
+  /** The time slot of a seckill: 0 is running now, and -1 is over. */
   slot: number
-  /** Of a bargain, the days after today on which it still runs. */
+  /** For how many days after today a bargain still runs. */
   daysLeft: number
-  /** The page of its product leads to it. The others stand only in the lists of their kind. */
+  /** The product's page links to it. The others only appear in the lists of their kind. */
   isFeatured: boolean
   isClosed?: boolean
-  /** A member may buy it only once. */
+  /** A member can buy it only once. */
   isOnce?: boolean
 }
 
@@ -105,7 +105,7 @@ export const activities = [
   ),
 ]
 
-/** One school sells nothing at a special price and gives out no coupons. */
+/** This school has neither special prices nor coupons. */
 export const isQuietSchool = (orgId: unknown) => orgId == 704
 
 export const activitiesOf = (productId: number, orgId: unknown) =>
@@ -118,21 +118,21 @@ export const offeredBy = (orgId: unknown, type: Activity['type']) =>
 
 export const activityWithId = (id: number) => activities.find((activity) => activity.id === id)!
 
-/** Of a course it sells only that course, and not the other classes of its product. */
+/** For a course, the activity sells only that course and not the other classes of its product. */
 export function offeredSkus({ productId }: Activity) {
   const { skus } = productWithId(productId)!
   const course = skus.find((sku) => `5${sku.relevanceCourseId}` === String(productId))
   return course ? [course] : skus
 }
 
-/** What the product costs without the activity. */
+/** The price without the activity. */
 export const usualPrice = (activity: Activity) => offeredSkus(activity)[0]!.price
 
-/** The end of a bargain, in milliseconds. */
+/** When a bargain ends, in milliseconds. */
 export const stopTimeOf = ({ daysLeft }: Activity) =>
   dayjs().add(daysLeft, 'day').endOf('day').valueOf()
 
-/** Seckills run in slots of two hours, one after the other. */
+/** Seckills run in slots of two hours. */
 export function runningSlot() {
   const start = dayjs()
     .startOf('hour')

@@ -14,7 +14,7 @@ const receivers =
   '林小满 林建国 周慧 陈思远 王雨桐 赵一鸣 欧阳静怡 刘畅 孙悦 吴昊 郑洁 何俊杰 高芸 罗宇 ' +
   '宋佳 唐文博 韩雪 冯凯 邓琳 曹阳 彭丹 许志强 沈月'
 
-/** More than a page. */
+/** These fill more than one page. */
 const xiaomans = () =>
   receivers.split(' ').map((realName, place): ShopAddress => {
     const [province, city, district, cityId, detail] = places[place % places.length]!
@@ -36,7 +36,7 @@ const xiaomans = () =>
 const books = new Map<number, ShopAddress[]>()
 let lastId = 3100
 
-/** Changes to the list are kept. */
+/** Returns the stored list itself, so changes to it last. */
 export function addressesOf(userId: number) {
   if (!books.has(userId)) books.set(userId, userId === 1001 ? xiaomans() : [])
   return books.get(userId)!
@@ -49,7 +49,7 @@ export function makeDefault(userId: number, id: unknown) {
   for (const address of addressesOf(userId)) address.isDefault = address.id == id
 }
 
-/** Adds an address, the latest first, or writes over a known one. */
+/** Adds an address at the top of the list, or overwrites a known one. */
 export function saveAddress(userId: number, fields: Omit<ShopAddress, 'id'>, known?: ShopAddress) {
   const saved = Object.assign(known ?? { id: ++lastId }, fields)
   if (!known) addressesOf(userId).unshift(saved)

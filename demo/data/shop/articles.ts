@@ -5,7 +5,7 @@ export const articleCategories = ['选书指南', '备考经验', '好物测评'
   (name, place) => ({ id: place + 1, name }),
 )
 
-/** By category: a title, and the product that it promotes. The last category has none yet. */
+/** For each category, the titles and the products that they promote. The last has none yet. */
 const table: [title: string, productId?: number][][] = [
   [
     ['消防设施操作员教材怎么选？一篇讲清新旧版的区别', 1101],
@@ -51,7 +51,7 @@ const written = () =>
 
 let all: ReturnType<typeof written> | undefined
 
-/** Changes to them are kept. */
+/** Returns the stored articles themselves, so changes to them last. */
 export const articles = () => (all ??= written())
 
 export const featuredArticles = () =>

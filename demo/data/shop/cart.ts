@@ -16,7 +16,7 @@ const line = (skuId: number, cartNum: number): CartLine => ({
   cartNum,
 })
 
-/** More than a page. The SKUs 99 are sold no more, and 1110 and 2304 are off the shelf. */
+/** More than a page. SKUs ending in 99 are discontinued, products 1110 and 2304 off the shelf. */
 const xiaomansSkus = [
   110301, 110401, 110601, 120102, 120201, 120502, 130199, 130201, 140101, 140301, 150201, 150402,
   210102, 210201, 210401, 220101, 220399, 220401, 230101, 230201, 310302, 320301, 410201, 50301,
@@ -25,13 +25,13 @@ const xiaomansSkus = [
 
 const carts = new Map([[1001, xiaomansSkus.map((id, place) => line(id, place % 5 === 2 ? 2 : 1))]])
 
-/** The latest line first. Changes to the list are kept. */
+/** The newest line comes first. This is the stored list itself, so changes to it last. */
 export function cartOf(userId: number) {
   if (!carts.has(userId)) carts.set(userId, [])
   return carts.get(userId)!
 }
 
-/** A line stays valid for as long as its product is sold, also when its SKU is not. */
+/** A line stays valid while its product is on sale, even if its SKU is not. */
 export const isValidLine = ({ productId }: CartLine) => Boolean(productWithId(productId)?.isOnSale)
 
 export const piecesOf = (lines: CartLine[]) => lines.reduce((sum, { cartNum }) => sum + cartNum, 0)
@@ -56,7 +56,7 @@ export function removeFromCart(userId: number, ids: unknown[]) {
   )
 }
 
-/** Says why something is not taken. */
+/** Returns the reason if the cart refuses something. */
 export function addToCart(userId: number, productId: unknown, skuId: unknown, cartNum: number) {
   const product = productWithId(productId)
   const sku = skuWithId(product, skuId)

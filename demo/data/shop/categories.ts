@@ -6,7 +6,7 @@ const node = (id: number, name: string, thing: string) => ({
   extra: picture('ware', { thing, tint: id }),
 })
 
-/** Children are numbered within their parent: 12 is the second of category 1. */
+/** Subcategories are numbered within their parent: 12 is the second one of category 1. */
 const top = (id: number, name: string, thing: string, children: Record<string, string> = {}) => {
   const child = Object.entries(children).map((entry, place) => node(id * 10 + place + 1, ...entry))
   return { ...node(id, name, thing), child: child.length ? child : undefined }
@@ -19,7 +19,7 @@ export const categories = [
     职业技能: 'briefcase',
     自学考试: 'graduation-cap',
     速记卡片: 'card-index-dividers',
-    // Nothing has arrived for it yet.
+    // This category has no products yet.
     继续教育: 'scroll',
   }),
   top(2, '文具用品', 'pencil', {
@@ -35,9 +35,9 @@ export const categories = [
   top(5, '学员周边', 'wrapped-gift'),
 ]
 
-/** Courses are sold by the shop too, but stand in none of its lists. */
+/** The shop also sells courses, but none of its lists shows them. */
 export const courseCategory = 9
 
-/** Whether a category is the asked one or lies below it. */
+/** Whether a category is the requested one or below it. */
 export const liesIn = (categoryId: number, asked: number) =>
   categoryId === asked || Math.floor(categoryId / 10) === asked

@@ -7,12 +7,12 @@ export interface Coupon {
   name: string
   money: number
   minPrice: number
-  /** 1 for everything, 2 for the products in `scope`, 3 for the categories in it. */
+  /** 1 for everything, 2 for the products in `scope`, 3 for its categories. */
   useType: number
   scope: number[]
-  /** Days for which it holds once received; 0 for one that holds until the end of next month. */
+  /** For how many days a member can use it. With 0, it is valid until the end of next month. */
   day: number
-  /** How many can still be received. */
+  /** How many members can still get one. */
   left: number
 }
 
@@ -43,14 +43,14 @@ export const couponsOnOffer = numbered(601, [
   ['教材券', 5.5, 0, 300, 2, 1101, 1102, 1201, 511401],
   ['冲刺班专享券', 50, 399, 20, 2, 511502, 521502],
   ['老学员回馈券', 100, 999, 60],
-  // Somebody is always quicker.
+  // Other members have always taken all of these.
   ['限量大额券', 500, 1980, 0],
   ['直播课券', 20, 49, 200, 3, courseCategory],
   ['图书满减券', 20, 100, 200, 3, 1],
 ])
 
 export interface HeldCoupon {
-  /** What a checkout names; not the id of the offer. */
+  /** The id that a checkout sends, which is not the id of the offer. */
   id: number
   userId: number
   coupon: Coupon
@@ -71,7 +71,7 @@ export function give(
   held.unshift({ id: 6001 + held.length, userId, coupon, from, until, isUsed })
 }
 
-/** What 林小满 has kept from earlier campaigns: three to use, one early, one expired, one used. */
+/** 林小满 has these from earlier campaigns: three to use, one for later, one expired, one used. */
 numbered(651, [
   ['开学季通用券', 15, 59, 0],
   ['文具品类券', 5, 20, 0, 3, 2],
@@ -96,7 +96,7 @@ export function stateOf({ isUsed, from, until }: HeldCoupon) {
   return until.isBefore() ? 'overdue' : from.isAfter() ? 'notStart' : 'usable'
 }
 
-/** Says why a coupon is not given out. */
+/** Returns the reason if the member cannot have the coupon. */
 export function receive(userId: number, couponId: number) {
   const coupon = couponsOnOffer.find(({ id }) => id === couponId)
   if (!coupon) return '优惠券不存在'

@@ -3,14 +3,14 @@ import type { Course } from '../courses'
 import { courseCategory } from './categories'
 import type { Product, Sku } from './records'
 
-/** These packages of a major are offered as the classes of one another. */
+/** These packages of a major share a product, which offers them as its classes. */
 const classes = [501, 503, 504]
 
-/** These are sold with personal tutoring too, at another price. */
+/** The shop also sells these with personal tutoring, at a higher price. */
 const tutored = [505, 506]
 const tutoring = { name: '一对一答疑', price: 100 }
 
-/** The course's cover, laid out for the shop's square places. */
+/** The course's cover in the square format that the shop needs. */
 const imageOf = ({ icon }: Course) => `${icon}&square=1`
 
 function productOf(course: Course, id: number): Product {
@@ -40,7 +40,7 @@ function productOf(course: Course, id: number): Product {
     })
     plain!.suk = course.className
   }
-  // The product's page begins with the first value.
+  // The product's page starts with the first value.
   const values = [
     ...new Set([...(sold.length > 1 ? [course.className] : []), ...skus.map(({ suk }) => suk)]),
   ]
@@ -62,7 +62,7 @@ function productOf(course: Course, id: number): Product {
 
 const made = new Map<number, Product>()
 
-/** The product that sells a course, made when it is first asked for. */
+/** The product that sells a course. It is created at the first request. */
 export function courseProduct(id: number) {
   if (made.has(id)) return made.get(id)
   const course = courseWithId(String(id).slice(1))

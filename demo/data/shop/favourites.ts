@@ -1,4 +1,4 @@
-/** By member, the ids of the products, the latest first. */
+/** The product ids of each member's favourites, newest first. */
 const favourites = new Map<number | undefined, number[]>([
   [1001, [1103, 1201, 2103, 3101, 4201, 4202, 502, 1105]],
 ])

@@ -2,7 +2,7 @@ import type { Member } from '../members'
 import { picture } from '../pictures'
 import { movementsOf, sumOf } from './wallet'
 
-/** The first three are named as the me tab's badges name them. */
+/** The first three have the same names as the badges on the me tab. */
 export const levels = [
   { name: '普通会员', experience: 0, badge: '2nd-place-medal' },
   { name: '黄金会员', experience: 200, badge: '1st-place-medal' },
@@ -11,7 +11,7 @@ export const levels = [
   { name: '荣耀会员', experience: 3000, badge: 'trophy' },
 ]
 
-/** What the member's record says of the level. */
+/** The fields of a member's record that show the level. */
 export function standingOf(member: Member) {
   const experience = sumOf(movementsOf(member, 'experience'))
   const { name, badge } = levels.findLast((level) => level.experience <= experience) ?? levels[0]!

@@ -1,6 +1,6 @@
 import type { OrderPayResult } from '../../../src/domain/shop/checkout/types'
 
-/** One school takes no WeChat payment, and one has neither points nor pickup. */
+/** One school takes no WeChat payments, and another has neither points nor pickup. */
 export const takesWechat = (orgId: unknown) => orgId != 702
 export const hasPointsAndPickup = (orgId: unknown) => orgId != 703
 
@@ -10,10 +10,10 @@ export const payConfigOf = (orgId: unknown) => ({
   aliPayStatus: 1,
 })
 
-/** What is done when a payment has come in, by the ticket that the phone hands to the vendor. */
+/** What to do when a payment arrives, by the ticket that the phone gives to the vendor. */
 const awaited = new Map<string, () => void>()
 
-/** What the phone needs to pay at a vendor. `paid` runs once, when the vendor has told of it. */
+/** What the phone needs to pay with a vendor. `paid` runs once, when the vendor reports it. */
 export function awaitPayment(
   orderNo: string,
   payType: 'weixin' | 'alipay',
@@ -33,7 +33,7 @@ export function awaitPayment(
   return { orderNo, payType, jsConfig }
 }
 
-/** False for a ticket that the shop has not given out, or that has been used. */
+/** Returns false for a ticket that is unknown or already used. */
 export function paymentArrived(ticket: string) {
   awaited.get(ticket)?.()
   return awaited.delete(ticket)

@@ -1,4 +1,4 @@
-/** What a buyer chooses between. Each further value of the first costs a little more. */
+/** The options of a product. Each further value of the first option costs a little more. */
 export const optionSets = {
   set: { 套装: '全套3册 通关教材 真题精解', 版本: '纸质版 纸质版+电子版' },
   level: { 级别: '初级 中级 高级' },
@@ -9,9 +9,9 @@ export const optionSets = {
 }
 
 /**
- * `member`: has a member price. `video`: its first slide is one. `soldOut`: every SKU is.
- * `firstSoldOut`: only the one that the page begins with. `gap`: its last combination does not
- * exist. `few`: three are left. `bare`: has neither slides nor description. `gone`: off the shelf.
+ * `member` has a member price. `video` has one as its first slide. `soldOut` has no SKU in stock,
+ * `firstSoldOut` lacks only the one that its page starts with. `gap` has no last combination. `few`
+ * has three left. `bare` has neither slides nor a description. `gone` is off the shelf.
  */
 export type Trait =
   'member' | 'new' | 'video' | 'soldOut' | 'firstSoldOut' | 'gap' | 'few' | 'bare' | 'gone'
@@ -24,7 +24,9 @@ type Row = [
   ...more: (Trait | keyof typeof optionSets)[],
 ]
 
-/** By category. Products are numbered within it: 1101 is the first of 11. "#" is the exam's year. */
+/**
+ * By category. Products are numbered within it: 1101 is the first of 11. "#" is the exam's year.
+ */
 export const productTable: Record<number, Row[]> = {
   11: [
     ['#版消防设施操作员（中级）通关教材+真题精解+考点速记', 'books', 128, '套', 'set', 'member'],

@@ -5,13 +5,13 @@ import { isFavourite } from './favourites'
 import { stockOf } from './products'
 import { yuan, type Product } from './records'
 
-/** Who asks: a school, and a member unless it is a guest. */
+/** The school of the request, and the member unless it is a guest. */
 export interface Visitor {
   orgId: unknown
   userId?: number
 }
 
-/** A product is advertised with the prices of the SKU that its page begins with. */
+/** Lists show the prices of the SKU that the product's page starts with. */
 function headOf(product: Product) {
   const { id, storeName, image, unitName, sales, ficti, options, skus } = product
   const key = options.map(({ values }) => values[0]).join(',')
@@ -20,7 +20,7 @@ function headOf(product: Product) {
   return { id, storeName, image, unitName, sales, ficti, stock: stockOf(product), ...prices }
 }
 
-/** A product as the lists show it. */
+/** A product as it appears in lists. */
 export function goodsCard(product: Product, { orgId, userId }: Visitor) {
   const { vipPrice, ...head } = headOf(product)
   const [running] = activitiesOf(product.id, orgId)
@@ -62,7 +62,7 @@ const description = ({ storeName, slides = [], skus }: Product) =>
       '<ul><li>正品保障，支持七天无理由退换</li><li>工作日16点前付款，当天发出</li></ul>') +
   `<p><img src="${slides.at(-1)}" alt=""></p>`
 
-/** Promoters earn a tenth on what has a member price. */
+/** Promoters earn a tenth of the price of goods with a member price. */
 const commission = ({ skus: [sku] }: Product) => (sku!.vipPrice ? yuan(sku!.price / 10) : '0')
 
 export const productDetail = (product: Product, { orgId, userId }: Visitor) => ({

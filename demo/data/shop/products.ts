@@ -5,7 +5,7 @@ import { courseProduct } from './courseProducts'
 import { optionSets, productTable, type Trait } from './productTable'
 import type { Product, Sku } from './records'
 
-/** Every way to take one value of each option. */
+/** All combinations with one value of each option. */
 const combinations = (options: Product['options']) =>
   options.reduce<string[][]>(
     (begun, { values }) => begun.flatMap((chosen) => values.map((value) => [...chosen, value])),
@@ -63,13 +63,13 @@ let shelves: Product[] | undefined
 const allShelved = () =>
   (shelves ??= Object.entries(productTable)
     .flatMap(([categoryId, rows]) => rows.map((_, place) => shelved(Number(categoryId), place)))
-    // In the order of the category tree.
+    // Sort them like the category tree.
     .toSorted((one, other) => String(one.id).localeCompare(String(other.id))))
 
-/** What the shop's lists show. */
+/** The products that the shop's lists show. */
 export const listedProducts = () => allShelved().filter(({ isOnSale }) => isOnSale)
 
-/** Also what is off the shelf, and the products of courses. Changes to it are kept. */
+/** Also finds products that are off the shelf or sell a course. Changes to the product last. */
 export const productWithId = (id: unknown) =>
   allShelved().find((product) => product.id === Number(id)) ?? courseProduct(Number(id))
 

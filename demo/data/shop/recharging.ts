@@ -12,5 +12,5 @@ export const quotas = [
 
 export const rechargeAttention = ['余额可用于购买课程与商品，不可提现', '赠送金额随充值一同到账']
 
-/** The title of the bills that count as recharged. */
+/** Bills with this title count as recharges. */
 export const recharged = '余额充值'

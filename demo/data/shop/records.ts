@@ -1,12 +1,12 @@
 export interface Sku {
-  /** Numbered within its product: 110102 is the second of 1101. */
+  /** SKUs are numbered within their product: 110102 is the second one of 1101. */
   id: number
   productId: number
   suk: string
   image: string
   price: number
   otPrice: number
-  /** What members pay; 0 where they pay `price`. */
+  /** The price for members, or 0 if they pay `price` too. */
   vipPrice: number
   stock: number
   relevanceCourseId: number | null
@@ -25,9 +25,9 @@ export interface Product {
   isNew: boolean
   isOnSale: boolean
   options: { attrName: string; values: string[] }[]
-  /** Never none. */
+  /** Contains at least one. */
   skus: Sku[]
 }
 
-/** The shop counts in numbers and answers in texts. */
+/** The shop calculates with numbers but sends texts. */
 export const yuan = (amount: number) => amount.toFixed(2)

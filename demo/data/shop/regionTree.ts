@@ -12,13 +12,13 @@ const nodeOf = ({ text, value, children }: Area): RegionNode => ({
   child: children?.map(nodeOf),
 })
 
-/** The national table is large, and read only by those who need it. */
+/** The national table is large, so it is only loaded when someone needs it. */
 export async function regionTree() {
   const { useCascaderAreaData: readTable } = await import('@vant/area-data')
   return readTable().map(nodeOf)
 }
 
-/** The id of the district that these names lead to, from the province down. */
+/** Finds a district's id by the names from its province down. */
 export async function districtId(names: string[]) {
   let node: RegionNode | undefined = { name: '', child: await regionTree() }
   for (const wanted of names) node = node?.child?.find(({ name }) => name === wanted)

@@ -57,12 +57,12 @@ function review({ id, skus, categoryId }: Product, place: number): Review {
   }
 }
 
-/** The first product of a kind has more than a page of them, and every fourth has none. */
+/** The first product of a category has more than one page of reviews, and every fourth has none. */
 const countFor = ({ id }: Product) => (id % 100 === 1 ? 43 : (id % 4) * 3)
 
 const written = new Map<number, Review[]>()
 
-/** The latest first. Changes to the list are kept. */
+/** The newest come first. This is the stored list itself, so changes to it last. */
 export function reviewsOf(product: Product) {
   if (!written.has(product.id)) {
     const reviews = Array.from({ length: countFor(product) }, (_, place) => review(product, place))

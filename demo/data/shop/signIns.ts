@@ -1,18 +1,18 @@
 import type dayjs from 'dayjs'
 import { schoolTime } from '../../clock'
 
-/** The points of each day of the cycle. */
+/** The points for each day of the cycle. */
 export const rewards = [5, 5, 10, 10, 15, 15, 50]
 export const experiencePerSignIn = 5
 
 interface SignIn {
   userId: number
   createDay: string
-  /** In the cycle, from 1. */
+  /** The day's place in the cycle, from 1. */
   place: number
 }
 
-/** The latest first. */
+/** The newest come first. */
 const signIns: SignIn[] = []
 
 const dayText = (day: dayjs.Dayjs) => day.format('YYYY-MM-DD')
@@ -21,7 +21,7 @@ const signInAt = (userId: number, day: dayjs.Dayjs) =>
 
 export const hasSignedToday = (userId: number) => Boolean(signInAt(userId, schoolTime()))
 
-/** A day that is left out ends the run. */
+/** A missed day ends the run. */
 export const daysReached = (userId: number, day = schoolTime()) =>
   (signInAt(userId, day) ?? signInAt(userId, day.subtract(1, 'day')))?.place ?? 0
 

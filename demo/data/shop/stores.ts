@@ -18,7 +18,7 @@ const kinds = [
   ['实训基地', 'toolbox', '08:30,17:30'],
 ] as const
 
-/** More than a page. Every seventh, from the second on, has told neither hours nor position. */
+/** More than a page. Every seventh, from the second on, has no opening hours or position. */
 export const stores = kinds.flatMap(([kind, thing, dayTime], round) =>
   districts.map(([district, street, latitude, longitude], place): PickupStore => {
     const id = round * districts.length + place + 1
@@ -38,7 +38,10 @@ export const storeWithId = (id: unknown) => stores.find((store) => store.id == i
 
 const metresPerDegree = 111_195
 
-/** The nearest first, then those of unknown position. Within one city the earth is flat enough. */
+/**
+ * The nearest come first, and those without a position last. A city is small enough to count as
+ * flat.
+ */
 export function storesAround(latitude: number, longitude: number) {
   const measured = stores.map((store) => {
     const north = Number(store.latitude) - latitude

@@ -2,7 +2,7 @@ import { now } from '../../dates'
 import type { Member } from '../members'
 import { yuan } from './records'
 
-/** Money or points that came (above 0) or went. */
+/** Money or points that a member received (above 0) or spent. */
 export interface Movement {
   userId: number
   of: 'balance' | 'commission' | 'points' | 'experience'
@@ -11,10 +11,10 @@ export interface Movement {
   createTime: string
 }
 
-/** The sums themselves stand in the member's record. */
+/** The totals are in the member's record. */
 const movements: Movement[] = []
 
-/** The latest first. */
+/** The newest come first. */
 export const movementsOf = ({ userId }: Member, of: Movement['of']) =>
   movements
     .filter((one) => one.userId === userId && one.of === of)
@@ -23,7 +23,7 @@ export const movementsOf = ({ userId }: Member, of: Movement['of']) =>
 export const sumOf = (list: Movement[]) =>
   list.reduce((cents, { amount }) => cents + Math.round(amount * 100), 0) / 100
 
-/** Writes a line and moves nothing: for the past, which the member's sums hold already. */
+/** Adds a line without changing the member's total, for past movements that it already includes. */
 export const noteMovement = (
   { userId }: Pick<Member, 'userId'>,
   of: Movement['of'],
@@ -42,13 +42,12 @@ const moneyMover =
     return true
   }
 
-/** False, and nothing moves, when the member does not have that much. */
+/** Returns false and changes nothing if the member does not have enough. */
 export const moveBalance = moneyMover('balance', 'nowMoney')
 
-/** Likewise. */
 export const moveCommission = moneyMover('commission', 'brokeragePrice')
 
-/** Likewise. */
+/** Returns false and changes nothing if the member does not have enough. */
 export function movePoints(member: Member, amount: number, title: string) {
   if (member.integral + amount < 0) return false
   member.integral += amount

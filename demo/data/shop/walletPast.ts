@@ -5,7 +5,7 @@ import { recharged } from './recharging'
 import { addSignIn, experiencePerSignIn } from './signIns'
 import { movementsOf, noteMovement, sumOf, type Movement } from './wallet'
 
-/** How 林小满 has come by her balance, her points and her level. */
+/** Records how 林小满 got her balance, her points and her level. */
 export function writeWalletPast() {
   const member = memberNamed('xiaoman')!
   const note = (
@@ -16,7 +16,7 @@ export function writeWalletPast() {
     time = '20:15:08',
   ) => noteMovement(member, of, amount, title, dayAhead(-daysAgo, time))
 
-  // Two days in each of nine months, and a run of four up to yesterday.
+  // She signed in on two days in each of nine months, and on the last four days before today.
   const earlier = [9, 8, 7, 6, 5, 4, 3, 2, 1].flatMap((months) => [months * 31 + 1, months * 31])
   for (const daysAgo of [...earlier, 4, 3, 2, 1]) {
     const { number } = addSignIn(member.userId, dayjs().subtract(daysAgo, 'day'))
@@ -36,7 +36,7 @@ export function writeWalletPast() {
   note('points', 3, -20, '积分抽奖')
   note('experience', 30, -12, '订单退款')
 
-  // One line each makes the past add up to what she has.
+  // One more line each makes the sums agree with what she has.
   const overBalance = sumOf(movementsOf(member, 'balance')) - Number(member.nowMoney)
   note('balance', 9, -overBalance, '购买商品')
   note('points', 300, member.integral - sumOf(movementsOf(member, 'points')), '新人奖励')

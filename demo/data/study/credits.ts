@@ -17,7 +17,7 @@ const credited: Credit[] = [
   [1, '2', 30, '绿色低碳与高质量发展', '公需科目'],
 ]
 
-/** These have been credited with study hours, this year and last. */
+/** These members got study hours, this year and last year. */
 const withCredits = [1001, 1003]
 
 export const creditsOf = (userId: number, year?: string, courseType?: string) =>

@@ -1,4 +1,4 @@
-/** Every video of the school is the same lesson, under an address of its own. */
+/** All videos of the school are the same lesson under different addresses. */
 export const lessonSeconds = 120
 
 export interface PlayAddress {
@@ -6,7 +6,7 @@ export interface PlayAddress {
   playURL: string
 }
 
-/** A video whose id begins with "hls" comes as a list of pieces, any other in three definitions. */
+/** A video whose id begins with "hls" comes as a list of pieces. Others have three definitions. */
 export function playAddresses(videoId: string): PlayAddress[] {
   const folder = `/demo/videos/${encodeURIComponent(videoId)}`
   if (videoId.startsWith('hls')) return [{ definition: 'SD', playURL: `${folder}/lesson.m3u8` }]

@@ -1,6 +1,6 @@
 import type { VideoQuestion } from '../../../src/domain/video/questions/videoQuestions'
 
-/** An option that begins with "*" is right. */
+/** A "*" marks the right options. */
 const answers = (...options: string[]) =>
   JSON.stringify(
     options.map((option) => ({
@@ -9,7 +9,10 @@ const answers = (...options: string[]) =>
     })),
   )
 
-/** What the lesson asks in a task course: one question that may be skipped, one that must be right. */
+/**
+ * The questions that the lesson asks in a task course. The learner may skip the first, and must
+ * answer the second right.
+ */
 export const lessonQuestions: VideoQuestion[] = [
   {
     showtime: 30,

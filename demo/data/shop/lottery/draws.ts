@@ -11,17 +11,17 @@ export interface Draw {
   person: Person
   prize: Prize
   addTime: string
-  /** When the shop sends a prize that was claimed, in milliseconds. */
+  /** When the shop sends a claimed prize, in milliseconds. */
   sentAt?: number
 }
 
 export const pointsOfDraw = 20
 export const drawsOfDay = 8
 
-/** Nothing is left to chance, so that a day's draws meet every prize. */
+/** The order is fixed, so that the draws of a day win every prize once. */
 const order = [1, 0, 2, 6, 4, 7, 3, 5]
 
-/** The latest first. */
+/** The newest come first. */
 const draws: Draw[] = []
 
 function note(person: Person, cell: number, addTime = now(), sentAt?: number) {

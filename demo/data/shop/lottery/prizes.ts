@@ -12,7 +12,7 @@ export interface Prize {
   type: number
   relevanceCourseId?: number
   prompt: string
-  /** Gives it to the winner, where it need not be sent. */
+  /** Gives the prize to the winner at once, unless the shop has to send it. */
   handOver?: (member: Member) => unknown
 }
 
@@ -74,7 +74,7 @@ const cells: [name: string, symbol: string, Kind][] = [
   ],
 ]
 
-/** In the order of the ring. */
+/** The prizes in the order of the ring. */
 export const prizes = cells.map(([name, symbol, kind], cell): Prize => ({
   id: 901 + cell,
   name,

@@ -51,7 +51,7 @@ function shown(activity: Activity, bargainStatus: number, bargain?: Bargain): Ba
   }
 }
 
-/** A certain bargain as a member sees it; without one, how the member stands with the activity. */
+/** Shows a member this bargain. Without an id, it shows the member's own state in the activity. */
 export function bargainUser(activity: Activity, bargainUserId: number, member: Member) {
   const named = bargainUserId ? bargainWithId(bargainUserId, activity) : undefined
   if (named && !named.isCancelled) return shown(activity, statusOf(named, member), named)

@@ -5,7 +5,7 @@ import { turnDown } from '../orders/records'
 import { stranger, strangers, type Person } from './people'
 import { activityOf, plainTrade, type Trade } from './plainTrade'
 
-/** One person's attempt to bring the price of an activity down. */
+/** A person's attempt to lower the price of an activity with the help of friends. */
 export interface Bargain {
   id: number
   activity: Activity
@@ -13,7 +13,7 @@ export interface Bargain {
   helps: { person: Person; cents: number; time: number }[]
   isCancelled?: boolean
   isPaid?: boolean
-  /** When the next friend cuts. Those that the shop begins with wait. */
+  /** When the next friend helps. No friends help in the bargains that exist at the start. */
   nextAt?: number
 }
 
@@ -28,7 +28,7 @@ const hasEnded = (activity: Activity) => stopTimeOf(activity) <= Date.now()
 export const isRunning = (bargain: Bargain) =>
   !bargain.isCancelled && !hasEnded(bargain.activity) && centsLeft(bargain) > 0
 
-/** Each takes a little more than an even share, and the last what is left. */
+/** Each friend cuts a little more than an equal share, and the last one the rest. */
 function cut(bargain: Bargain, person: Person, time = Date.now()) {
   const toCome = bargain.activity.people - bargain.helps.length
   const share = toCome > 1 ? (1.1 + (person.userId % 4) / 10) / toCome : 1
@@ -42,7 +42,7 @@ function firstBargains() {
   const rows: [activityId: number, starter: Person, friends: Person[]][] = [
     [7301, xiaoman, strangers(4)],
     [7304, xiaoman, strangers(7)],
-    // These two have orders: one waits for its payment, one is paid.
+    // These two have orders, one unpaid and one paid.
     [7306, xiaoman, strangers(2, 3)],
     [7303, xiaoman, strangers(4, 6)],
     [7312, xiaoman, strangers(1, 9)],
@@ -75,7 +75,7 @@ function letFriendsCut(bargain: Bargain) {
 
 let known: Bargain[] | undefined
 
-/** The latest first. */
+/** The newest come first. */
 export function allBargains() {
   known ??= firstBargains()
   known.forEach(letFriendsCut)
@@ -89,7 +89,7 @@ export const bargainWithId = (id: unknown, activity: Activity) =>
 export const orderOfBargain = ({ id, starter }: Bargain) =>
   ordersOf(starter as Member).find(({ activity }) => activity?.detail.bargainUserId == id)
 
-/** The one that keeps the member from starting another: it runs, or has still to be paid. */
+/** A running or unpaid bargain, which keeps the member from starting another one. */
 export const unfinishedBargain = (member: Member, activityId: number) =>
   allBargains().find(
     (bargain) =>
@@ -106,7 +106,7 @@ export const hasHadEnough = (member: Member, activity: Activity) =>
 export const hasHelped = ({ helps }: Bargain, member: Member) =>
   helps.some(({ person }) => person === member)
 
-/** Of each activity a member helps one friend. */
+/** In each activity, a member can help only one friend. */
 export const hasHelpedAnother = ({ activity }: Bargain, member: Member) =>
   allBargains().some(
     (other) => other.activity === activity && other.starter !== member && hasHelped(other, member),

@@ -10,7 +10,7 @@ export const combinationRow = (activity: Activity) => ({
   stock: activity.quota,
 })
 
-/** The leader's record has the id of the group. */
+/** The leader's record has the same id as the group. */
 export const pinkRecords = (group: Group) =>
   group.people.map(({ avatar, nickname }, place): PinkRecord => ({
     id: group.id + place * 1000,

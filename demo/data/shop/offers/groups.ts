@@ -9,11 +9,11 @@ import { plainTrade, type Trade } from './plainTrade'
 export interface Group {
   id: number
   activityId: number
-  /** The leader first. */
+  /** The leader comes first. */
   people: Person[]
   stopTime: number
   hasFailed?: boolean
-  /** When the next stranger joins. A group waits until a member has paid for a place in it. */
+  /** When the next stranger joins. Nobody does until a member has paid for a place in the group. */
   nextAt?: number
 }
 
@@ -36,7 +36,7 @@ function firstGroups(): Group[] {
     group(1, 7203, 20, [xiaoman]),
     group(2, 7204, -800, [stranger(1), xiaoman, stranger(2)]),
     group(3, 7207, -50, [xiaoman, ...strangers(2)], { hasFailed: true }),
-    // Its time is up, and the shop has not closed it yet.
+    // This group's time is up, but the shop has not closed it yet.
     group(4, 7206, -1, strangers(2, 3)),
     group(5, 7204, 12.75, strangers(2, 5)),
     group(6, 7204, 18, strangers(1, 7)),
@@ -77,13 +77,13 @@ export const orderIn = (group: Group, member: Member) =>
     ({ activity, payTime, refund }) => payTime && !refund && activity?.detail.pinkId == group.id,
   )
 
-/** Without its leader a group fails. */
+/** If the leader leaves, the group fails. */
 function leave(group: Group, member: Member) {
   if (group.people[0] === member) Object.assign(group, { hasFailed: true, nextAt: undefined })
   else group.people = group.people.filter((person) => person !== member)
 }
 
-/** The money goes back as it does for a refund that was granted. */
+/** The shop pays the money back as for an approved refund. */
 export function withdraw(group: Group, member: Member) {
   if (!belongsTo(group, member)) turnDown('您没有参加该拼团')
   if (!isOpen(group)) turnDown('该拼团已结束，不能取消')
@@ -111,7 +111,10 @@ export const groupTrade: Trade = {
     if (group && belongsTo(group, member)) turnDown('您已经参加了该拼团')
     return plainTrade.price(from, line)
   },
-  /** Whose group has filled meanwhile leads a new one. The goods go out when the group is full. */
+  /**
+   * If the group has filled up in the meantime, the buyer leads a new one. The shop sends the goods
+   * once the group is full.
+   */
   paid(order, from) {
     const named = namedGroup(from)
     const group =

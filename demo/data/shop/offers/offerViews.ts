@@ -3,7 +3,7 @@ import { productWithId } from '../products'
 import { optionsOf, productDetail, type Visitor } from '../productViews'
 import { yuan } from '../records'
 
-/** An activity as the lists of its kind show it. */
+/** An activity as it appears in the lists of its kind. */
 export function offerRow(activity: Activity) {
   const { id, productId, title, quota } = activity
   const { image, unitName } = productWithId(productId)!
@@ -13,7 +13,7 @@ export function offerRow(activity: Activity) {
 
 export const soldOf = ({ total, quota }: Activity) => total - quota
 
-/** Its SKUs draw on one quota, each as far as its own stock goes. */
+/** All SKUs share one quota, and none can sell more than its own stock. */
 export function offeredOptions(activity: Activity) {
   const product = productWithId(activity.productId)!
   const skus = offeredSkus(activity).map((sku) => ({
@@ -30,7 +30,7 @@ export function offeredOptions(activity: Activity) {
   return optionsOf({ ...product, options, skus })
 }
 
-/** What the details of a group buy and of a seckill have in common. */
+/** What the details of group buys and seckills have in common. */
 export function offerDetail(activity: Activity, visitor: Visitor) {
   const { productInfo, userCollect } = productDetail(productWithId(activity.productId)!, visitor)
   const { storeInfo, sliderImage, content, stock } = productInfo

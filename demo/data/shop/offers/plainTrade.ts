@@ -2,9 +2,9 @@ import type { Member } from '../../members'
 import { activities, activityTypes, offeredSkus } from '../activities'
 import { piecesIn, turnDown, type FromActivity, type Line, type Order } from '../orders/records'
 
-/** What an activity has to say about a purchase, and hears of its order. */
+/** How an activity sets the price of a purchase, and what it does when the order changes. */
 export interface Trade {
-  /** Of one piece. Asked for the pre-order and again for the order; refuses with `turnDown`. */
+  /** The price of one piece, for the pre-order and again for the order. Refuses with `turnDown`. */
   price(activity: FromActivity, line: Line, member: Member): number
   placed?(order: Order, activity: FromActivity): void
   paid?(order: Order, activity: FromActivity): void
@@ -16,7 +16,7 @@ export const activityOf = ({ kind, id }: FromActivity) =>
   activities.find((known) => known.id === id && known.type === activityTypes[kind]) ??
   turnDown('活动不存在或已结束')
 
-/** Sells at the activity's price for as long as its quota lasts. Each kind adds its own rules. */
+/** Sells at the activity's price while its quota lasts. Each kind adds its own rules. */
 export const plainTrade = {
   price(from, { sku, cartNum }) {
     const activity = activityOf(from)

@@ -15,7 +15,7 @@ const banners = [
   { title: '备考装备专场', text: '文具、耳机、计时器一站备齐' },
 ]
 
-/** What runs stands first, what is over last. One slot has neither banners nor offers. */
+/** The running slot comes first, the one that is over last. One slot has no banners or offers. */
 export const slots = () =>
   [0, 1, 2, 3, -1].map((slot) => {
     const { start, end } = hoursOf(slot)
@@ -29,7 +29,7 @@ export const slots = () =>
     }
   })
 
-/** One that is over still "runs": only its time says so. */
+/** A seckill that is over still has the status of a running one. Only its time tells. */
 export const seckillStatusOf = ({ isClosed, slot }: Activity) => (isClosed ? 0 : slot > 0 ? 1 : 2)
 
 export const seckillTrade: Trade = {

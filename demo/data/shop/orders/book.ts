@@ -7,7 +7,7 @@ type Entry = Omit<Order, 'id' | 'orderNo' | 'lines'> & { lines: Line[] }
 
 let book: Order[] | undefined
 
-/** Its number is the day and its id, as "202701058031". */
+/** An order's number consists of its day and its id: "202701058031". */
 const numbered = (entry: Entry, id: number): Order => ({
   ...entry,
   id,
@@ -23,7 +23,7 @@ export function enter(entry: Entry) {
   return order
 }
 
-/** The latest first. */
+/** The newest come first. */
 export const ordersOf = (member: Member) =>
   allOrders().filter((order) => order.member === member && !order.isGone)
 

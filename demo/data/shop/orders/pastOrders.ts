@@ -23,7 +23,7 @@ export const parcel = (serial: number) =>
     deliveryId: `QN${7_310_000_000 + serial * 7919}`,
   }) as const
 
-/** A SKU that stands twice is bought twice. */
+/** A SKU that appears twice in a row was bought twice. */
 const rows = (): Row[] => [
   ['unpaid', [110201, 150101], { mark: '工作日白天家里没人，请放到小区东门的快递柜，谢谢！' }],
   ['unpaid', [420101], { payType: 'alipay' }],
@@ -43,7 +43,7 @@ const rows = (): Row[] => [
   [3, [50201]],
   [3, [420101], from('bargain', 7303, { bargainUserId: 4 })],
   [3, [410102], from('groupBuy', 7204, { pinkId: 2 })],
-  // More than a page.
+  // With these, the orders fill more than one page.
   ...listedProducts()
     .slice(10, 30)
     .map(({ skus }): Row => [3, [skus[0]!.id]]),
@@ -56,7 +56,7 @@ function lineOf(skuId: number, cartNum: number, activityId?: number): Line {
   return { product, sku, price, cartNum }
 }
 
-/** What 林小满 has ordered so far, the latest first. */
+/** The orders that 林小满 has placed so far, newest first. */
 export const pastOrders = () =>
   rows().map(([state, skus, more = {}], place) => {
     const member = memberWithId(1001)!

@@ -25,7 +25,7 @@ function destination({ userId }: Member, form: OrderForm): Pick<Order, 'receiver
   return { receiver: { realName, userPhone: phone, userAddress } }
 }
 
-/** Takes from stock, cart, coupons and points. A pre-order becomes one order at most. */
+/** Uses up stock, cart lines, coupons and points. A pre-order becomes only one order. */
 export function placeOrder(preOrder: PreOrder, form: OrderForm) {
   if (preOrder.order) return preOrder.order
   const { member, lines } = preOrder
@@ -55,7 +55,7 @@ export function placeOrder(preOrder: PreOrder, form: OrderForm) {
   return order
 }
 
-/** Gives back what placing the order has taken. */
+/** Gives back what the order has used up. */
 export function undoOrder(order: Order) {
   const { member, lines, price } = order
   for (const { sku, cartNum } of lines) sku.stock += cartNum

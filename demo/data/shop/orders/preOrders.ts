@@ -7,7 +7,7 @@ import { turnDown, type Line, type Order, type Purchase } from './records'
 import { activityIn, trades } from './trades'
 
 export interface PreOrder extends Purchase {
-  /** What it has become. */
+  /** The order that was made from it. */
   order?: Order
 }
 
@@ -36,7 +36,7 @@ function linesOf(member: Member, type: PreOrderType, detail: PreOrderDetail): Li
   return [lineOf(member, detail.productId, detail.attrValueId, Number(detail.productNum))]
 }
 
-/** Refuses what cannot be had now, and gives the lines of an activity its price. */
+/** Refuses what is not available now, and sets the price of an activity's lines. */
 export function checkOffer({ lines, activity, member }: Purchase) {
   for (const line of lines) {
     if (!line.product.isOnSale) turnDown('商品不存在或已下架')
@@ -45,7 +45,7 @@ export function checkOffer({ lines, activity, member }: Purchase) {
   }
 }
 
-/** Returns its number. */
+/** Returns the number of the new pre-order. */
 export function makePreOrder(member: Member, type: PreOrderType, details: PreOrderDetail[] = []) {
   const [first = turnDown('请选择商品')] = details
   const lines = details.flatMap((detail) => linesOf(member, type, detail))

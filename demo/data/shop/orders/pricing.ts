@@ -14,7 +14,7 @@ const worth = (lines: Line[]) =>
 const worthFor = (coupon: Coupon, { lines }: Purchase) =>
   worth(lines.filter(({ product }) => holdsFor(coupon, product)))
 
-/** Activities and videos have their price, and nothing is taken off it. */
+/** Activities and videos have a fixed price without discounts. */
 const allowsDiscounts = ({ activity, isVideo }: Purchase) => !activity && !isVideo
 
 export const usableCoupons = (purchase: Purchase) =>

@@ -11,7 +11,7 @@ import { isOfCourses, isVirtual, type Order } from './records'
 import { rewardBuyer, takeRewardBack } from './rewards'
 import { tellActivity } from './trades'
 
-/** The shop is quick, so that one person can walk an order's road to its end. */
+/** The shop works fast, so that one person can follow an order to its end. */
 export const inAMinute = () => Date.now() + 60_000
 
 export function markPaid(order: Order, payType: PayType) {
@@ -23,7 +23,7 @@ export function markPaid(order: Order, payType: PayType) {
     const { userId } = order.member
     const wantsSignature = comesWithAgreement(sku.relevanceCourseId)
     own(userId, sku.relevanceCourseId, wantsSignature ? 1 : 0)
-    // A course that is bought alone has cost what was paid, after coupon and points.
+    // A course that was bought alone cost what the buyer paid, after coupon and points.
     const cost = order.lines.length === 1 ? order.price.toPay : price
     const orderId = noteCourseOrder(userId, sku.relevanceCourseId, cost)
     if (wantsSignature) askForSignature(userId, orderId, sku.relevanceCourseId)
@@ -34,7 +34,7 @@ export function markPaid(order: Order, payType: PayType) {
   if (isOfCourses(order)) complete(order)
 }
 
-/** A course is the buyer's at once: there is nothing to send. */
+/** The buyer gets a course at once, because there is nothing to send. */
 const complete = (order: Order) =>
   Object.assign(order, { status: 3, dueAt: undefined, delivery: { deliveryType: 'fictitious' } })
 
@@ -50,7 +50,7 @@ function payBack(order: Order) {
   takeRewardBack(order)
 }
 
-/** Does what has fallen due since somebody last looked at the order. */
+/** Does what has become due since the last request for this order. */
 export function catchUp(order: Order) {
   if (!order.dueAt || order.dueAt > Date.now()) return
   order.dueAt = undefined

@@ -8,16 +8,16 @@ import type { Product, Sku } from '../records'
 export interface Line {
   product: Product
   sku: Sku
-  /** Of one piece, for this buyer. */
+  /** The price of one piece for this buyer. */
   price: number
   cartNum: number
-  /** The cart line that it comes from. */
+  /** The cart line that this was ordered from. */
   cartId?: number
 }
 
 export type ActivityKind = 'seckill' | 'bargain' | 'groupBuy'
 
-/** The activity that a purchase comes from, with all that the app has said about it. */
+/** The activity that a purchase belongs to, with everything that the app has sent about it. */
 export interface FromActivity {
   kind: ActivityKind
   id: number
@@ -48,30 +48,30 @@ export interface Order extends Purchase {
   price: Price
   createTime: string
   payType: PayType
-  /** Only once it is paid. */
+  /** Missing until the order is paid. */
   payTime?: string
-  /** 0 to ship or pick up, 1 to receive, 2 to review, 3 done. */
+  /** 0 to ship or pick up, 1 to receive, 2 to review, 3 completed. */
   status: number
   mark: string | null
   receiver: { realName: string; userPhone: string; userAddress: string }
-  /** Where it is picked up. */
+  /** The store where the buyer picks it up. */
   store?: PickupStore
   delivery?: {
     deliveryType: 'express' | 'send' | 'fictitious'
     deliveryName?: string
     deliveryId?: string
   }
-  /** `status`: 1 asked for, 3 granted, 2 paid back. */
+  /** `status`: 1 requested, 3 approved, 2 paid back. */
   refund?: { status: number; reason: string; explanation: string; time: string }
-  /** Why the shop has refused a refund. */
+  /** Why the shop refused a refund. */
   refundRefusal?: string
-  /** When the shop sends the goods or pays back, in milliseconds. Without it the order rests. */
+  /** When the shop sends the goods or pays back, in milliseconds. Without it, nothing happens. */
   dueAt?: number
   /** Cancelled or deleted. */
   isGone?: boolean
 }
 
-/** Ends the call with the shop's refusal. */
+/** Ends the request with the shop's refusal. */
 export function turnDown(message: string): never {
   throw new HTTPException(500, { message })
 }
@@ -81,5 +81,5 @@ export const piecesIn = ({ lines }: Purchase) =>
 
 export const isOfCourses = ({ lines }: Purchase) => lines.every(({ sku }) => sku.relevanceCourseId)
 
-/** Videos and courses are not shipped, and neither refunded nor bought again. */
+/** The shop does not ship videos and courses. Buyers cannot return them or order them again. */
 export const isVirtual = (purchase: Purchase) => Boolean(purchase.isVideo) || isOfCourses(purchase)

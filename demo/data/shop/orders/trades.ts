@@ -15,7 +15,7 @@ export function tellActivity(order: Order, what: 'placed' | 'paid' | 'undone') {
   if (order.activity) trades[order.activity.kind][what]?.(order, order.activity)
 }
 
-/** The field by which the app and the shop name an activity of each kind. */
+/** The field that contains the activity's id, for each kind of activity. */
 export const idFields = {
   seckill: 'seckillId',
   bargain: 'bargainId',

@@ -5,7 +5,7 @@ import { yuan } from '../records'
 import { isVirtual, piecesIn, type Line, type Order, type Price, type Purchase } from './records'
 import { idFields } from './trades'
 
-/** The list that an order stands in: a tab from 0 to 4, or -3 for refunds. */
+/** The list that shows an order: a tab from 0 to 4, or -3 for refunds. */
 export const tabOf = ({ refund, payTime, status }: Order) =>
   refund ? -3 : payTime ? status + 1 : 0
 

@@ -10,25 +10,28 @@ const names = (
   '青禾 沈亦舟 元气满满 杜明轩 小满的同桌 叶知秋 橘子汽水 潘乐怡'
 ).split(' ')
 
-/** Learners who never sign in, with a name each. */
+/** Learners who never sign in, each with a name of their own. */
 export const learners = names.map((nickname, place) => ({ ...stranger(100 + place), nickname }))
 
 const firstLevel = 26
 
-/** 林小满 has brought the first of them, and three of those the others. */
+/** 林小满 has brought the first of these, and three of those have brought the others. */
 export const earlierPeople: Promoted[] = learners.map((learner, place) => ({
   ...learner,
   spreadPid: place < firstLevel ? 1001 : learners[22 + (place % 3)]!.userId,
   spreadTime: hoursAgo(30 + (place % firstLevel) * 173.3),
 }))
 
-/** Those whom a promoter has brought, the latest first. */
+/** The people whom a promoter has brought, newest first. */
 export const peopleOf = ({ userId }: Person): Promoted[] =>
   [...members.toReversed(), ...earlierPeople].filter(({ spreadPid }) => spreadPid === userId)
 
 export const secondLevelOf = (promoter: Person) => peopleOf(promoter).flatMap(peopleOf)
 
-/** A member stays with the first promoter, and never joins one of their own. False for no promoter. */
+/**
+ * A member keeps the first promoter, and never joins someone whom they have brought themselves.
+ * Returns false if there is no such promoter.
+ */
 export function joinPromoter(member: Member, promoterId: unknown) {
   const promoter = memberWithId(Number(promoterId))
   if (!promoter || promoter === member) return false

@@ -3,7 +3,7 @@ import { members } from '../../members'
 import { learners, peopleOf } from './people'
 import { salesOf, sumOf } from './sales'
 
-/** The promoters of the last week or month by one of their figures, the best first. */
+/** The top promoters of the last week or month, by the people they brought or by commission. */
 export function ranking(period: string | undefined, by: 'people' | 'commission') {
   const weeks = period === 'month' ? 4 : 1
   const since = hoursAgo(weeks * 7 * 24)

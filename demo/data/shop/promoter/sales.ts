@@ -5,7 +5,7 @@ import type { Order } from '../orders/records'
 import { moveCommission, noteMovement } from '../wallet'
 import { earlierPeople, type Promoted } from './people'
 
-/** A paid order of somebody whom a promoter has brought. */
+/** A paid order of someone whom a promoter has brought. */
 export interface Sale {
   buyer: Promoted
   orderNo: string
@@ -17,7 +17,7 @@ export interface Sale {
 const tenthOf = (paid: number) => Math.round(paid * 10) / 100
 const titleOf = ({ nickname }: Person) => `${nickname}下单返佣`
 
-/** Nobody buys before having joined. */
+/** People only buy after they have joined. */
 function earlierSale(place: number): Sale {
   const time = hoursAgo(24 + place * 79.3)
   const joined = earlierPeople.filter((one) => one.spreadPid === 1001 && one.spreadTime! < time)
@@ -32,7 +32,7 @@ function earlierSale(place: number): Sale {
   }
 }
 
-/** The latest first. */
+/** The newest come first. */
 const sales = Array.from({ length: 46 }, (_, place) => earlierSale(place))
 for (const { buyer, commission, time } of sales)
   noteMovement({ userId: 1001 }, 'commission', commission, titleOf(buyer), time)
@@ -46,7 +46,7 @@ export const purchasesOf = ({ userId }: Person) =>
 export const sumOf = (some: Sale[], field: 'paid' | 'commission') =>
   some.reduce((sum, sale) => sum + sale[field], 0)
 
-/** A tenth of what is paid goes to whoever has brought the buyer. */
+/** The promoter who brought the buyer gets a tenth of the payment. */
 export function rewardPromoter({ member: buyer, orderNo, price }: Order) {
   const promoter = memberWithId(buyer.spreadPid)
   const commission = tenthOf(price.toPay)

@@ -9,17 +9,17 @@ import { salesOf, sumOf } from './sales'
 interface Withdrawal {
   userId: number
   amount: number
-  /** -1 refused, 0 under review, 1 paid out. */
+  /** -1 refused, 0 in review, 1 paid out. */
   status: number
   createTime: string
-  /** When it is paid out, in milliseconds. Without it the review rests. */
+  /** When the shop pays it out, in milliseconds. Without it, the review never ends. */
   dueAt?: number
 }
 
 export const minPrice = 10
 export const banks = ['工商银行', '农业银行', '中国银行', '建设银行', '招商银行', '邮政储蓄银行']
 
-/** 林小满's, in every state. The latest took all but what she has now. */
+/** 林小满 has one in every state. The latest took everything except what she has now. */
 function earlierWithdrawals() {
   const xiaoman = memberWithId(1001)!
   const statuses = [0, -1, ...Array<number>(10).fill(1)]
@@ -34,7 +34,7 @@ function earlierWithdrawals() {
 
 const withdrawals = earlierWithdrawals()
 
-/** The latest first. */
+/** The newest come first. */
 export function withdrawalsOf({ userId }: Member) {
   const own = withdrawals.filter((one) => one.userId === userId)
   for (const one of own) if (one.dueAt && one.dueAt <= Date.now()) one.status = 1
