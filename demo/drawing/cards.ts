@@ -4,8 +4,9 @@ import { coloursOf, ground, lettering, lines, svg } from './svg'
 type Asked = Partial<Record<string, string>>
 
 /**
- * Cover of a course: title, kind and what it is about. The square one has more room below. The title
- * keeps clear of what the app lays over the corners: a back arrow, a word, a price.
+ * The cover of a course, with its title, kind and subject. The square one has more room at the
+ * bottom. The title keeps clear of the corners, which the app covers with a back arrow, a word or a
+ * price.
  */
 export function cover({ title = '', tag = '', about, square }: Asked) {
   const written = lines(title, 7, 2)
@@ -38,7 +39,7 @@ export function goods({ title = '' }: Asked) {
   )
 }
 
-/** Banner on the home tab. Its title breaks where it says so itself, and a long line once more. */
+/** The banner on the home tab. Long lines of its title break once more. */
 export function banner({ title = '', text = '' }: Asked) {
   const written = title.split('\n').flatMap((line) => lines(line, 13, 2))
   const size = Math.min(60, Math.floor(660 / Math.max(...written.map(({ length }) => length))))
@@ -54,7 +55,7 @@ export function banner({ title = '', text = '' }: Asked) {
   )
 }
 
-/** Picture beside a news row. */
+/** The picture beside a news row. */
 export function news({ title = '', about }: Asked) {
   const [from, to] = coloursOf(title)
   return svg(

@@ -3,7 +3,7 @@ import { ground, svg } from './svg'
 const border = (x: number) =>
   `<path d="M${x} 0V588" stroke="#c9a45c" stroke-width="2"/><path d="M${x + (x < 375 ? 10 : -10)} 0V588" stroke="#c9a45c" stroke-width="4" stroke-dasharray="2 8"/>`
 
-/** A closed frame, whose sides are lines that bear being drawn longer. */
+/** A closed frame. The app may stretch it, so its sides are plain lines. */
 export const certificateGround = () =>
   svg(
     750,

@@ -2,7 +2,7 @@ const body = ['一、本章要点', '二、典型例题', '三、课后自测']
 
 const codeUnits = (text: string) => text.split('').map((unit) => unit.charCodeAt(0))
 
-/** One page in a Chinese font that every reader brings itself. */
+/** One page in a Chinese font that every PDF reader has built in. */
 export function pdf(title: string) {
   const line = (text: string, size: number, y: number) => {
     const hex = codeUnits(text).map((unit) => unit.toString(16).padStart(4, '0'))
@@ -28,7 +28,7 @@ export function pdf(title: string) {
   return `${file}${table}${trailer}\nstartxref\n${file.length}\n%%EOF\n`
 }
 
-/** Word processors read this as a text, and programs for slides as an outline. */
+/** Word processors open this as a text, and presentation programs as an outline. */
 export function richText(title: string) {
   const signed = (unit: number) => (unit << 16) >> 16
   const paragraphs = [title, ...body].map((text) =>

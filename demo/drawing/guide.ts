@@ -3,7 +3,7 @@ import { ground, lettering, svg } from './svg'
 
 const slides = 3
 
-/** The first picture stands in the middle, the others around it. */
+/** The first picture is in the middle, and the others are around it. */
 const places = [
   [240, 400, 300],
   [96, 360, 130],
@@ -26,7 +26,7 @@ const swipeHint =
   '<path d="m306 1362-16 16 16 16m-26-32-16 16 16 16" fill="none" stroke="#0b6fd6" stroke-width="5" stroke-linecap="round" stroke-linejoin="round"/>' +
   lettering('左滑继续', 404, 1391, { size: 36, fill: '#0b6fd6', anchor: 'middle' })
 
-/** A slide of the guide at the first start. The last one has the way in. */
+/** A slide of the guide at the first start. The last slide has a button to enter the app. */
 export function guide({
   title = '',
   text = '',

@@ -6,14 +6,14 @@ const { icons }: IconSet = createRequire(import.meta.url)(
   '@iconify-json/fluent-emoji-flat/icons.json',
 )
 
-/** An illustration, drawn into a square of this size. */
+/** Draws an illustration into a square of this size. */
 export function illustration(name: string, x: number, y: number, size: number, opacity = 1) {
   const body = icons[name]?.body ?? ''
   const place = `translate(${x} ${y}) scale(${size / 32})`
   return `<g transform="${place}" opacity="${opacity}">${body}</g>`
 }
 
-/** What a title is about, the first that fits. */
+/** The illustration for a title. The first match counts. */
 const subjects: [words: RegExp, name: string][] = [
   [/报警|警示|应急/, 'bell'],
   [/冲刺|密训|押题/, 'rocket'],

@@ -29,5 +29,5 @@ export const teacher = ({ seed }: Asked) => portrait(chosen(teachers, Number(see
 
 export const defaultAvatar = () => portrait('bust-in-silhouette', 0)
 
-/** One illustration without a ground. */
+/** A single illustration without a background. */
 export const symbol = ({ name = '' }: Asked) => svg(64, 64, illustration(name, 0, 0, 64))

@@ -4,7 +4,7 @@ import { ground, lettering, svg } from './svg'
 const bubble = (x: number, y: number, radius: number, opacity: number) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="#fff" opacity="${opacity}"/>`
 
-/** What lies around the card of a poster. A high card covers both lines. */
+/** The background around the card of a poster. A tall card covers both lines of text. */
 export const posterGround = () =>
   svg(
     750,
@@ -16,7 +16,7 @@ export const posterGround = () =>
     logoOnPoster('Veldan教育', '#2b66e0', 1068, 50),
   )
 
-/** Lies over a head in the theme's colour. */
+/** Goes over a page's head in the theme's colour. */
 export const confetti = () =>
   svg(
     750,
@@ -27,7 +27,7 @@ export const confetti = () =>
     bubble(500, 130, 10, 0.3),
   )
 
-/** Colours of the shop's five themes, each with one that it runs into. */
+/** A gradient for each of the shop's five themes. */
 const bargains = [
   ['#ff3a3a', '#ff8a3d'],
   ['#f96725', '#ffae34'],
@@ -43,7 +43,7 @@ export const bargainGrounds = bargains.map(
 
 const red = '#fc4141'
 
-/** Has a place for each line of a group's poster, money's sign and a label for the group's size. */
+/** Has room for each line of a group's poster, a currency sign and a label for the group's size. */
 export const groupGround = () =>
   svg(
     750,

@@ -11,7 +11,7 @@ export const invitations = [
   ['新同学有好礼', '注册即可领取新人券', 'wrapped-gift', '#f0566a', '#c8318f'],
 ] as const
 
-/** The background of a promoter's poster. The card at its foot takes the code and the name. */
+/** The background of a promoter's poster. The code and the name go on the card at the bottom. */
 export function invitation({ number }: Asked) {
   const [title, line, thing, from, to] = invitations[Number(number)] ?? invitations[0]
   return svg(
@@ -23,13 +23,13 @@ export function invitation({ number }: Asked) {
     '<circle cx="375" cy="575" r="240" fill="#fff" opacity=".22"/>',
     illustration(thing, 215, 415, 320),
     '<rect x="84" y="899" width="582" height="192" rx="28" fill="#fff"/>',
-    // Pale, since a long name runs over it.
+    // This is pale, because a long name runs over it.
     illustration(thing, 500, 915, 160, 0.3),
     lettering('长按识别二维码', 270, 1058, { size: 24, fill: '#687084' }),
   )
 }
 
-/** The head of the lottery page. */
+/** The picture at the top of the lottery page. */
 export const lottery = () =>
   svg(
     702,

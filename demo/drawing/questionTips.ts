@@ -6,7 +6,7 @@ const tips = [
   ['遇到问题怎么办？', '在课程里提问，或者联系客服。'],
 ] as const
 
-/** What the operator puts under every course's description. */
+/** The picture that the operator shows below the description of every course. */
 export const questionTips = () =>
   svg(
     750,

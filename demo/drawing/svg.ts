@@ -17,20 +17,20 @@ interface Lettering {
 export const lettering = (text: string, x: number, y: number, look: Lettering) =>
   `<text x="${x}" y="${y}" ${font} font-size="${look.size}" font-weight="${look.weight ?? 400}" fill="${look.fill ?? '#fff'}" text-anchor="${look.anchor ?? 'start'}" opacity="${look.opacity ?? 1}">${escaped(text)}</text>`
 
-/** A ground that runs from one colour to the other. */
+/** A background with a gradient from one colour to the other. */
 export const ground = (width: number, height: number, [from, to]: readonly [string, string]) =>
   `<defs><linearGradient id="ground" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs><rect width="${width}" height="${height}" fill="url(#ground)"/>`
 
-/** Latin letters and figures take half the room of a Chinese character. */
+/** Latin letters and digits take about half the width of a Chinese character. */
 const widthOf = (character: string) => (character.charCodeAt(0) < 256 ? 0.56 : 1)
 
-/** How wide a text runs, in Chinese characters. */
+/** The width of a text, measured in Chinese characters. */
 export const widthOfText = (text: string) =>
   Array.from(text, widthOf).reduce((total, width) => total + width, 0)
 
 /**
- * Breaks a text into lines of at most `room` characters, as even as they can be. What is left over ends
- * in an ellipsis.
+ * Breaks a text into lines of similar length, with at most `room` characters each. An ellipsis
+ * replaces what does not fit.
  */
 export function lines(text: string, room: number, count: number) {
   const width = widthOfText(text)
@@ -61,7 +61,7 @@ const palette = [
   ['#35b566', '#1f8f8a'],
 ] as const
 
-/** The same text always has the same colours. */
+/** A text always gets the same colours. */
 export function coloursOf(text: string) {
   const sum = Array.from(text).reduce((total, character) => total + character.codePointAt(0)!, 0)
   return palette[sum % palette.length]!

@@ -12,7 +12,7 @@ const tints = [
   ['#e8f9fd', '#c2ecf7'],
 ] as const
 
-/** The photo of a thing that the shop sells, with a line that tells it from its sisters. */
+/** A picture of a product. The line of text tells similar products apart. */
 export function ware({ thing = 'books', tint = '0', line = '' }: Asked) {
   return svg(
     750,

@@ -6,7 +6,7 @@ import { webPage } from './frame'
 
 const gifts = ['全套教材包邮到家', '考前两次全真模考', '老师答疑到考试当天']
 
-/** Opens in a window of its own: the app shows no page of itself in a frame. */
+/** The link opens a new window, because the app shows none of its own pages in a frame. */
 const row = ({ courseId, goodsId, courseName, className, icon, salePrice, primaryPrice }: Course) =>
   html`<a
     class="card course"
@@ -21,7 +21,7 @@ const row = ({ courseId, goodsId, courseName, className, icon, salePrice, primar
     </span>
   </a>`
 
-/** What the banner of the season leads to: the packages of a major. */
+/** The page behind the season's banner, with the packages of a major. */
 export function activityPage(major: Studied, colour: string) {
   const packages = coursesOf(major).filter(({ courseType }) => courseType === courseTypes.package)
   const banner = picture('banner', {

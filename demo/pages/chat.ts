@@ -10,7 +10,7 @@ const said = (line: string) =>
     <img src="${picture('teacher', { seed: 2 })}" alt="" /><span class="card">${line}</span>
   </p>`
 
-/** The customer service of a school. */
+/** The customer service page of a school. */
 export function chatPage(school: School) {
   const phone = orgConfigOf(school).customer_service_phone
   return webPage(

@@ -8,7 +8,7 @@ const steps = [
   ['参加考试', '考前一周打印准考证，当天带上身份证，提前半小时到场。'],
 ] as const
 
-/** What the news call the guide to an exam. */
+/** The guide to an exam, to which the news link. */
 export const guidePage = () =>
   webPage(
     '报考指南',

@@ -2,7 +2,7 @@ import { html } from 'hono/html'
 import { picture } from '../data/pictures'
 import { webPage } from './frame'
 
-/** Stands for the file or the store that an app is installed from. */
+/** Stands in for the download or the store from which people install an app. */
 export const storePage = (title: string) =>
   webPage(
     title,

@@ -6,7 +6,7 @@ import { payment } from './payment'
 import { pushSwitch } from './pushSwitch'
 import { messages, scanner } from './services'
 
-/** Stands in for what a phone and its vendors add, so that the demo can show those roads too. */
+/** Stands in for the plug-ins of a phone and its vendors, so that the demo can show them too. */
 export function installDemoPhone() {
   window.phonePlugins = {
     oauth,

@@ -3,7 +3,7 @@ import { standInChoice } from './standIn'
 
 const nearby = [
   ['阳光小区', '浙江省杭州市西湖区文三路阳光小区3号楼', 30.2771, 120.1342],
-  // A map may leave the district out.
+  // Some maps leave out the district.
   ['望京花园', '北京市望京街道阜通东大街6号院3号楼', 39.9985, 116.4803],
   ['市民中心', '浙江省杭州市上城区解放东路18号市民中心', 30.2459, 120.2103],
 ] as const

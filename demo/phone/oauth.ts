@@ -1,7 +1,7 @@
 import type { PhonePlugins } from '../../src/platform/phonePlugins'
 import { standIn } from './standIn'
 
-/** One WeChat and one Apple account. The demo school knows them again once they are bound. */
+/** One WeChat and one Apple account. The demo school recognises them once they are bound. */
 export const oauth: PhonePlugins['oauth'] = {
   offersApple: true,
   async wechatCode() {

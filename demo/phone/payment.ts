@@ -6,7 +6,7 @@ import type {
 import type { PhonePlugins } from '../../src/platform/phonePlugins'
 import { standInChoice } from './standIn'
 
-/** The vendors whose payment screens are stood in for, and the phones that have them. */
+/** The vendors whose payment screens this replaces, and the phones that have them. */
 const vendors: { channel: PaymentChannel; title: string; phones: RegExp }[] = [
   { channel: 'appleiap', title: 'App 内购买', phones: /iPhone|iPad|iPod/ },
   { channel: 'wxpay', title: '微信支付', phones: /./ },
@@ -14,7 +14,7 @@ const vendors: { channel: PaymentChannel; title: string; phones: RegExp }[] = [
 ]
 const present = () => vendors.filter(({ phones }) => phones.test(navigator.userAgent))
 
-/** Tells the demo school, as a vendor tells the real one. It answers what the phone is handed. */
+/** Reports a payment to the demo school, as a vendor does. Returns what the phone gets. */
 async function report(channel: PaymentChannel, order: unknown): Promise<PaymentResult> {
   const answer = await fetch(`/demo/payments/${channel}`, {
     method: 'POST',
@@ -26,10 +26,10 @@ async function report(channel: PaymentChannel, order: unknown): Promise<PaymentR
 
 const giveUp = () => Promise.reject(new DOMException('cancelled', 'AbortError'))
 
-/** As when the learner leaves the vendor's screen by the phone's status bar. */
+/** No answer comes if the learner leaves the vendor's screen through the phone's status bar. */
 const neverAnswer = () => new Promise<never>(() => {})
 
-/** The ways in which a payment can end, by the button that brings each about. */
+/** The possible ends of a payment, each with the button that causes it. */
 const ends: Record<string, typeof report> = {
   完成支付: report,
   模拟失败: () => Promise.reject(new Error('failed')),
@@ -40,7 +40,7 @@ const ends: Record<string, typeof report> = {
 const reportLate = (channel: PaymentChannel, order: unknown) =>
   void setTimeout(() => void report(channel, order), 5000)
 
-/** It is paid, and the school hears of it late or never, as the phone may. */
+/** Payments that succeed, but of which the school, and sometimes the phone, hears late or never. */
 const endsAtShop: typeof ends = {
   ...ends,
   '已支付，5秒后通知商户': async (channel, order) => {
@@ -58,7 +58,7 @@ const unfinishedKey = 'demoUnfinishedPurchases'
 const unfinished = (): UnfinishedPurchase[] =>
   JSON.parse(localStorage.getItem(unfinishedKey) ?? '[]')
 
-/** Apple's store always has a receipt, and keeps a purchase until the app has taken it. */
+/** Apple's store always has a receipt, and keeps a purchase until the app has processed it. */
 const endsAtStore: typeof ends = {
   ...ends,
   已支付但应用中断: async (channel, order) => {

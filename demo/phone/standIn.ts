@@ -1,12 +1,12 @@
-/** Asks for a yes or a no in a vendor's place. Rejects when it is refused. */
+/** Asks for consent in place of a vendor. Rejects if the learner refuses. */
 export async function standIn(title: string, text: string) {
   if ((await standInChoice(title, text, ['同意', '拒绝'])) !== '同意') throw new Error('refused')
 }
 
 /**
- * A small dialog that plays the part of a vendor's own screen. Resolves with the tapped choice and
- * rejects when it is dismissed. It lies over everything, as another program would, and looks like
- * the stand-in it is.
+ * A small dialog that stands in for a vendor's own screen. Resolves with the choice, and rejects if
+ * the learner closes the dialog. It covers everything, as another app would, and its look shows
+ * that it is only a stand-in.
  */
 export function standInChoice(title: string, text: string, choices: string[]) {
   const dialog = document.createElement('dialog')
@@ -28,14 +28,14 @@ export function standInChoice(title: string, text: string, choices: string[]) {
   }).finally(() => dialog.remove())
 }
 
-/** Before iOS 15.4 a dialog is an element like any other. */
+/** Before iOS 15.4, a dialog is an ordinary element without a style of its own. */
 const overEverything = `position: fixed; z-index: 99999; top: 50%; left: 50%; display: block;
   margin: 0; transform: translate(-50%, -50%); box-shadow: 0 0 0 100vmax rgb(0 0 0 / 10%)`
 
 function button(label: string, isMain: boolean) {
   const made = Object.assign(document.createElement('button'), { textContent: label })
   const [ground, color] = isMain ? ['#1f2637', '#fff'] : ['#f4f6fa', '#5a6276']
-  // The app's own masks switch taps off for everything in the document.
+  // The app's masks disable taps in the whole document, so these buttons enable them again.
   made.style.cssText = `width: 100%; height: 44px; margin-top: 8px; border-radius: 22px;
     background: ${ground}; color: ${color}; pointer-events: auto`
   return made

@@ -24,9 +24,7 @@ type Row = [
   ...more: (Trait | keyof typeof optionSets)[],
 ]
 
-/**
- * By category. Products are numbered within it: 1101 is the first of 11. "#" is the exam's year.
- */
+/** By category. Products are numbered within it: 1101 is the first of 11. "#" is the exam year. */
 export const productTable: Record<number, Row[]> = {
   11: [
     ['#版消防设施操作员（中级）通关教材+真题精解+考点速记', 'books', 128, '套', 'set', 'member'],

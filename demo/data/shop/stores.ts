@@ -38,10 +38,7 @@ export const storeWithId = (id: unknown) => stores.find((store) => store.id == i
 
 const metresPerDegree = 111_195
 
-/**
- * The nearest come first, and those without a position last. A city is small enough to count as
- * flat.
- */
+/** The nearest come first, and those without a position last. A city is small enough to be flat. */
 export function storesAround(latitude: number, longitude: number) {
   const measured = stores.map((store) => {
     const north = Number(store.latitude) - latitude

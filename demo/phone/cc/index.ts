@@ -1,6 +1,6 @@
 import type { PhonePlugins } from '../../../src/platform/phonePlugins'
 
-/** The stand-in's code comes with the first video that needs it. */
+/** Loads the code of the stand-in with the first video that needs it. */
 export const ccVideo: PhonePlugins['HD-CCView-CCDownload'] = {
   createView: (box, on) =>
     import('./view').then(

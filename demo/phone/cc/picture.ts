@@ -2,7 +2,7 @@ import { saveImageToAlbum } from '../../../src/platform/files/media'
 
 const name = '演示：CC 播放器'
 
-/** A video element under a label that shows it for the stand-in it is. */
+/** A video element with a label that marks it as a stand-in. */
 export function drawPicture(box: HTMLElement) {
   const video = document.createElement('video')
   video.style.cssText = 'display: block; width: 100%; height: 100%'
@@ -13,7 +13,7 @@ export function drawPicture(box: HTMLElement) {
 
   return {
     video,
-    /** The vendor's view needs no tap to make a sound; a browser may. */
+    /** A browser may need a tap before it plays sound. The vendor's view does not. */
     askForTap(tapped: () => void, signal: AbortSignal) {
       label.textContent = `${name} · 轻触屏幕开始`
       const answer = () => {

@@ -7,7 +7,7 @@ export interface CCVideo {
   barrage: BarrageItem[]
 }
 
-/** Rejects with what the learner is told. */
+/** Rejects with the message for the learner. */
 async function ask<Data>(path: string, asked: object): Promise<Data> {
   const { code, msg, data } = await fetch(`/demo/cc/${path}`, {
     method: 'POST',

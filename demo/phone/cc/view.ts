@@ -7,10 +7,10 @@ import { askForVideo, postBarrage, type CCVideo } from './service'
 
 const labels = { LD: '标清', SD: '高清', HD: '超清' }
 
-/** Comments are handed over this many seconds ahead. */
+/** The view sends comments to the app this many seconds ahead. */
 const ahead = 5
 
-/** Stands in for the CC service's view, on the app's own engine. */
+/** Replaces the view of the CC service. It plays with the app's own engine. */
 export function createView(box: HTMLElement, on: CCViewEvents) {
   const { video, askForTap, save } = drawPicture(box)
   const life = new AbortController()
@@ -76,7 +76,7 @@ export function createView(box: HTMLElement, on: CCViewEvents) {
     },
     pause,
     stop: pause,
-    // As the vendor's view, it takes no seek before it is prepared.
+    // Like the vendor's view, this ignores a seek until the video is ready.
     seekTo: (seconds) => isPrepared && engine.seek((barrageUntil = seconds)),
     setSpeed: engine.setRate,
     getCurrentPosition: (answer) => isPrepared && answer(video.currentTime),

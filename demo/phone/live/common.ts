@@ -10,7 +10,7 @@ const emoji = `grinning-face smiling-face-with-smiling-eyes grinning-face-with-s
   loudly-crying-face sleeping-face face-screaming-in-fear smiling-face-with-sunglasses nerd-face
   partying-face thumbs-up clapping-hands flexed-biceps ok-hand rose red-heart`.split(/\s+/)
 
-/** Like the vendor's, it leaves all else in the text as it is, markup too. */
+/** Like the vendor's function, this leaves the rest of the text as it is, including any markup. */
 const showEm = (text: string) =>
   text.replace(/\[em2_(\d\d)\]/g, (code, number: string) => {
     const name = emoji[Number(number) - 1]
@@ -23,7 +23,7 @@ interface Ticket {
   viewername?: string
 }
 
-/** What a running class and a recording do alike. `step` is how far the slides have come. */
+/** What live classes and recordings have in common. `step` tells how far the slides have come. */
 export function commonSide(
   kind: ClassKind,
   entered: (room: DemoRoom, viewerName: string) => void,

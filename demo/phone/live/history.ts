@@ -7,7 +7,7 @@ import { slideSize } from './slides'
 const { emit } = orders
 const answers = questions.flatMap(({ id, answer }) => (answer ? { id, ...answer } : []))
 
-/** What a running room tells whoever comes in. Before the class nobody has said anything. */
+/** What a room tells a viewer who enters. Before the class, nobody has written anything. */
 export function tellHistory({ isPublishing, isBan }: DemoRoom) {
   emit('isPublishing_log', isPublishing)
   emit('isBan_log', isBan)
@@ -46,7 +46,7 @@ export function tellHistory({ isPublishing, isBan }: DemoRoom) {
   )
 }
 
-/** What a recording tells before it plays. */
+/** What a recording tells its viewer before it plays. */
 export function tellRecords() {
   emit('pages_info', [slideSize])
   emit(

@@ -3,7 +3,7 @@ import type { Call, orders } from './orders'
 
 type Orders = typeof orders
 
-/** Plays the teacher and the vendor's service: for tests, and for the console in a second tab. */
+/** Plays the teacher and the vendor's service, for tests and for the console in a second tab. */
 type DemoLive = {
   [Name in keyof Orders]: (...given: Parameters<Orders[Name]>) => Promise<unknown>
 } & { calls: Call[] }
@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** The stand-in's code comes with the first login or order. */
+/** Loads the code of the stand-in with the first login or order. */
 const load = () => import('./vendor')
 
 function side<Kind extends ClassKind>(kind: Kind) {
@@ -38,7 +38,7 @@ export function liveVendor(): LiveSdk {
     fail: order('fail'),
     speed: order('speed'),
   }
-  // Before iOS 15.4 no console in a second tab is heard.
+  // Before iOS 15.4, the console in a second tab does not work.
   if ('BroadcastChannel' in window)
     new BroadcastChannel('demo-live').addEventListener('message', ({ data: [name, ...given] }) =>
       order(name)(...given),

@@ -13,7 +13,7 @@ const { emit } = orders
 const secondsToStroke = 6
 
 const newVisit = (room?: DemoRoom, viewerName = '') => ({
-  /** The room, until its history has been told. */
+  /** The room, until the viewer has received its history. */
   untold: room,
   viewerName,
   isStreaming: Boolean(room?.isPublishing),
@@ -27,7 +27,7 @@ const newVisit = (room?: DemoRoom, viewerName = '') => ({
 let visit = newVisit()
 let playerBox: HTMLElement | undefined
 
-// What the console sends changes the room too, not only the page.
+// The console's events also change the room itself, and not only the page.
 const on = listenerOf('live')
 on('publish_stream', () => (visit.isStreaming = true))
 on('end_stream', () => (visit.isStreaming = false))

@@ -7,7 +7,7 @@ export interface Call {
   given?: unknown
 }
 
-/** What holds for the whole stand-in. Events go to the side that was logged in to last. */
+/** The state of the whole stand-in. Events go to the side with the latest login. */
 export const vendor = { kind: 'live' as ClassKind, speed: 1, isOnline: true }
 
 const handlers = new Map<string, ((payload: unknown) => void)[]>()
@@ -15,7 +15,7 @@ const nextAnswers = new Map<string, { fails: boolean; value?: unknown }>()
 const roomChanges = new Map<string, Partial<DemoRoom>>()
 
 export const orders = {
-  /** The room of a live chapter as the next login finds it, after these changes. */
+  /** The room of a live chapter. The next login gets it with these changes. */
   async room(liveNo: string | number, changes: Partial<DemoRoom> = {}) {
     const id = String(liveNo)
     roomChanges.set(id, { ...roomChanges.get(id), ...changes })
@@ -23,17 +23,17 @@ export const orders = {
     const room: DemoRoom | null = await answer.json()
     return room && { ...room, ...roomChanges.get(id) }
   },
-  /** A record becomes JSON text where the vendor sends one. */
+  /** Sends an event. Objects become JSON text where the vendor sends text. */
   emit(event: string, value?: unknown) {
     if (event === 'network_change') vendor.isOnline = (value as { state: boolean }).state
     const payload =
       sentAsJson.has(event) && typeof value !== 'string' ? JSON.stringify(value) : value
     for (const handler of handlers.get(`${vendor.kind} ${event}`) ?? []) handler(payload)
   },
-  /** Both hold for the next call of that method. */
+  /** `answer` and `fail` apply to the next call of that method. */
   answer: (method: string, value: unknown) => void nextAnswers.set(method, { fails: false, value }),
   fail: (method: string) => void nextAnswers.set(method, { fails: true }),
-  /** How many times faster than life a replay runs. */
+  /** How many times faster than normal a replay runs. */
   speed: (factor: number) => void (vendor.speed = factor),
 }
 
@@ -52,7 +52,7 @@ export function note(method: string, given?: unknown) {
   window.demoLive.calls.push(JSON.parse(call))
 }
 
-/** A method with callbacks: it answers as was ordered, else as `usual` does. */
+/** A method with callbacks. It gives the answer that was ordered, or otherwise the `usual` one. */
 export const answering =
   <Options>(method: string, usual: (options: Options) => unknown) =>
   async (options: Options & Callbacks<never>) => {

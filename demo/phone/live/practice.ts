@@ -3,7 +3,7 @@ import { answering } from './orders'
 
 const options = [...'ABCD'].map((id) => ({ id, index: id }))
 const right = 'B'
-/** What the others in the class have chosen. */
+/** The answers of the other learners in the class. */
 const ofOthers = [...'BBABCBBD']
 let submitted: string[] = []
 

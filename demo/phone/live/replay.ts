@@ -59,7 +59,8 @@ export const replay: ReplaySide = {
   },
   seek(seconds) {
     note('seek', seconds)
-    // Just before the end, or the start that follows every seek would begin anew.
+    // Stop just before the end. The page plays after each seek, and would restart a finished
+    // replay.
     goTo(Math.min(seconds, visit.duration - 0.25))
   },
   requestFullScreen: () => note('requestFullScreen'),

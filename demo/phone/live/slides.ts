@@ -7,7 +7,7 @@ const slides = [
 ] as const
 
 export const slideSize = { width: 750, height: 422 }
-/** A slide shows clean, then gains a stroke under each of its points. */
+/** A slide starts clean, and then gets a stroke under each of its points. */
 export const stepsOfSlide = 4
 
 const chalk = '#ffd166'

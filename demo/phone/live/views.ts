@@ -11,13 +11,13 @@ function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, style: strin
   return made
 }
 
-/** A view that is drawn anew a few times a second, until it is destroyed. */
+/** A view that redraws a few times a second until it is destroyed. */
 function ticking(box: HTMLElement, content: HTMLElement, draw: (passed: number) => void): View {
   box.append(content)
   draw(0)
   const timer = setInterval(() => draw(frame / 1000), frame)
   return {
-    // What a page sets is for real pictures: these fit any box.
+    // Pages set the size of real pictures. These drawings fit any box.
     update() {},
     destroy() {
       clearInterval(timer)
@@ -35,7 +35,7 @@ export function drawBoard(box: HTMLElement, step: () => number) {
   })
 }
 
-/** `advance` is told the seconds that have passed, and says what the player shows now. */
+/** `advance` gets the seconds that have passed, and returns what the player shows now. */
 export function drawPlayer(
   box: HTMLElement,
   advance: (passed: number) => { second: number; isAudio?: boolean },
