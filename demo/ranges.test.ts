@@ -11,7 +11,7 @@ test.each([
   [{ range: 'bytes=-2' }, 206, 'bytes 8-9/10', '89'],
   [{ range: 'bytes=10-' }, 416, 'bytes */10', ''],
   [{ range: 'bytes=7-', 'if-range': '"another"' }, 200, null, '0123456789'],
-])('A file asked for with %j', async (headers, ...expected) => {
+])('Answers a request with %j', async (headers, ...expected) => {
   const answer = await storage.request('/', { headers })
   expect([answer.status, answer.headers.get('content-range'), await answer.text()]).toEqual(
     expected,

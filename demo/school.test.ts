@@ -28,25 +28,25 @@ const bearer = ({ access_token }: { access_token: string }) => ({
 })
 
 test.each([
-  ['a call without its school', '/api-pro/school/course/list?majorId=11', { code: 400 }],
+  ['a request without its school', '/api-pro/school/course/list?majorId=11', { code: 400 }],
+  ['an unknown major', '/api-pro/school/course/list?orgDeptId=697&specialtyId=2026', { code: 500 }],
+  ['a shop request without the header', '/api-shop/front/share', { code: 400 }],
+  ['a guest on a path for members', `/api-pro/school/member/major/list?${caller}`, { status: 401 }],
   [
-    'a major that is none',
-    '/api-pro/school/course/list?orgDeptId=697&specialtyId=2026',
-    { code: 500 },
+    'self-study courses without a region',
+    `/api-pro/school/course/zk/list?${caller}`,
+    { code: 400 },
   ],
-  ['a shop call without the header', '/api-shop/front/share', { code: 400 }],
-  ['a guest at a member’s door', `/api-pro/school/member/major/list?${caller}`, { status: 401 }],
-  ['self-study courses of no region', `/api-pro/school/course/zk/list?${caller}`, { code: 400 }],
 ])('Refuses %s', async (_, path, refusal) => {
   expect(await ask(path)).toMatchObject(refusal)
 })
 
-test('Answers who has no major and no sign-in yet', async () => {
+test('Answers a guest without a major', async () => {
   const news = await ask('/api-pro/school/org/news/list?orgDeptId=697&specialtyId=&majorId=11')
   expect(news.rows).toHaveLength(10)
 })
 
-test('A sign-in lasts until it is ended, and a refresh token serves once', async () => {
+test('A sign-in lasts until it is ended, and a refresh token works once', async () => {
   const first = await byPassword('xiaoman')
   const refresh = { grant_type: 'refresh_token', refresh_token: first.refresh_token }
   const second = await grant(refresh)
@@ -66,7 +66,7 @@ test('Binds a WeChat account to the member who signs in with its key', async () 
   expect(await grant(wechat)).toHaveProperty('access_token')
 })
 
-test('Turns away a device too many', async () => {
+test('Refuses one device too many', async () => {
   expect(await byPassword('shebei', { deviceId: 'new' })).toMatchObject({ code: 10406 })
   expect(await byPassword('shebei', { deviceId: 'old-phone' })).toHaveProperty('access_token')
 })
@@ -88,14 +88,14 @@ test('Keeps what a member saves', async () => {
   expect(await notices(1)).not.toContainEqual(notice)
 })
 
-test('Every path is answered by one area alone', () => {
+test('Only one area answers each path', () => {
   const paths = school.routes
     .filter(({ method }) => method !== 'ALL')
     .map(({ method, path }) => `${method} ${path}`)
   expect(paths.filter((path, place) => paths.indexOf(path) !== place)).toEqual([])
 })
 
-test('Every course that is listed or owned has a record whose chapters can be reported', async () => {
+test('Every listed or owned course has a record, and learners can report its chapters', async () => {
   const headers = bearer(await byPassword('xiaoman'))
   const listOf = async (path: string) =>
     (await ask(`/api-pro/school/${path}?${caller}&pageSize=100`, headers)).rows

@@ -45,7 +45,7 @@ test('Activities and cart lines name products that exist', () => {
   expect(named.filter((id) => !productWithId(id))).toEqual([])
 })
 
-test('The cart takes a SKU for as long as it is in stock, and never the id of a product', async () => {
+test('The cart accepts a SKU while it is in stock, and never the id of a product', async () => {
   const add = (productAttrUnique: number, cartNum: number) =>
     ask('postCartAdd', { productId: 1109, productAttrUnique, cartNum })
   expect((await add(1109, 1)).msg).toBe('商品规格不存在')
@@ -56,7 +56,7 @@ test('The cart takes a SKU for as long as it is in stock, and never the id of a 
   expect([await count('total'), await count('sum')]).toEqual([{ count: 1 }, { count: 3 }])
 })
 
-test('A product is offered only its own coupons, and a received one is the member’s', async () => {
+test('A product only offers coupons that fit it, and members keep those that they receive', async () => {
   const { data } = await ask('getCoupons', { productId: 1101, type: 3 })
   expect(data).toMatchObject([{ name: '图书满减券', isUse: false }])
   await ask('setCouponReceive', { couponId: data[0].id })
@@ -64,7 +64,7 @@ test('A product is offered only its own coupons, and a received one is the membe
   expect(own.data.list).toMatchObject([{ name: '图书满减券', validStr: 'usable' }])
 })
 
-test('Nobody spends more than they have, and cents do not get lost', () => {
+test('Nobody can spend more than they have, and no cents get lost', () => {
   const member = memberNamed('xiaoman')!
   expect([moveBalance(member, -128.01, ''), movePoints(member, -861, '')]).toEqual([false, false])
   moveBalance(member, -127.9, '')
@@ -80,7 +80,7 @@ async function preOrder(attrValueId: number, more = {}) {
   return { ...data, addressId: 3001, shippingType: 1, payType: 'alipay', payChannel: 'appAliPay' }
 }
 
-test('A pre-order becomes one order, and its cancellation gives back what it took', async () => {
+test('A pre-order becomes only one order, and cancelling it gives back what it used up', async () => {
   const held = async () => ({
     stock: productWithId(1104)!.skus[0]!.stock,
     points: memberNamed('xiaoman')!.integral,
@@ -99,7 +99,7 @@ test('A pre-order becomes one order, and its cancellation gives back what it too
   expect(await held()).toEqual(before)
 })
 
-test('A course is owned, and its order complete, once the vendor has told of its payment', async () => {
+test('The buyer gets a course, and its order is complete, once the vendor reports the payment', async () => {
   const isOwned = () => ownedBy(1001).some(({ courseId }) => courseId === 11502)
   const form = await preOrder(51150201, { seckillId: 7101 })
   const { data: made } = await asBuyer('orderCreate', form)
@@ -127,7 +127,7 @@ function wait(seconds: number) {
   onTestFinished(() => void vi.useRealTimers())
 }
 
-test('Friends cut a bargain to its lowest price, at which it is bought once', async () => {
+test('Friends cut a bargain to its lowest price, and the member can buy it only once', async () => {
   const { data: started } = await asBuyer('postBargainStart', { bargainId: 7307 })
   const bargain = { bargainId: 7307, bargainUserId: started.storeBargainUserId }
   const standing = async () => (await asBuyer('getBargainUser', bargain)).data
@@ -142,7 +142,7 @@ test('Friends cut a bargain to its lowest price, at which it is bought once', as
   expect((await preOrder(410301, bargain)).preOrderNo).toBeUndefined()
 })
 
-test('A group is sent its goods once it has filled, and a cancelled one is paid back', async () => {
+test('The shop sends the goods once a group is full, and pays back a cancelled one', async () => {
   const member = memberNamed('xiaoman')!
   moveBalance(member, 300, '')
   const start = async () => payFromBalance(await preOrder(410101, { combinationId: 7204 }))
@@ -170,7 +170,7 @@ test('A group is sent its goods once it has filled, and a cancelled one is paid 
 test.each([
   ['ownerUserId', '13700000001'],
   ['spreadPid', '13700000002'],
-])('Who signs up with %s stands among the people of the inviter', async (key, phone) => {
+])('Anyone who signs up with %s appears among the people of the inviter', async (key, phone) => {
   const asked = { client_id: 'tavmo_app', grant_type: 'sms', phone, code: smsCode, [key]: '1003' }
   await school.request(`/auth/oauth/token?${new URLSearchParams(asked)}`, {
     headers: { orgId: '697' },
@@ -181,7 +181,7 @@ test.each([
   expect((await ask('spreadPeoCount', {}, 1004)).data.count).toBe(0)
 })
 
-test('A tenth of a paid order becomes the commission of whoever has brought the buyer', async () => {
+test('The promoter who brought the buyer earns a tenth of a paid order', async () => {
   const promoter = memberNamed('xianxia')!
   await asBuyer('spread', { spreadPid: promoter.userId })
   moveBalance(memberNamed('xiaoman')!, 100, '充值')
@@ -190,7 +190,7 @@ test('A tenth of a paid order becomes the commission of whoever has brought the 
   expect([order.payPrice, data.commissionCount]).toEqual(['82.00', '8.20'])
 })
 
-test("A day's draws cost points, meet every prize and then end", async () => {
+test("A day's draws cost points, win every prize and then end", async () => {
   const member = memberNamed('wuhao')!
   movePoints(member, 500, '赠送')
   const draw = () => ask('startLottery', { id: 91 }, member.userId)

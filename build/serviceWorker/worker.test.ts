@@ -106,7 +106,7 @@ async function keep(version: string, others: Record<string, string> = {}) {
   return worker
 }
 
-test('The next start gets a version that has come whole, and older windows keep their files', async () => {
+test('The next start gets a new version once it is complete, and older windows keep their files', async () => {
   const old = await keep('1', { 'assets/a-1.js': 'a', 'assets/b-1.js': 'b' })
   const files = { 'assets/a-1.js': 'a', 'assets/b-2.js': 'b, changed' }
   publish('2', files)
@@ -127,7 +127,7 @@ test('The next start gets a version that has come whole, and older windows keep 
   expect(asked).toContain('assets/b-1.js')
 })
 
-test('What an older version tidies away while the next one is fetched comes once more', async () => {
+test('Files that an older version deletes while the next one downloads are downloaded again', async () => {
   const files = { 'assets/a.js': 'a' }
   await keep('1', files)
   publish('2')
@@ -143,7 +143,7 @@ test('What an older version tidies away while the next one is fetched comes once
 const names = Array.from({ length: 200 }, (_, place) => `assets/${place}.js`)
 const many = Object.fromEntries(names.map((file) => [file, file]))
 
-test('A phone without any file takes them as one, but a full one asks for none', async () => {
+test('A phone without any files downloads them as one, but a full one downloads nothing', async () => {
   publish('1', { 'assets/parcel-1.json': JSON.stringify(many) })
   const worker = start('1', many)
   room = 1000
@@ -179,7 +179,7 @@ test('Files that were deleted on the phone come back with the next start', async
   expect(asked).toEqual([])
 })
 
-test('Only what former workers of this app have left is deleted', async () => {
+test('The worker only deletes what earlier workers of this app have left', async () => {
   const others = ['shop', 'workbox-precache-v2-https://school.example/other/']
   for (const name of ['app', `workbox-precache-v2-${scope}`, ...others]) await caches.open(name)
   await keep('1')
@@ -196,7 +196,7 @@ test.each([
   expect(await worker.open('assets/index-1.js', 'cors')).toBe('1')
 })
 
-test('Services and the shipped web pages are left to the network', async () => {
+test('The worker leaves services and the shipped web pages to the network', async () => {
   const { open } = start('1')
   expect(await open('hybrid/html/register.html')).toBeUndefined()
   expect(await open('../api-pro/school/org', 'cors')).toBeUndefined()

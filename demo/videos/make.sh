@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Makes the demo school's lesson anew. Its results are committed, so nothing else needs ffmpeg.
+# Builds the demo school's lesson again. The results are committed, so only this needs ffmpeg.
 # Needs Debian's ffmpeg and fonts-noto-cjk.
 set -euo pipefail
 cd "$(dirname "$0")"
@@ -28,7 +28,7 @@ picture() {
   echo "$filters,$text:text='$1 · %{eif\:t\:d} 秒':fontcolor=0x4fb0ff:fontsize=h/20:x=w*0.13:y=h*0.66"
 }
 
-# lesson LABEL SIZE OUTPUT…: a chime every five seconds is the sound.
+# lesson LABEL SIZE OUTPUT…: the sound is a chime every five seconds.
 lesson() {
   ffmpeg -v error -y -f lavfi -i "color=0x16264a:s=$2:r=2:d=$seconds" \
     -f lavfi -i "aevalsrc='0.3*sin(2*PI*660*t)*exp(-9*mod(t,5))*lt(mod(t,5),0.6)':s=8000:d=$seconds" \
@@ -40,7 +40,7 @@ lesson 标清 480x270 -movflags +faststart LD.mp4
 lesson 高清 640x360 -movflags +faststart SD.mp4
 lesson 超清 960x540 -movflags +faststart HD.mp4
 
-# The list is enciphered, as those of the video services are.
+# The list is encrypted, like those of the video services.
 head -c 16 /dev/urandom >lesson.key
 printf 'lesson.key\nlesson.key\n' >key.info
 lesson '高清 HLS' 640x360 -hls_time 20 -hls_playlist_type vod \
