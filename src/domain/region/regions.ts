@@ -1,11 +1,11 @@
-/** A province, a city or a district, under its code in the national table. */
+/** A province, city or district, with its code in the national table. */
 export interface RegionOption {
   text: string
   value: string
   children?: RegionOption[]
 }
 
-/** Names of province, city and district: the services take no codes. */
+/** The names of the province, city and district. The services do not accept codes. */
 export type RegionNames = [province: string, city: string, area: string]
 
 const shortNames: Record<string, string> = { 71: '台湾', 81: '香港', 82: '澳门' }
@@ -19,7 +19,7 @@ const islands = onlyPlace(
   onlyPlace('钓鱼岛', '6901', onlyPlace('钓鱼岛', '690101')),
 )
 
-/** All provinces with their cities and districts. The table is fetched when it is first needed. */
+/** All provinces with their cities and districts. The table is loaded when it is first needed. */
 export async function loadRegions(): Promise<RegionOption[]> {
   const { useCascaderAreaData: readTable } = await import('@vant/area-data')
   const provinces = readTable().map(({ text, value, children = [] }) => ({
@@ -35,7 +35,7 @@ export async function loadRegions(): Promise<RegionOption[]> {
   return [...provinces, ...islands]
 }
 
-/** Codes of the named places, from the province down, as far as the table knows them. */
+/** The codes of these places, from the province down, as far as the table knows them. */
 export function codesOf([name, ...below]: readonly string[], among: RegionOption[] = []): string[] {
   const found = among.find(({ text }) => text === name)
   return found ? [found.value, ...codesOf(below, found.children)] : []

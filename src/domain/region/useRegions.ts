@@ -3,7 +3,7 @@ import { toast } from '@/platform/feedback'
 import { networkMessage } from '@/request/outcome/failure'
 import { loadRegions, type RegionOption } from './regions'
 
-/** The provinces for a picker. `fetchRegions` is false, and says why, when they did not come. */
+/** The provinces for a picker. If they do not load, `fetchRegions` says why and returns false. */
 export function useRegions() {
   const provinces = shallowRef<RegionOption[]>([])
 

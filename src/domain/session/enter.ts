@@ -4,8 +4,8 @@ import { leaveSignInPage } from './signInFromHome'
 import { takeMember } from './takeMember'
 
 /**
- * Takes a granted sign-in over and leaves the page, wherever it stands by then. One that another has
- * overtaken leaves the page to that: closed too early, it would give the other up.
+ * Stores a successful sign-in and closes its page, even if that is no longer on top. If another
+ * sign-in has started since, that one closes the page: closing it earlier would cancel it.
  */
 export async function enter(granted: TokenAnswer, page: OpenPage) {
   keepSession(granted)

@@ -4,7 +4,7 @@ import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { phoneOrOther } from '@/util/phone'
 
-/** What the token service wants to know of the device, whichever way somebody signs in. */
+/** What the token service needs to know about the device, for every kind of sign-in. */
 function ofThisDevice() {
   const { lockOrgId, systemInfo } = useRootStore()
   return {

@@ -10,15 +10,15 @@ import { client, tokenPath, type TokenAnswer } from '@/store/api/token'
 import type { Id } from '@/store/types'
 
 interface Particulars {
-  /** The branch of the account that was typed. It becomes the phone's with this sign-in. */
+  /** The branch of the account that was entered. After this sign-in, the phone belongs to it. */
   branch?: Id | null
-  /** Where the sign-in was begun. Whoever closes that page has given it up. */
+  /** The page where the sign-in started. Closing that page cancels the sign-in. */
   page?: OpenPage
 }
 
 /**
- * Signs in. Resolves with the service's answer, or with nothing where the sign-in was given up;
- * rejects with a `Failure` when no answer came.
+ * Signs in. Resolves with the service's answer, or with undefined if the learner has cancelled.
+ * Rejects with a `Failure` if no answer came.
  */
 export async function login(
   grant: Record<string, unknown>,
@@ -49,6 +49,6 @@ export async function login(
   return answer
 }
 
-/** A new member begins with it. What a former one has left on the phone is nobody's choice. */
+/** The major for a new member. One that an earlier member left on this phone does not count. */
 const ownMajor = ({ curMajorId, guestMajorId, formerMajorId }: RootStore) =>
   curMajorId == formerMajorId && curMajorId != guestMajorId ? undefined : curMajorId

@@ -3,8 +3,8 @@ import type { ShopAnswer } from '@/request/shop/requestShop'
 import { shopUserApi } from './shopUser'
 
 /**
- * Makes a phone number the member's. After no answer the member's record tells whether it is theirs by
- * now: a second try would only be told that somebody has it.
+ * Gives the member a phone number. If no answer comes, the member's record tells whether they have
+ * it already. A retry would only say that the number is taken.
  */
 export const phoneOnce = (phone: string, call: () => Promise<ShopAnswer>) =>
   doneOnce<ShopAnswer>(

@@ -17,12 +17,15 @@ export function lacksPhone() {
   return isLogin && !userInfo.phone
 }
 
-/** A member without a phone gets one; anybody else signs in by phone and binds a WeChat account. */
+/**
+ * Gives a phone number to a member without one. Anybody else signs in with it, which also binds a
+ * waiting WeChat account.
+ */
 export async function confirmPhone(
   given: PhoneCode,
   { isBinding, authKey, page }: { isBinding: boolean; authKey: string; page: OpenPage },
 ) {
-  // Once the member's sign-in has ended, the phone would get an account of its own.
+  // If the sign-in has ended in the meantime, this would create a new account for the number.
   if (isBinding && !lacksPhone()) return redirectTo(loginPage)
   const step = isBinding ? () => bindPhone(given, page) : () => signInByPhone(given, authKey, page)
   await underMask(isBinding ? '正在绑定中' : '正在登录中', step).catch(tellSignInFailure)

@@ -3,18 +3,18 @@ import type { UserInfo } from '@/store/types'
 import { momentOfAsking } from '@/store/sums'
 import { shopUserApi } from './shopUser'
 
-/** Brings the member's record up to date for a page that shows it. Without an answer it stays. */
+/** Reloads the member's record for a page that shows it. Without an answer, the old one stays. */
 export async function renewMember() {
   const store = useRootStore()
   const { uid } = store
   if (!uid) return
   const asked = momentOfAsking()
   const answer = await shopUserApi.getUserInfo().catch(() => undefined)
-  // A late answer must not bring back a member who has signed out meanwhile.
+  // A late answer must not bring back a member who has signed out since.
   if (answer?.data && store.uid == uid) store.setUserInfo(answer.data, asked)
 }
 
-/** Shows what a service has just taken, whenever the record that says so comes. */
+/** Shows a change that a service has just accepted, without waiting for the new record. */
 export function showChange(change: Pick<UserInfo, 'nickname' | 'avatar' | 'phone'>) {
   const store = useRootStore()
   if (store.isLogin && !store.userInfo.isIdOnly)

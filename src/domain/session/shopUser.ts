@@ -6,12 +6,12 @@ export interface PhoneCode {
   captcha: string
 }
 
-/** The member's account at the shop. Every call rejects with a `Failure`. */
+/** The member's account at the shop. Failed requests reject with a `Failure`. */
 export const shopUserApi = {
   getUserInfo: () => callShop<UserInfo>('getUserInfo'),
   userEdit: (profile: { nickname: string; avatar?: string; phone?: string }) =>
     callShop('userEdit', profile),
-  /** Says which promoter brought the member. Its refusal asks no guest to sign in. */
+  /** Reports which promoter brought the member. A refusal does not make a guest sign in. */
   spread: (spreadPid: Id) => callShop('spread', { spreadPid }, { noVerify: true }),
   getCodeApi: () => callShop<{ key: string }>('getCodeApi'),
 }
@@ -25,7 +25,7 @@ interface AppleAccount {
 export const shopMiscApi = {
   appleLogin: (account: AppleAccount) =>
     callShop<{ token: string; user_id: Id }>('appleLogin', account),
-  /** Signs in by phone and binds the WeChat account that waits under `key`. */
+  /** Signs in by phone, and binds the WeChat account that is waiting under `key`. */
   getUserPhone: (data: PhoneCode & { type: 'iosWx' | 'androidWx'; key: string }) =>
     callShop<{ token: string; uid: Id }>('getUserPhone', data),
   /** Gives the signed-in member a phone number. */
@@ -40,7 +40,7 @@ interface AppVersion {
 }
 
 export const shopPublicApi = {
-  /** Proves that the member still holds the current phone. */
+  /** Proves that the member still has the current phone number. */
   bindingVerify: (data: PhoneCode) => callShop('bindingVerify', data),
   bindingPhone: (data: PhoneCode) => callShop('bindingPhone', data),
   getAppVersion: () => callShop<AppVersion>('getAppVersion'),

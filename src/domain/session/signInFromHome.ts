@@ -13,8 +13,8 @@ import {
 import { isSignInPage, loginPage } from './guard/toLogin'
 
 /**
- * Leaves the page for the home tab and asks for a sign-in there. The login page opens last: the
- * switch to a tab would close it again.
+ * Leaves the page for the home tab and asks for a sign-in there. The login page has to open last,
+ * because the switch to a tab closes it.
  */
 export async function signInFromHome() {
   cache.set('login_back_url', topPage()?.fullPath ?? '')
@@ -22,19 +22,22 @@ export async function signInFromHome() {
   if (!isSignInPage(topPage()?.route)) await navigateTo(pagePath(loginPage, { leadsBack: 1 }))
 }
 
-/** Where the learner was when a sign-in was asked for. */
+/** The page where the learner was asked to sign in. */
 export function pageThatAsked() {
   const remembered = cache.get<string>('login_back_url')
   const route = remembered && remembered.replace(/^\//, '').split('?')[0]
-  // An address that names its member may be that of another one.
+  // If an address names its member, it may belong to somebody else.
   const isPersonal = remembered && findPage(remembered)?.endsWithMember
   return remembered && !isPersonal && !isSignInPage(route) ? remembered : entryPage
 }
 
-/** What a guest wrote into a form waits here for the sign-in that it asked for, and for no later one. */
+/** Keeps what a guest wrote into a form, until the sign-in that the form asked for. */
 export const guestDraft = 'feedbackDraft'
 
-/** After a sign-in. The page that asked for it lies below, unless it was left for the home tab. */
+/**
+ * Leaves the page after a sign-in. The page that asked for it is below, except after
+ * `signInFromHome`.
+ */
 export async function leaveSignInPage(page: OpenPage) {
   await (page.query.leadsBack && page === topPage()
     ? openPath(pageThatAsked(), 'replace')

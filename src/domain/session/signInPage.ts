@@ -7,17 +7,17 @@ import { leaveSignInPage } from './signInFromHome'
 
 const settleTime = 500
 
-/** What every sign-in page does: once it is open, the next refused call may ask for sign-in again. */
+/** Shared by all sign-in pages. Once one is open, refused requests may ask for a sign-in again. */
 export function useSignInPage() {
   const store = useRootStore()
   const page = usePage()
   onPageReady(() => {
-    // The reload came between a sign-in and its end.
+    // The learner reloaded after the sign-in, but before the page had closed.
     if (store.isLogin && isReload() && getCurrentPages().length === 1) void leaveSignInPage(page)
   })
   const wasGuest = !store.isLogin
   onPageShow(() => {
-    // The learner returns from another window, in which they have signed in.
+    // The learner has signed in in another window.
     if (wasGuest && store.isLogin) void leaveSignInPage(page)
   })
   const opening = setTimeout(resetSignInGuard, settleTime)
@@ -26,7 +26,7 @@ export function useSignInPage() {
     if (store.isLogin) resetSignInGuard()
     else {
       restSignInGuard()
-      // A token whose member has not been loaded yet: the sign-in was given up.
+      // If there is a token but no member yet, the learner has cancelled the sign-in.
       forgetSignIn()
     }
   })

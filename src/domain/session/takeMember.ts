@@ -9,8 +9,8 @@ import { takeRecord, withLastChoice } from '@/store/tellSchool'
 import type { Id } from '@/store/types'
 
 /**
- * Loads who has just signed in. Rejects with what the shop says. Whoever gives up until then, or signs
- * in as somebody else, does not become this member later: then this ends with false.
+ * Loads the member who has just signed in. Rejects with the shop's reason. If the learner cancels
+ * in the meantime or signs in as somebody else, it ignores the answer and returns false.
  */
 export async function takeMember(userId: Id | undefined) {
   const store = useRootStore()
@@ -18,7 +18,7 @@ export async function takeMember(userId: Id | undefined) {
   store.makeWayFor(userId)
   setStorage('tokenOwner', userId)
   resetSignInGuard()
-  // The school of a link that has not answered yet must not turn this member out later.
+  // If the school of a link answers only later, it must not sign this member out.
   endInvitation()
   useShopStore().SETUID(userId ?? '')
   const { data } = await shopUserApi.getUserInfo()

@@ -6,7 +6,7 @@ import { forgetSignIn } from '@/store/storedSignIn'
 
 const deviceLimitReached = 10406
 
-/** Says why the token service granted no sign-in, and forgets what was left of an earlier one. */
+/** Says why the token service refused a sign-in, and deletes what is left of an earlier one. */
 export function takeRefusal({ code, msg }: TokenAnswer) {
   if (msg) toast(msg)
   forgetSignIn()

@@ -1,9 +1,9 @@
 import { setStorage } from '@/platform/storage'
 import { useShopStore } from '@/store/shop'
 
-/** Some ways of signing in give a token alone. What an earlier one left must not renew it. */
+/** Some kinds of sign-in bring only a token. An earlier refresh token must not renew it. */
 export function takeShopToken(token: string) {
-  // Also where this window knows of none: another one may have stored it.
+  // Delete it even if this window knows of none, because another window may have stored one.
   setStorage('refresh_token', null)
   useShopStore().LOGIN({ token })
 }

@@ -1,5 +1,5 @@
 import { toast } from '@/platform/feedback'
 import { failureOf } from '@/request/outcome/failure'
 
-/** On a sign-in page no other one opens: unlike `tellFailure`, this leaves no reason to it. */
+/** Always shows the reason. `tellFailure` leaves some to the login page, which is open already. */
 export const tellSignInFailure = (cause: unknown) => toast(failureOf(cause).reason)

@@ -22,13 +22,13 @@ const grant = (code: string) => ({
   cid: pushClientId(),
 })
 
-/** Nothing where WeChat has given no code. */
+/** Resolves with undefined if WeChat gave no code. */
 async function askForGrant(page: OpenPage) {
   const code = await wechatCode().catch(() => undefined)
   return code ? login(grant(code), { page }) : undefined
 }
 
-/** Signs in with the phone's WeChat. An account that no member has yet answers with a key. */
+/** Signs in with the phone's WeChat. For an account without a member, the answer contains a key. */
 export async function signInWithWeChat(page: OpenPage, onNewAccount: (key: string) => void) {
   try {
     const answer = await underMask('登录中', () => askForGrant(page))

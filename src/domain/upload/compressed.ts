@@ -2,14 +2,14 @@ import { loadPicture } from '@/domain/poster/pictures'
 import { createSurface, exportPicture } from '@/domain/poster/surface'
 import { toast } from '@/platform/feedback'
 
-/** In pixels: enough to read a photographed document. */
+/** In pixels. This is enough to read a photographed document. */
 const longestSide = 1920
 /** A long screenshot keeps this width, so that its text stays readable. */
 const narrowestWidth = 1080
 /** Some phones cannot draw a larger canvas. */
 const largestArea = 16_000_000
 
-/** The scale at which a picture is quick to send and its text is still readable. */
+/** The scale at which a picture uploads quickly and its text is still readable. */
 export function scaleOf({ width, height }: { width: number; height: number }) {
   const [shorter, longer] = [Math.min(width, height), Math.max(width, height)]
   const readable = Math.max(longestSide / longer, narrowestWidth / shorter)
@@ -17,8 +17,8 @@ export function scaleOf({ width, height }: { width: number; height: number }) {
 }
 
 /**
- * Makes a photo smaller, so that it uploads quickly. When the browser cannot read it, nobody else could
- * open it either: this tells the learner and returns nothing.
+ * Makes a photo smaller, so that it uploads quickly. If the browser cannot read it, nobody else
+ * could open it either. Then this tells the learner and returns undefined.
  */
 export async function compressed(photo: File) {
   const address = URL.createObjectURL(photo)

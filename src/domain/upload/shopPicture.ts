@@ -1,7 +1,7 @@
 import { uploadImageOne } from '@/request/shop/upload'
 import { compressed } from './compressed'
 
-/** Stores a picture that the learner picks with the shop, under what it belongs to. */
+/** Uploads a picture that the learner chooses to the shop, for the record that owns it. */
 export const uploadShopPicture = (
   owner: { model: string; pid: number },
   done: Parameters<typeof uploadImageOne>[1],

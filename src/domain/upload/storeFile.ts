@@ -4,7 +4,7 @@ import { useRootStore } from '@/store'
 import { decoded } from '@/util/decoded'
 import { parseRecord } from '@/util/parseRecord'
 
-/** Stores a file with the school: `data` is its address, or `msg` says why it has none. */
+/** Uploads a file to the school. `data` is its address. If that is empty, `msg` says why. */
 export const storeFile = (file: Blob, signal?: AbortSignal) =>
   uploadFile({
     url: `${getServerUrl()}/api-pro/common/uploadIcon`,
@@ -16,12 +16,12 @@ export const storeFile = (file: Blob, signal?: AbortSignal) =>
     .then(({ data }) => read(data))
     .catch(() => undefined)
 
-/** The service percent-encodes its whole answer, or only the texts in it. */
+/** The service percent-encodes either its whole answer or only the texts in it. */
 function read(body: unknown) {
   const isWhole = typeof body === 'string'
   const { data, msg } =
     ((isWhole ? parseRecord(decoded(body)) : body) as Record<string, unknown>) ?? {}
-  // An address that leads somewhere as it stands would lose the % or # of a file's name.
+  // Do not decode a complete address, because its file name may contain an encoded % or #.
   const textOf = (value: unknown) =>
     typeof value !== 'string' ? '' : isWhole || value.includes('/') ? value : decoded(value)
   return { data: textOf(data), msg: textOf(msg) }

@@ -3,25 +3,25 @@ import { toast } from '@/platform/feedback'
 import { compressed } from './compressed'
 import { storeFile } from './storeFile'
 
-/** Of all lists: they end with their form, so those that run are of the one that shows. */
+/** Counts the uploads of all lists. They end with their form, so these belong to the open one. */
 let underWay = 0
 
-/** True, and says so, while a form would go out without a file that was chosen for it. */
+/** Returns true, and says so, while a form still has to wait for the upload of its files. */
 export function waitsForUploads() {
   if (underWay > 0) toast('正在上传，请稍候')
   return underWay > 0
 }
 
 interface Way {
-  /** A new file takes the place of the oldest when the list is full. Else it is dropped. */
+  /** If the list is full, a new file replaces the oldest. Otherwise it is ignored. */
   replaces?: boolean
-  /** For files of any kind. Pictures are made smaller first. */
+  /** For files of any kind. Without it, pictures are made smaller first. */
   asIs?: boolean
 }
 
 /**
- * Uploads into one list, one after the other: side by side, large photos would all run out of time
- * on a weak line. They end with the component.
+ * Uploads files into a list, one after the other. Together, large photos would all time out on a
+ * slow connection. The uploads end with the component.
  */
 export function useUploads(
   addresses: Ref<string[]>,

@@ -5,8 +5,8 @@ const seconds = 60
 const idle = '获取验证码'
 
 /**
- * The button that sends a code by SMS: `disabled` and counting for a while after each one. `last` is
- * the last number that shows before another code can be asked for.
+ * The button that sends a code by SMS. After each one, it is `disabled` and counts down for a
+ * while. `last` is the last number to show before the learner can ask for another code.
  */
 export function useCodeCountdown({ last = 1 }: { last?: 0 | 1 } = {}) {
   const times = ref(seconds)
@@ -21,12 +21,12 @@ export function useCodeCountdown({ last = 1 }: { last?: 0 | 1 } = {}) {
     text.value = shown
   }
 
-  /** Starts counting once a code is under way. Does nothing while it runs. */
+  /** Starts the countdown after a code was sent. Does nothing while it is running. */
   function sendCode() {
     if (disabled.value) return
     disabled.value = true
-    // By the clock, since timers stand still while the app is in the background. A clock that
-    // is put back takes no time away from the count: each tick is a second at least.
+    // Use the clock, because timers stop while the app is in the background. If the clock is set
+    // back, the countdown still loses at least a second with each tick.
     let ends = Date.now() + seconds * 1000
     ticking = setInterval(() => {
       ends = Math.min(ends, Date.now() + (times.value - 1) * 1000)
@@ -38,12 +38,12 @@ export function useCodeCountdown({ last = 1 }: { last?: 0 | 1 } = {}) {
   }
 
   const { isBusy: isSending, alone } = oneAtATime()
-  /** Asks for one code, however many taps come before the answer, and counts once it is sent. */
+  /** Requests one code, however often the learner taps, and then starts the countdown. */
   const send = alone(async (ask: () => Promise<boolean>) => {
     if (!disabled.value && (await ask())) sendCode()
   })
 
-  /** Lets the next code be asked for at once, as if none had been sent. */
+  /** Lets the learner ask for the next code at once. */
   const reset = () => end(idle)
 
   onScopeDispose(() => clearInterval(ticking))

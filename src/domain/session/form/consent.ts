@@ -1,7 +1,7 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { setStorage } from '@/platform/storage'
 
-/** The tick of a sign-in page. No way of signing in begins without it: `ConsentSheet` asks. */
+/** The checkbox of a sign-in page. No sign-in starts without it: `ConsentSheet` asks for it. */
 export function useConsent({ isTicked = false } = {}) {
   const isAgreement = ref(isTicked)
   const waiting = shallowRef<() => unknown>()
@@ -9,7 +9,7 @@ export function useConsent({ isTicked = false } = {}) {
   return reactive({
     isAgreement,
     waiting,
-    /** Takes the step at once, or when the learner has agreed. */
+    /** Runs the step at once, or after the learner has agreed. */
     before(step: () => unknown) {
       if (isAgreement.value) return step()
       waiting.value = step

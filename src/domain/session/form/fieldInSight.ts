@@ -1,6 +1,6 @@
 import { onScopeDispose, type Ref } from 'vue'
 
-/** The keyboard takes half of the screen: the field that is being filled stays above it. */
+/** The keyboard covers half of the screen. This keeps the current field visible above it. */
 export function useFieldInSight(field: Readonly<Ref<HTMLElement | null>>) {
   const show = () => field.value?.scrollIntoView({ block: 'center' })
   const stop = () => window.visualViewport?.removeEventListener('resize', show)

@@ -2,10 +2,10 @@ import type { InputHTMLAttributes } from 'vue'
 
 export type FieldKind = 'account' | 'phone' | 'code' | 'password' | 'newPassword'
 
-/** The length of an SMS code. A `maxlength` would also count the blanks in a pasted code. */
+/** The length of an SMS code. A `maxlength` would also count the spaces in a pasted code. */
 export const codeLength = 6
 
-/** Which keyboard opens for a field, and what the phone may fill in by itself. */
+/** Which keyboard opens for a field, and what the phone can fill in by itself. */
 export const fieldKinds: Record<FieldKind, InputHTMLAttributes> = {
   account: { type: 'text', autocomplete: 'username', autocapitalize: 'off', spellcheck: false },
   phone: { type: 'tel', inputmode: 'numeric', autocomplete: 'tel' },

@@ -1,7 +1,7 @@
 import { isSmsCode } from '@/util/inputRules'
 import { isPhone } from '@/util/phone'
 
-/** What a form still lacks, as a text to show. The first thing that is missing counts. */
+/** The first thing that a form still lacks, as a text to show. */
 export function phoneMistake(phone: string) {
   if (!phone) return '请填写手机号码'
   return isPhone(phone) ? '' : '请输入正确的手机号码'

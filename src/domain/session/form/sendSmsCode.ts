@@ -1,7 +1,7 @@
 import { toast } from '@/platform/feedback'
 import { getCode } from '@/store/api/member'
 
-/** Sends a code to a phone and says so. True when it is on its way. */
+/** Sends a code to a phone and says so. Resolves with true if it was sent. */
 export async function sendSmsCode(phone: string) {
   const answer = await getCode({ phone }, { noCheckAuth: true })
   if (answer.code === 200) toast('验证码发送成功')

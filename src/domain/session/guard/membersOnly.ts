@@ -1,6 +1,6 @@
 import { useRootStore } from '@/store'
 
-/** A step that only a member can take. A guest gets the login page in its place. */
+/** A step that only members can take. Guests get the login page instead. */
 export const membersOnly =
   <Given extends unknown[], Result>(step: (...given: Given) => Result) =>
   (...given: Given): Result | undefined => {

@@ -2,8 +2,9 @@ import { onPageShow } from '@/platform/pages'
 import { useRootStore } from '@/store'
 
 /**
- * Loads for a page inside `SignedInOnly`: whenever it appears with a member signed in. With `once`,
- * only until a load for this member has not ended with false, as that of a failed `loadable` does.
+ * Loads the content of a page inside `SignedInOnly`, whenever the page appears and a member is
+ * signed in. With `once`, it loads only once for each member, but again after a load that returned
+ * false, as a failed `loadable` does.
  */
 export function onMemberShow(load: () => unknown, { once = false } = {}) {
   const store = useRootStore()

@@ -6,7 +6,7 @@ import { firstOfBurst } from '@/util/firstOfBurst'
 
 export { isSignInPage, loginPage } from '@/store/loginPage'
 
-/** Remembers the page on top and opens the login page. */
+/** Remembers the top page and opens the login page. */
 export function _toLogin() {
   useShopStore().LOGOUT()
   const page = topPage()
@@ -16,5 +16,5 @@ export function _toLogin() {
   if (!asked) openLoginPage()
 }
 
-/** One burst of calls opens one login page. */
+/** Several calls in a row open only one login page. */
 export const toLogin = firstOfBurst(_toLogin, 800)
