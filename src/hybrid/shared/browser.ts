@@ -1,9 +1,9 @@
 export const isWeChat = (agent = navigator.userAgent) => /micromessenger/i.test(agent)
 
-/** Anything of Apple's, a Mac too. */
+/** Any Apple device, including Macs. */
 export const isApple = (agent = navigator.userAgent) => /iphone|mac|ipod|ipad|ios/i.test(agent)
 
-/** An iPhone, iPad or iPod, by the platform that its browser names. */
+/** An iPhone, iPad or iPod, according to the platform that its browser names. */
 export const isAppleHandheld = (agent = navigator.userAgent) =>
   /\(i[^;]+;( U;)? CPU.+Mac OS X/.test(agent)
 

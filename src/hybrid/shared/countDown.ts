@@ -1,6 +1,6 @@
 /**
- * Locks the button for an SMS code until a moment, and shows the seconds that are left. By the
- * clock, since timers stand still while the visitor reads the SMS in another app.
+ * Disables the button for an SMS code until `end`, and shows the seconds that are left. It uses the
+ * clock, because timers stop while the visitor reads the SMS in another app.
  */
 export function countDown(button: HTMLButtonElement, end: number) {
   const left = Math.round((end - Date.now()) / 1000)

@@ -1,4 +1,4 @@
-/** An element that the page's markup is known to have. */
+/** Only for elements that the page's markup always contains. */
 export const byId = <Kind extends HTMLElement = HTMLElement>(id: string) =>
   document.getElementById(id) as Kind
 
@@ -7,7 +7,7 @@ export const onTap = (id: string, step: () => unknown) => byId(id).addEventListe
 export const all = <Kind extends HTMLElement = HTMLElement>(selector: string) =>
   Array.from(document.querySelectorAll<Kind>(selector))
 
-/** Writes each value, as text, wherever the markup says `data-slot` with its name. */
+/** Writes each value as text into the elements that have its name as `data-slot`. */
 export function fillSlots(values: Record<string, string>) {
   for (const [name, value] of Object.entries(values))
     for (const slot of all(`[data-slot="${name}"]`)) slot.textContent = value
@@ -15,13 +15,13 @@ export function fillSlots(values: Record<string, string>) {
 
 export const valueOf = (id: string) => byId<HTMLInputElement>(id).value
 
-/** Shows one element in the place of another. */
+/** Hides one element and shows another instead. */
 export function swap(hiddenId: string, shownId: string) {
   byId(hiddenId).hidden = true
   byId(shownId).hidden = false
 }
 
-/** The form's button is locked while the step runs, so that nothing goes out twice. */
+/** Disables the form's button while the step runs, so that nothing is sent twice. */
 export function onSubmit(id: string, step: () => unknown) {
   const button = byId(id).querySelector<HTMLButtonElement>('[type=submit]')!
   byId(id).addEventListener('submit', async (event) => {
@@ -35,7 +35,7 @@ export function onSubmit(id: string, step: () => unknown) {
   })
 }
 
-/** A new element. Texts among its children are never read as markup. */
+/** Creates an element. Texts among its children are never read as markup. */
 export function element<Tag extends keyof HTMLElementTagNameMap>(
   tag: Tag,
   properties: Partial<HTMLElementTagNameMap[Tag]>,

@@ -3,7 +3,7 @@ box.className = 'message-box'
 box.setAttribute('role', 'alert')
 let closing: ReturnType<typeof setTimeout>
 
-/** Says a text in the middle of the screen, in place of the one that still shows. */
+/** Shows a text in the middle of the screen. It replaces one that still shows. */
 export function message(text: string, shownFor = 1500) {
   box.textContent = text
   document.body.append(box)

@@ -1,7 +1,7 @@
 import { readPhone } from '@/components/form/readPhone'
 import { byId } from './dom'
 
-/** Keeps only the digits of a phone number in a field. People paste it with "+86" or blanks. */
+/** Keeps only the digits of a phone number. People paste numbers with "+86" or spaces. */
 export function phoneField(id: string) {
   const field = byId<HTMLInputElement>(id)
   let phone = readPhone(field, '')

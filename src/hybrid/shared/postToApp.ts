@@ -1,3 +1,5 @@
-/** Tells the page that shows this one. It may be of another host, so nothing secret goes this way. */
+/**
+ * Sends a message to the page that contains this one. Never a secret: it may be on another host.
+ */
 export const postToApp = (data: { action: string; [field: string]: unknown }) =>
   parent.postMessage({ data }, '*')

@@ -1,3 +1,3 @@
-/** The first value under this name, in any letter case and not decoded. Empty when there is none. */
+/** The first value with this name in any letter case, not decoded. Empty if there is none. */
 export const queryValue = (name: string, search = location.search) =>
   new RegExp(`[?&]${name}=([^&]+)`, 'i').exec(search)?.[1] ?? ''

@@ -1,9 +1,9 @@
-/** A call that got no readable answer has no `code`: it reads like a refusal without words. */
+/** Without a readable answer there is no `code`, so it looks like a refusal without a reason. */
 export interface Answer<Data = unknown> {
   code?: number
   msg?: string
   data?: Data
-  /** No answer came, or one with an HTTP error, or a page of somebody else's. */
+  /** Set if no answer came, or one with an HTTP error, or some other web page. */
   failed?: true
 }
 
@@ -13,7 +13,7 @@ export const noAnswer = '网络异常请重试！'
 
 const patience = 20_000
 
-/** The services are those of the host that serves the page; on "localhost", behind a proxy. */
+/** The services are on the host that serves the page. On "localhost", they are behind a proxy. */
 export const serviceAddress = (path: string, host = location.hostname) =>
   (host === 'localhost' ? '/apis' : '') + path
 
@@ -30,11 +30,11 @@ const encoded = (fields: Fields) =>
     .map(([name, value = '']) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`)
     .join('&')
 
-/** What a hotel's network sends in the service's place. */
+/** A hotel's network sends its own page instead of the service's answer. */
 const isForeignPage = (call: XMLHttpRequest) =>
   !call.response && /html/.test(call.getResponseHeader('content-type') ?? '')
 
-/** Always resolves. Not by `fetch`, which old browsers cannot give up after a time. */
+/** Always resolves. Old browsers cannot abort `fetch` after a timeout, so this does not use it. */
 function ask<Data>(
   method: string,
   path: string,

@@ -1,4 +1,5 @@
-// What a build fixes for the web pages; the README lists it. Each page carries only what it uses.
+// The settings of a build for these pages, which docs/settings.md explains. Each page contains only
+// those that it uses.
 
 export const clientSecret = import.meta.env.VITE_WEB_CLIENT_SECRET || '907318'
 

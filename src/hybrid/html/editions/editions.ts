@@ -1,7 +1,7 @@
-/** The app as it is built for one client school. */
+/** The app as built for a single school. */
 export interface Edition {
   name: string
-  /** Of its Android package. */
+  /** The address of its Android package. */
   url: string
 }
 

@@ -4,7 +4,10 @@ import { queryValue } from '@/hybrid/shared/query'
 
 export const showBrowserTip = () => void (byId('browser-tip').hidden = false)
 
-/** Whoever was sent here out of WeChat, and is still in it, is told at once. */
+/**
+ * `iswx` marks visitors who were sent here to leave WeChat. Tell them at once if they are still in
+ * it.
+ */
 export function tipIfSentFromWeChat() {
   if (queryValue('iswx') === '1' && isWeChat()) showBrowserTip()
 }

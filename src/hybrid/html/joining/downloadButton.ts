@@ -8,13 +8,13 @@ import { leaveFor, safeLink } from './leave'
 import { loadAppInfo, type AppInfo } from './school'
 
 interface Offer {
-  /** What the page shows of the app besides its icon and its name. */
+  /** Shows more of the app than its icon and its name. */
   show?: (app: AppInfo) => void
-  /** WeChat lets nobody leave for a package or a store. */
+  /** WeChat does not let visitors leave for a package or a store. */
   inWeChat: () => void
 }
 
-/** Loads the school's app and lets the download button lead to it, with the school on the clipboard. */
+/** Loads the school's app. The download button leads to it and puts the school on the clipboard. */
 export function offerApp({ show, inWeChat }: Offer) {
   const load = () =>
     loadAppInfo((app) => {

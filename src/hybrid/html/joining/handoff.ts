@@ -1,12 +1,13 @@
 import { decoded } from '@/util/decoded'
 
 /**
- * The page's query as JSON, for the app to find on the clipboard at its first start. Installed
- * apps read this form, so no usual query parser will do. Nothing for a page without a query.
+ * The page's query as JSON. It goes on the clipboard, where the app finds it at its first start.
+ * Apps that are already installed read exactly this form, so do not use an ordinary query parser.
+ * Returns undefined for a page without a query.
  */
 export function clipboardHandoff(search = location.search) {
   if (search.length <= 1) return undefined
-  // Not an object, which would put keys that are numbers first.
+  // An object would put keys that are numbers first.
   const members = new Map<string, string | null>()
   for (const piece of search.slice(1).split('&')) {
     const [key = '', value] = piece.split('=')

@@ -4,7 +4,7 @@ import { followWidth } from '@/hybrid/shared/rem'
 import { showBrowserTip, tipIfSentFromWeChat } from './browserTip'
 import { leaveFor } from './leave'
 
-/** The download page of one of the maker's other apps, which belong to no school. */
+/** The download page of another app by the same maker, which belongs to no school. */
 export function offerOtherApp(packageUrl: string, onIos: () => void) {
   followWidth()
   tipIfSentFromWeChat()

@@ -7,7 +7,7 @@ export interface AppInfo {
   appName?: string
   apkDownloadUrl?: string
   appleStoreUrl?: string
-  /** Picture of the code of the school's mini-program. */
+  /** The picture with the code of the school's mini-program. */
   schoolMinappUrl?: string
 }
 
@@ -15,7 +15,7 @@ const noSchool = '200'
 
 export const orgDeptId = queryValue('orgDeptId') || noSchool
 
-/** Asks for the school's app, whose icon then stands for every logo of the page. */
+/** Loads the school's app, and shows its icon as every logo on the page. */
 export async function loadAppInfo(show: (app: AppInfo) => void) {
   const { code, data, failed } = await get<AppInfo>('/api-pro/school/org/app/info', {
     orgDeptId,

@@ -6,15 +6,16 @@ export type Credentials = { phone: string; code: string } | { userName: string; 
 
 interface Purpose {
   ownerUserId: string
-  /** Of the WeChat account that is to be bound. */
+  /** The key of the WeChat account to bind. */
   key?: string
-  /** What the visitor is told when no answer comes. */
+  /** The message to the visitor if no answer comes. */
   failure: string
 }
 
 /**
- * Whether the token service lets the visitor in; if not, it says why. The tokens are not kept.
- * The service wants secret and password in the address, which must therefore never be logged.
+ * Returns whether the token service accepts the sign-in, and says why if it does not. The page does
+ * not store the tokens. The service requires the secret and the password in the address, so that
+ * must never be logged.
  */
 export async function signIn(credentials: Credentials, { ownerUserId, key, failure }: Purpose) {
   const bySms = 'phone' in credentials

@@ -9,9 +9,9 @@ import { orgDeptId } from './school'
 
 const betweenCodes = 60_000
 
-/** Brings the fields of `parts/smsFields.html` to life. Only what is filled in rightly is sent. */
+/** Makes the fields of `parts/smsFields.html` work, and sends only what is filled in correctly. */
 export function smsForm(send: (entered: { phone: string; code: string }) => Promise<unknown>) {
-  // What takes the form's place has buttons right where its own was.
+  // The next content has buttons exactly where the form's own button was.
   ignoreStrayTaps()
   phoneField('phone')
   onTap('send-code', sendCode)

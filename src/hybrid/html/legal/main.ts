@@ -3,7 +3,7 @@ import { queryValue } from '@/hybrid/shared/query'
 import { developerName, servicePhone } from '@/hybrid/shared/settings'
 import { decoded } from '@/util/decoded'
 
-// The app's title bar says it already.
+// Inside the app, the title bar already shows this heading.
 if (window !== window.parent) document.querySelector('h1')!.remove()
 
 const named = (key: string) => decoded(queryValue(key))

@@ -14,7 +14,7 @@ const screen = {
 }
 const asking = setInterval(() => postToApp({ action: 'videoInit' }), 1000)
 let session: ReturnType<typeof startSession> | undefined
-/** Counts the stops: a video that still waits for the vendor's script may no longer be wanted. */
+/** Counts the calls of `stop`. While the vendor's script loads, the host may stop the video. */
 let stops = 0
 
 function showOnceLoaded(id: string, address: string) {
@@ -52,7 +52,7 @@ async function init({ cover = '', time, sourceUrl, playAuth }: PlayerData) {
 showOnceLoaded('logo', decoded(queryValue('logoVideo')))
 onTap('back', () => postToApp({ action: 'back' }))
 
-// What the host calls through its web view.
+// The functions that the host calls through its web view.
 Object.assign(window, {
   init,
   stop,

@@ -3,7 +3,7 @@ import { byId } from '@/hybrid/shared/dom'
 import { getNoteTime } from '@/util/noteTime'
 import type { PlayerReports, WebPlayer } from './types'
 
-/** Plays a source address in the app's video engine, under a bar of the page's own. */
+/** Plays a source address in the app's video engine, with the page's own control bar. */
 export function ownPlayer(
   area: HTMLElement,
   url: string,

@@ -3,7 +3,7 @@ import { postToApp } from '@/hybrid/shared/postToApp'
 import type { PlayerReports, WebPlayer } from './types'
 
 const second = 1000
-/** An iPhone ignores a seek until the video has begun. */
+/** An iPhone ignores a seek before the video has started. */
 const iosSeekDelay = 500
 
 interface Screen {
@@ -11,7 +11,9 @@ interface Screen {
   failed(): void
 }
 
-/** One video from `init` to `stop`: it begins at the start second and tells the host how far it is. */
+/**
+ * Plays one video from `init` to `stop`, from `startSecond` on. Reports its progress to the host.
+ */
 export function startSession(
   createPlayer: (on: PlayerReports) => WebPlayer,
   startSecond: number,
@@ -24,7 +26,7 @@ export function startSession(
 
   function report() {
     const currentTime = Math.floor(player.getCurrentTime())
-    // An iPhone reports ready again after an interruption, and then goes on from here.
+    // After an interruption, an iPhone reports "ready" again. It then continues from here.
     if (isIos) setTimeout(() => (startSecond = currentTime), second)
     if (currentTime) postToApp({ action: 'videoMessage', currentTime, videoDuration })
   }
@@ -32,7 +34,7 @@ export function startSession(
   const player = createPlayer({
     ready() {
       videoDuration = Math.floor(player.getDuration())
-      // Who was through would see the end alone.
+      // Start again if the learner has already watched it to the end.
       if (videoDuration > 0 && startSecond >= videoDuration) startSecond = 0
       if (isIos) seeking = setTimeout(() => player.seek(startSecond), iosSeekDelay)
       else player.seek(startSecond)
@@ -45,7 +47,7 @@ export function startSession(
     },
     pause() {
       clearInterval(reporting)
-      // The end falls between two reports, and the host would never hear of it.
+      // The end comes between two reports, so report it separately.
       if (videoDuration > 0 && player.getCurrentTime() >= videoDuration) report()
     },
     error: screen.failed,
@@ -55,7 +57,7 @@ export function startSession(
     play: () => player.play(),
     pause: () => player.pause(),
     seek(seconds: number) {
-      // A video that is not ready yet begins there.
+      // If the video is not ready yet, it will start there.
       startSecond = seconds
       player.seek(seconds)
       player.play()

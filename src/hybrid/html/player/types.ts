@@ -1,4 +1,7 @@
-/** What the host hands to `init`. Without `sourceUrl`, the video of the address plays by `playAuth`. */
+/**
+ * What the host passes to `init`. Without `sourceUrl`, the page plays the video that its address
+ * names, with `playAuth`.
+ */
 export interface PlayerData {
   cover?: string
   time?: number | string
@@ -6,7 +9,7 @@ export interface PlayerData {
   playAuth?: string
 }
 
-/** What the page needs of a player, its own or the vendor's. Times are seconds. */
+/** What the page needs from a player, its own or the vendor's. Times are in seconds. */
 export interface WebPlayer {
   play(): void
   pause(): void

@@ -4,7 +4,7 @@ import type { PlayerReports, WebPlayer } from './types'
 
 type VendorPlayer = WebPlayer & { on(report: string, listener: () => void): void }
 
-/** What the vendor's script leaves on the window. */
+/** What the vendor's script adds to the window. */
 interface Vendor {
   Aliplayer: new (options: object, created: () => void) => VendorPlayer
   AliPlayerComponent: Record<'RateComponent' | 'QualityComponent' | 'MemoryPlayComponent', unknown>
@@ -17,7 +17,10 @@ interface Video {
   startSecond: number
 }
 
-/** Runs the vendor's script, but only the very one that the build names. Nothing without it. */
+/**
+ * Loads the vendor's script, but only if it matches the checksum in the build's settings. Resolves
+ * with undefined if that fails.
+ */
 export function loadVendor() {
   return new Promise<Vendor | undefined>((resolve) => {
     const scope = window as Partial<Vendor>

@@ -1,7 +1,7 @@
 import { byId, element } from '@/hybrid/shared/dom'
 import type { Block, Point } from './content/types'
 
-/** Fills the page's column. The keys are the ids by which the navigation finds the blocks. */
+/** Fills the column of the page. The keys are the ids that the navigation links to. */
 export function showBlocks(blocks: Record<string, Block>) {
   for (const [id, { title, lead, points }] of Object.entries(blocks))
     byId('blocks').append(
@@ -28,7 +28,7 @@ function cardOf({ title, text, picture, link }: Point) {
   return card
 }
 
-/** Fetched when it comes into view, and then faded in. */
+/** Loads the picture when it comes into view, and then fades it in. */
 function lazyPicture(src: string) {
   const picture = element('img', { className: 'lazy', loading: 'lazy', alt: '', src })
   picture.addEventListener('load', () => picture.classList.add('loaded'))

@@ -3,10 +3,10 @@ import { wantsLessMotion } from '@/platform/screen/lessMotion'
 import { swipePages } from '@/platform/screen/swipePages'
 import type { Point } from './content/types'
 
-/** How long a banner stands before the next one comes, in milliseconds. */
+/** How long a banner stays before the next one comes, in milliseconds. */
 const pause = 4000
 
-/** `duration` is what the way from one banner to the next takes, in milliseconds. */
+/** `duration` is the time that a banner takes to replace another one, in milliseconds. */
 export function showBanners(banners: Point[], duration = 500) {
   const slides = banners.map(slideOf)
   const bullets = banners.map(({ title }, place) =>
@@ -16,7 +16,7 @@ export function showBanners(banners: Point[], duration = 500) {
   let shown = 0
   let waiting: ReturnType<typeof setTimeout> | undefined
 
-  /** The row has no ends: the banner that comes into sight is put on the side where it does. */
+  /** The row has no ends, so the next banner is moved to the side where it has to appear. */
   function putBeside(neighbour: number, side: number) {
     slides.forEach(({ style }, place) => {
       const away = place === neighbour ? side : 2
@@ -62,7 +62,7 @@ export function showBanners(banners: Point[], duration = 500) {
   for (const [type, hear] of Object.entries(listeners))
     byId('slides').addEventListener(type, hear as EventListener)
   byId('slides').addEventListener('pointerdown', () => clearTimeout(waiting))
-  // The mouse may have left the banners by then.
+  // Listen on the whole window, because the mouse may have left the banners.
   for (const end of ['pointerup', 'pointercancel']) addEventListener(end, playOn)
   show(0, 1)
   playOn()

@@ -3,7 +3,7 @@ import { wantsLessMotion } from '@/platform/screen/lessMotion'
 
 let frame = 0
 
-/** The browser's own smooth scrolling takes no duration, and old ones have none. */
+/** The browser's own smooth scrolling has no set duration, and old browsers lack it. */
 export function glideTo(top: number, duration: number) {
   cancelAnimationFrame(frame)
   const [from, began] = [scrollY, performance.now()]
@@ -15,7 +15,7 @@ export function glideTo(top: number, duration: number) {
   step()
 }
 
-/** Stops so many rem above the block, which leaves room for the header. */
+/** Stops this many rem above the block, to leave room for the header. */
 export function glideToBlock(id: string, rems: number, duration: number) {
   const rem = parseFloat(document.documentElement.style.fontSize)
   glideTo(scrollY + byId(id).getBoundingClientRect().top - rems * rem, duration)

@@ -2,7 +2,7 @@ import { byId, element, fillSlots } from '@/hybrid/shared/dom'
 import { site } from './content/site'
 import { glideTo } from './scrolling'
 
-/** Writes the school's own words into the head, the header and the footer. */
+/** Puts the school's own texts into the head, the header and the footer. */
 export function showSite() {
   document.title = site.title
   document.head.append(element('meta', { name: 'keywords', content: site.keywords }))
@@ -14,7 +14,7 @@ export function showHome() {
   glideTo(0, 500)
 }
 
-/** Fades or slides layers in or out, as their styles say. */
+/** Shows or hides layers. Their styles make them fade or slide. */
 export function setShown(isShown: boolean, ...ids: string[]) {
   for (const id of ids) byId(id).classList.toggle('shown', isShown)
 }

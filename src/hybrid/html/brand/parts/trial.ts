@@ -7,10 +7,10 @@ const name = () => nameText(valueOf('name'))
 export const hasName = () => name() !== ''
 export const hasPhone = () => valueOf('phone').length === phoneLength
 
-/** An answer need not have a code. */
+/** The answer may have no code, which is not a refusal. */
 const isRefusal = ({ code }: Answer) => code !== undefined && ![0, 200].includes(Number(code))
 
-/** Asks for a free trial. Refused or without an answer the form stays as it is, for another try. */
+/** Requests a free trial. After a refusal or without an answer, the form stays for another try. */
 export async function sendTrial(close: () => void, say: (text: string) => void) {
   const answer = await postForm('/consume2/common/addOrgfree', {
     name: name(),

@@ -24,5 +24,5 @@ onSubmit('remark-form', () => {
   byId('remark').textContent = valueOf('remark-field')
   swap('add-remark', 'edit-remark')
 })
-// No service takes such a payment, so the page goes no further than this.
+// No service accepts this payment, so the page only checks the amount.
 onSubmit('payment', () => valueOf('amount') || alert('请输入支付金额！'))

@@ -1,7 +1,7 @@
 import { get, postForm } from '@/hybrid/shared/service'
 import type { ContractQuery } from './contractQuery'
 
-/** The contract service says 0 where the others say 200. */
+/** The contract service answers with code 0 where the others use 200. */
 export const contractOk = 0
 
 export const getSignInfo = (query: ContractQuery) =>

@@ -1,7 +1,7 @@
-/** `contractId`, `templateId` and `recordId`, and `mobile` once that is verified. */
+/** `contractId`, `templateId` and `recordId`, and also `mobile` once it is verified. */
 export type ContractQuery = Record<string, string | undefined>
 
-/** Every name of the address with its value, not decoded. Nothing for an address without a query. */
+/** All parameters of the address, not decoded. Returns undefined if there are none. */
 export function getQueryVariable(search = location.search): ContractQuery | undefined {
   const pieces = search.slice(1).split('&').filter(Boolean)
   const query: ContractQuery = {}

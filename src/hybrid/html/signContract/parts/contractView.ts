@@ -5,7 +5,7 @@ import { dragWithMouse } from '@/platform/mouse/dragWithMouse'
 import { contractOk, getSignInfo } from './contractApi'
 import type { ContractQuery } from './contractQuery'
 
-/** Asks for a contract, with every new try, and says itself why none has come. */
+/** Loads a contract, with a retry button. If it fails, the page itself says why. */
 export function loadContract(
   query: ContractQuery,
   take: (contract: { signContent?: string; signStatus?: number }) => void,
@@ -19,9 +19,9 @@ export function loadContract(
     message(msg || '失败')
   }
   onTap('retry', load)
-  // A wide table scrolls sideways.
+  // This lets a mouse scroll a wide table.
   dragWithMouse()
-  // What the browser has kept of the page may be from before the signature.
+  // The browser may bring the page back as it was before the signature.
   addEventListener('pageshow', ({ persisted }) => persisted && location.reload())
   void load()
 }

@@ -1,4 +1,6 @@
-/** The characters side by side, each a square of this side, as the data of one PNG. */
+/**
+ * Joins the characters into one row, each in a square with this side. Returns a PNG as data URL.
+ */
 export async function joinCharacters(characters: HTMLImageElement[], side: number) {
   await Promise.all(characters.map(whenLoaded))
   const canvas = document.createElement('canvas')

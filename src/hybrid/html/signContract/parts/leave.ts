@@ -4,7 +4,7 @@ type Page = 'contract' | 'login' | 'signContract' | 'signSuccess'
 
 const timeToRead = 600
 
-/** The pages take each other's place, so that back leads out of the signing. */
+/** Each page replaces the one before, so that the back key leaves the signing. */
 export const leaveFor = (page: Page) => location.replace(`${page}.html`)
 
 export function sayAndLeaveFor(page: Page, text: string) {

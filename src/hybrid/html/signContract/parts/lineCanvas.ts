@@ -1,12 +1,15 @@
 /**
- * In milliseconds. A longer pause between two strokes ends a character. People stop to think within a
- * character, and nobody writes over one that is still visible, so this may be long.
+ * In milliseconds. A longer pause between two strokes ends a character. This can be long: people
+ * stop to think within a character, and nobody writes over one that is still visible.
  */
 const pause = 2000
-/** Wider than a line, so that a dot is visible. */
+/** Dots are wider than lines, so that they are visible. */
 const dotRadius = 1.5
 
-/** The pad: it takes the strokes of a finger or a mouse, and hands on a picture of each character. */
+/**
+ * The writing pad. It draws what a finger or a mouse writes, and passes on each character as a
+ * picture.
+ */
 export function lineCanvas(place: HTMLElement, onCharacter: (picture: string) => void) {
   const canvas = place.appendChild(document.createElement('canvas'))
   canvas.width = place.clientWidth
@@ -14,7 +17,7 @@ export function lineCanvas(place: HTMLElement, onCharacter: (picture: string) =>
   const pen = canvas.getContext('2d')!
   Object.assign(pen, { strokeStyle: '#000000', lineWidth: 1, lineCap: 'round' })
 
-  /** The one finger that writes, and where it was last. */
+  /** The finger that is writing, and its last position. Others are ignored. */
   let writing: { pointerId: number; at: [number, number]; isTap: boolean } | undefined
   let hasInk = false
   let waiting: ReturnType<typeof setTimeout> | undefined
@@ -26,13 +29,13 @@ export function lineCanvas(place: HTMLElement, onCharacter: (picture: string) =>
     pen.fillRect(0, 0, canvas.width, canvas.height)
   }
 
-  /** Hands on what has been written, if anything, without waiting for the pause. */
+  /** Passes on what has been written so far, without waiting for the pause. */
   function endCharacter() {
     if (hasInk) onCharacter(canvas.toDataURL('image/png'))
     clear()
   }
 
-  /** The pad keeps its pixels when the window changes its size. */
+  /** The canvas keeps its number of pixels when the window changes its size. */
   function pointOf({ clientX, clientY }: PointerEvent): [number, number] {
     const { left, top, width, height } = canvas.getBoundingClientRect()
     return [((clientX - left) * canvas.width) / width, ((clientY - top) * canvas.height) / height]

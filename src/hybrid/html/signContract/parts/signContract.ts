@@ -10,7 +10,7 @@ import { endVerification, signInfo } from './signing'
 followWidth()
 lockScrolling()
 
-/** Read at once: another frame of the same tab may turn to another contract meanwhile. */
+/** Read this at once, because another frame in this tab may switch to another contract. */
 const contract = signInfo()
 const row = byId('characters')
 const pad = lineCanvas(byId('pad'), (src) => {
@@ -41,10 +41,10 @@ async function finish() {
   sayAndLeaveFor('signSuccess', '签约成功')
 }
 
-/** A signature without an answer may have arrived: none follows until the contract has said. */
+/** A signature without an answer may have arrived. Check the contract before sending another. */
 let isUnsure = false
 
-/** Why the contract is not signed, or not known to be. */
+/** Returns the reason if the contract is not signed, or if that is not certain. */
 async function signOnce(signProof: string): Promise<string | undefined> {
   const wasUnsure = isUnsure
   if (!wasUnsure) {

@@ -1,7 +1,7 @@
 import { parseRecord } from '@/util/parseRecord'
 import type { ContractQuery } from './contractQuery'
 
-// What the pages of one signing tell each other, in the storage of their tab.
+// The pages of a signing share these values in the storage of their tab.
 
 const stored = (key: string) => parseRecord(sessionStorage.getItem(key) ?? '')
 const store = (key: string, value: object) => sessionStorage.setItem(key, JSON.stringify(value))
@@ -17,7 +17,7 @@ export function keepVerified(query: ContractQuery, mobile: string) {
   store('isLogin', { code: true })
 }
 
-/** All frames of the app share one tab: an address that names another contract begins anew. */
+/** All frames of the app share one tab, so start again if the address names another contract. */
 export function turnToContract(named?: ContractQuery) {
   const held = signInfo()
   if (!named || (named.contractId === held.contractId && named.recordId === held.recordId))

@@ -13,7 +13,10 @@ import type { Block } from './types'
 
 export const welcome = { title: '走进筑岚网校', text: '您身边的建工培训专家' }
 
-/** Addresses of the silent loop behind the welcome and of the whole film. Without one, the picture stays. */
+/**
+ * The addresses of the silent loop behind the welcome text and of the whole film. Without an
+ * address, the picture stays.
+ */
 export const videos = {
   loop: '',
   introduction: import.meta.env.VITE_DEMO ? '/demo/videos/brand/SD.mp4' : '',

@@ -1,4 +1,4 @@
-/** What every page of the site says about the school. */
+/** What all pages of the site say about the school. */
 export const site = {
   brand: '筑岚网校',
   title: '筑岚网校 - 职业教育网校平台与课程合作',

@@ -1,13 +1,13 @@
 export interface Point {
   title: string
   text: string
-  /** Address of its picture. Points without one are steps, and show their number. */
+  /** The address of its picture. Points without one are steps, and show their number. */
   picture?: string
-  /** Another site, which opens in a new window. */
+  /** The address of another site, which opens in a new window. */
   link?: string
 }
 
-/** One block of a page's long column. */
+/** A block in the long column of a page. */
 export interface Block {
   title: string
   lead: string

@@ -19,7 +19,7 @@ fillSlots({ welcomeTitle: welcome.title, welcomeText: welcome.text })
 showBlocks({ introduction, enterprise, timeline, qualifications })
 if (videos.loop) byId<HTMLVideoElement>('loop').src = videos.loop
 
-// It names this very page.
+// This link leads to the present page.
 all('nav a[href="about.html"]')[0]!.removeAttribute('href')
 onTap('down', () => glideToBlock('introduction', 5, 500))
 onTap('play', () => {

@@ -5,7 +5,7 @@ import { mobileSiteUrl } from '@/hybrid/shared/settings'
 import { debounce } from '@/util/debounce'
 import { setShown, showSite } from '../site'
 
-/** What both desktop pages have: their size, the header and its popover. Phones go to the twin. */
+/** Shared by both desktop pages: size, header and its popover. Phones go to the `twin` page. */
 export function desktopFrame(twin: string) {
   function size() {
     if (isPhone()) location.replace(twin)

@@ -10,7 +10,7 @@ import { hasName, hasPhone, sendTrial } from '../trial'
 import { desktopFrame } from './frame'
 
 const headerRems = 5
-/** How long the way to each block of the header takes. */
+/** How long the page takes to scroll to each block that the header names, in milliseconds. */
 const durations: Record<string, number> = {
   '#nav2': 1000,
   '#nav3': 1000,

@@ -2,7 +2,7 @@ import { isPhone } from '@/hybrid/shared/browser'
 import { followWidth } from '@/hybrid/shared/rem'
 import { showSite } from '../site'
 
-/** What both pages for phones have. Desktops go to the twin. */
+/** Shared by both pages for phones. Desktops go to the `twin` page. */
 export function mobileFrame(twin: string) {
   const sendOn = () => isPhone() || location.replace(twin)
   sendOn()

@@ -11,7 +11,7 @@ import { mobileFrame } from './frame'
 
 const headerRems = 3.25
 
-/** A second in sight, between fading in and out. */
+/** Stays for a second, besides the time to fade in and out. */
 const toast = (text: string) => message(text, 1200)
 
 function showLayer(id: 'menu' | 'trial', isShown: boolean) {
@@ -35,7 +35,7 @@ showBlocks({
 })
 
 onTap('open-menu', () => showLayer('menu', true))
-// Its back control and each of its items close the menu, like the mask.
+// The menu's back button and its items close it too, like the mask.
 for (const id of ['menu', 'menu-mask']) onTap(id, () => showLayer('menu', false))
 for (const link of all<HTMLAnchorElement>('a[href^="#"]'))
   link.addEventListener('click', (event) => {
