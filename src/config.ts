@@ -1,8 +1,8 @@
 import { withoutSlash } from './util/withoutSlash'
 
 /*
- * What is fixed when a build is made. Most values can be set in the environment: see
- * docs/settings.md. Each is named in full, since `import.meta.env` alone would put every `VITE_…`
+ * The settings of a build. Most of them can come from the environment: see docs/settings.md. Each
+ * variable is written out in full, because `import.meta.env` alone would put every `VITE_…`
  * variable of the machine into the script.
  */
 const numberOr = <Fallback>(value: string | undefined, fallback: Fallback) =>
@@ -12,7 +12,7 @@ const numberOr = <Fallback>(value: string | undefined, fallback: Fallback) =>
 const isDemo = import.meta.env.VITE_DEMO === '1'
 const ownAddress = isDemo ? location.origin : undefined
 
-/** The services, and the app with its web pages: one host as a rule. */
+/** The host of the services, and usually also of the app and its web pages. */
 const serverUrl =
   withoutSlash(import.meta.env.VITE_SERVER_URL) || ownAddress || 'https://api.tavmo.example'
 
@@ -37,18 +37,18 @@ export const config = {
   aesKey: import.meta.env.VITE_AES_KEY || '8052730619402857',
   oauthSecret: import.meta.env.VITE_OAUTH_SECRET || '',
   liveViewerPassword: import.meta.env.VITE_LIVE_PASSWORD || '',
-  /** Host of the web page on which the other live vendor shows its classes. */
+  /** The host of the web page where the other live vendor shows its classes. */
   liveWatchUrl:
     withoutSlash(import.meta.env.VITE_LIVE_WATCH_URL) ||
     (isDemo ? `${ownAddress}/demo` : 'https://live.tavmo.example'),
-  /** What the player's test page plays. */
+  /** The video on the player's test page. */
   sampleVideoUrl:
     import.meta.env.VITE_SAMPLE_VIDEO_URL ||
     (isDemo ? `${ownAddress}/demo/videos/sample/SD.mp4` : 'https://cdn.tavmo.example/sample.mp4'),
-  /** The account on which guests may try the app in store review. */
+  /** Guests can try the app with this account while it is in store review. */
   trialAccount: import.meta.env.VITE_TRIAL_ACCOUNT || '',
   trialPassword: import.meta.env.VITE_TRIAL_PASSWORD || '',
-  /** The major whose learners may apply for a certificate of their study hours. */
+  /** Learners of this major can apply for a certificate of their study hours. */
   certificateMajorId: numberOr(import.meta.env.VITE_CERTIFICATE_MAJOR, 222),
   reportBannerUrl: import.meta.env.VITE_REPORT_BANNER_URL || '',
   appName: import.meta.env.VITE_APP_NAME,

@@ -21,8 +21,8 @@ import { besideTheNetwork, endStartScreen } from './start/startScreen'
 import { useRootStore } from './store'
 import './styles'
 
-// With every change to a page, its file gets another name, and so does each file that names it. It
-// ends here: all others import the app's code, but none imports this file (`build/document/`).
+// When a page changes, its file gets a new name, and so does every file that contains this name.
+// That ends here: all others import the app's code, but none imports this file (`build/document/`).
 findPagesBy({
   entry: () => import('./views/homes/home/home.vue'),
   list: () => import('./components/frame/pageFiles'),
@@ -31,9 +31,10 @@ findPagesBy({
 setRelease(release)
 
 async function start() {
-  // Nearly every start shows it. What has run by then is drawn in one step with the frame around it.
+  // Nearly every start shows this page. If it has loaded by the first drawing, it appears together
+  // with the frame around it.
   loadPage(findPage(entryPage)!).catch(() => {})
-  // Written out, so that a production build leaves the stand-ins away.
+  // The variable is written out here, so that a production build leaves out the stand-ins.
   const standIns = import.meta.env.VITE_DEMO === '1' ? import('../demo/phone') : undefined
   await besideTheNetwork(openStorage)
   await restoreServer()
@@ -41,11 +42,11 @@ async function start() {
 
   const app = createApp(App).use(createPinia())
   onLaunch(launch)
-  // The school is asked first: its answer is on its way while the first page is put together.
+  // Ask for the school first, so that its answer is on the way while the first page is built.
   await onShow(launch)
   void useRootStore().loadServerUrls()
   ignoreStrayTaps()
-  // WebKit shows that a thing is pressed only where somebody listens for touches.
+  // WebKit only shows that something is pressed if the document listens for touches.
   addEventListener('touchstart', () => {}, { passive: true })
   app.use(router).mount('#app')
   void endStartScreen().then(afterFirstPage)
@@ -55,12 +56,13 @@ async function start() {
 const isVisible = () => document.visibilityState === 'visible'
 async function comeOrGo() {
   if (isVisible() && startsNewerVersion()) return
-  // The page on top sends its first calls when it is told, and they may need a new sign-in first.
+  // The top page sends its first requests when it learns that the app is back. They may need a
+  // renewed sign-in, so this comes first.
   if (isVisible()) await onShow()
   setForeground(isVisible())
   if (isVisible()) void sendWhatIsOwed()
 }
 
-// The start screen tells an engine that is too old, or whose fills were lost, what is wrong.
+// If the engine is too old or its fills did not load, the start screen says what is wrong.
 const isEngineFit = !document.documentElement.dataset.unfit
 if (isEngineFit && !isInsideItself()) void start()

@@ -22,7 +22,7 @@ test('Every registered page has its file, and every page file is registered', ()
   expect(Object.keys(pageFiles).toSorted()).toEqual(expected.toSorted())
 })
 
-// The compiler checks what `navigateTo` gets, but not what `openPath` or a link is given.
+// The compiler checks the paths for `navigateTo`, but not those for `openPath` or links.
 test('Every path that the code names is a page, or the beginning of one', () => {
   const sources = import.meta.glob<string>(['./**/*.{ts,vue}', '!**/*.test.ts'], {
     query: '?raw',

@@ -1,28 +1,28 @@
-/** What the frame around a page needs to know before the page itself is loaded. */
+/** What the frame around a page has to know before the page has loaded. */
 interface PageSettings {
-  /** Colour of the title and of the phone's status bar. */
+  /** The colour of the title and of the phone's status bar. */
   textStyle?: 'black' | 'white'
   barColor?: string
-  /** Text of the button at the right of the title bar. */
+  /** The text of the button at the right of the title bar. */
   barButton?: string
-  /** The shop's theme stands in for the school's: on the page, or in the title bar as well. */
+  /** Where the shop's theme replaces the school's: only on the page, or in the title bar too. */
   shopTheme?: 'page' | 'bar'
-  /** Begins with a video: its place is dark before the page itself is there. */
+  /** The page starts with a video, whose place is dark until the page has loaded. */
   hasVideo?: boolean
-  /** Whether swiping from the screen's edge goes back (default true). */
+  /** Whether a swipe from the edge of the screen goes back (default true). */
   swipeBack?: boolean
   /**
-   * Closes when another member signs in, in place of opening anew for them: what it is about, or what
-   * its address says, is the former member's.
+   * Closes the page when another member signs in, instead of opening it again for them. This is for
+   * pages whose content or address belongs to one member.
    */
   endsWithMember?: boolean
 }
 
 export interface PageDefinition<Path extends string = string> extends PageSettings {
-  /** Address below the app's base, beginning with a slash. */
+  /** The address below the app's base, with a slash at the start. */
   path: Path
   title: string
-  /** The frame draws the title bar; otherwise the page draws its own. */
+  /** Whether the frame draws the title bar. Otherwise, the page draws its own. */
   bar: boolean
   tab: boolean
 }
@@ -238,7 +238,7 @@ const homePages = under('/packages/home/', [
   withBar('pages/service/service', '客服'),
   withBar('pages/courses/courses', '选课报名'),
   page('pages/live/live', '近期直播'),
-  // A web page shown inside the app has no other way back.
+  // The bar is the only way back from a web page inside the app.
   withBar('pages/adDetail/web/h5', '广告详情'),
 ])
 
@@ -270,7 +270,7 @@ const materialPages = under('/packages/material/', [
   withBar('materialList/materialList', '资料收集列表'),
 ])
 
-/** Every page the app can open, in registry order. The first one opens at start. */
+/** All pages that the app can open. The first one opens at the start. */
 export const pages = [
   ...topPages,
   ...shopPages,
@@ -291,10 +291,10 @@ const pagesByPath = new Map<string, PageDefinition>(
   pages.map((definition) => [definition.path, definition]),
 )
 
-// The promoters' codes name the home of the web shop, which the first tab stands in for.
+// The promoters' codes name the home page of the web shop. The app opens its first tab instead.
 pagesByPath.set('/pages/index/index', pages[0]!)
 
-/** Finds a page by its path, with or without the leading slash, whatever query follows. */
+/** Finds a page by its path, with or without a slash at the start or a query at the end. */
 export function findPage(address: string): PageDefinition | undefined {
   const path = address.split('?')[0]!
   return pagesByPath.get(path.startsWith('/') ? path : `/${path}`)

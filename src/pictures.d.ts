@@ -1,4 +1,4 @@
-/** An illustration as a file, by its address: see build/pictureFiles.ts. */
+/** The address of an illustration, which is a separate file: see build/pictureFiles.ts. */
 declare module '~picture/*' {
   const address: string
   export default address

@@ -1,4 +1,4 @@
-/** Signals that end by time or with others, and that know why they ended. */
+/** Adds signals that abort after a time or together with others, and that know the reason. */
 export function fillAbortSignal() {
   if (!('reason' in AbortSignal.prototype)) keepReasons()
 

@@ -1,9 +1,9 @@
 const marked = '[data-container]'
 
 /**
- * Stands in for container queries. An element with `data-container` gets its units as `--cqw` and
- * `--cqh`, which styles use as `var(--cqw, 1cqw)`, and `data-narrow` while it is narrower than the
- * points that the mark names.
+ * Replaces container queries. An element with `data-container` gets its units as `--cqw` and
+ * `--cqh`, which styles use as `var(--cqw, 1cqw)`. It also gets `data-narrow` while it is narrower
+ * than the number of points in that attribute.
  */
 export function measureContainers() {
   const sizes = new ResizeObserver((entries) => {

@@ -1,4 +1,4 @@
-// What older engines lack. Only they fetch this, before the app runs:
+// Functions that older engines lack. Only those engines download this file, before the app runs:
 // see `build/document/olderEngines.ts`.
 import 'core-js/modules/es.array.at'
 import 'core-js/modules/es.array.find-last'

@@ -1,5 +1,5 @@
 // Agreed for this client, and unused: no build contains it.
-/** Fetches pictures into the cache, one after another. One that fails keeps no other from it. */
+/** Loads pictures into the cache, one after another. If one fails, the others still load. */
 export async function loadResources(addresses: string[]) {
   for (const address of addresses) {
     const picture = new Image()

@@ -10,6 +10,6 @@ export const unusedInPlayer = (
   _play: play,
   stop: () => backEnd.value?.stop(),
   playbackRate: (rate: number) => backEnd.value?.playbackRate?.(Number(rate)),
-  /** For the CC view alone. Takes the page's present state and turns it: true leaves full screen. */
+  /** Only for the CC view. Takes the present state and switches it: true leaves full screen. */
   setFullScreen: (isOn: boolean) => isAli() || backEnd.value?.toggleFullScreen(!isOn),
 })

@@ -8,8 +8,8 @@ import type { RequestFlags, RequestOptions, SchoolAnswer } from '@/request/schoo
 const log = logger('unused/requestMock')
 
 /**
- * For development: stands in for `request` while the school service lacks a path. It asks the mock
- * service, and tells it neither who is signed in nor of which school.
+ * Replaces `request` during development, while the school service lacks a path. It calls the mock
+ * service, without the member and the school.
  */
 export async function requestMock<Data = unknown, Row = unknown>(
   path: string,

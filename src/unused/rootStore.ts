@@ -48,7 +48,7 @@ export function unusedInRootStore(app: RootState) {
       state.curMajorName = name
       setStorage('curMajorName', name)
     },
-    /** Notes the subject chosen last for each major. */
+    /** Remembers the last chosen subject of each major. */
     setCurSubjectIdInfo(choice: SubjectOfMajor) {
       const known = state.curSubjectIdInfo
       const isOfMajor = ({ curMajorId }: SubjectOfMajor) =>

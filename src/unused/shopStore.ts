@@ -14,13 +14,13 @@ export function unusedInShopStore(shop: { token: string }) {
     device: '',
     theme: '',
     color: '',
-    /** Page that a shared group-buy or seckill leads to. */
+    /** The page that a shared group buy or seckill opens. */
     openPages: '',
   })
 
   return {
     ...toRefs(state),
-    /** Height of the bar that the goods pages draw, in layout units. */
+    /** The height of the bar that the goods pages draw, in layout units. */
     navHeight: computed(() => {
       const { statusBarHeight, windowWidth } = useRootStore().systemInfo
       return (statusBarHeight * 750) / windowWidth + 91

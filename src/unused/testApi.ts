@@ -1,7 +1,7 @@
 // Agreed for this client, and unused: no build contains it.
 import { memberCall } from '@/request/school/calls'
 
-/** For development: two old paths with which to try the road to the school service. */
+/** Two old paths for testing the connection to the school service during development. */
 export const testApi = {
   test: memberCall('/consume2/get', 'post'),
   loadData: memberCall('/consume2/post', 'post'),

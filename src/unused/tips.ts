@@ -5,7 +5,7 @@ import { navigateBack, openPath, topPage } from '@/platform/pages'
 import type { Failure } from '@/request/outcome/failure'
 
 interface Tip {
-  /** A text, or what a call was rejected with. */
+  /** A text, or the failure of a request. */
   title: string | Failure
   icon?: ToastOptions['icon']
 }
@@ -14,12 +14,15 @@ type FollowUp =
   | (() => unknown)
   | string
   | { tab?: 2 | 4 | 5; url: string }
-  /** Goes back by so many pages. */
+  /** Goes back this many pages. */
   | { tab: 3; url?: number | string }
 
 const openings = { 2: 'push', 4: 'switchTab', 5: 'replace' } as const
 
-/** Shows a message and leads on by a code. `toast`, `tellFailure` and `leadOn` say what they do. */
+/**
+ * Shows a message and then takes the next step. Use `toast`, `tellFailure` and `leadOn` instead,
+ * whose names say what they do.
+ */
 export function Tips({ title, icon }: Tip, next: FollowUp = () => {}) {
   const message = typeof title === 'string' ? title : title.reason
   return leadOn(topPage()!, message, () => follow(next), { icon })

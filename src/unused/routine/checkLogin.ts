@@ -15,7 +15,7 @@ export const STATE_R_KEY = 'login_state_r_key'
 
 export const cachedMember = (): UserInfo | undefined => parseRecord(cache.get<string>(USER_INFO))
 
-/** Takes the shop's cached sign-in over while it lasts, and removes it after that. */
+/** Uses the shop's cached sign-in until it expires, and then deletes it. */
 export function checkLogin() {
   const status = cache.get<string>(LOGIN_STATUS)
   const lasts = Number(cache.get(EXPIRES_TIME)) >= Math.round(Date.now() / 1000)

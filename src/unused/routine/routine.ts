@@ -19,7 +19,7 @@ async function platform() {
   return authorisation
 }
 
-/** Signs in with the account of the platform that the app runs in, as a mini-program does. */
+/** Signs in with the account of the platform that the app runs in, like a mini-program. */
 export const routine = {
   scopeUserInfo: 'scope.userInfo',
 
