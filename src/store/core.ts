@@ -12,7 +12,7 @@ import { sessionMutations } from './mutations/session'
 import { createRootState } from './state'
 import { keepTheme } from './theme'
 
-/** State, getters and mutations: everything that needs no service. */
+/** State, getters and mutations: everything that works without a service. */
 export function createCore() {
   const state = reactive(createRootState())
   keepFields(state)

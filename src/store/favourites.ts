@@ -1,6 +1,6 @@
 import type { FavorMajor, Id, MajorCategory, Region, ZkMajor } from './types'
 
-/** Favourites that the school still offers. An empty dictionary has not arrived yet. */
+/** The favourites that the school still offers. An empty dictionary has not loaded yet. */
 export function offeredFavourites({
   majorDicts,
   isHasZk,
@@ -20,7 +20,9 @@ export function offeredFavourites({
 export const ofRegion = (majors: FavorMajor[], region?: Region | '') =>
   majors.filter((major) => !major.specialtyId || regionOf(major) == (region || undefined)?.value)
 
-/** The school names the region among the ancestors; a major picked on the phone names it itself. */
+/**
+ * The school lists the region among the ancestors. A major picked on the phone names it directly.
+ */
 const regionOf = ({ ancestors, adress }: ZkMajor) => ancestors?.split(',')[2] ?? adress
 
 interface InUse {

@@ -7,7 +7,7 @@ import { createCore } from './core'
 
 /**
  * What all pages share: the member, the organisation, the majors, the device. Mutations change
- * the state and the storage in one step; actions talk to the services and call mutations.
+ * state and storage in one step. Actions talk to the services and call mutations.
  */
 export const useRootStore = defineStore('root', () => {
   const store = (): RootStore => useRootStore()

@@ -1,7 +1,7 @@
 import { toRaw, watch } from 'vue'
 import { getStorage, setStorage } from '@/platform/storage'
 
-/** Fields that are written to the storage, each under its own name. */
+/** Fields that are stored, each under its own name. */
 const keptFields = [
   'orgDeptId',
   'lockOrgId',
@@ -20,7 +20,7 @@ const keptFields = [
 ] as const
 
 /**
- * Written only when they are set as a whole: a school's majors are too many to be watched one by one,
+ * Stored only when they are replaced as a whole: a school has too many majors to watch one by one,
  * and the records of downloads change many times a second.
  */
 const keptLists = [
@@ -33,7 +33,7 @@ const keptLists = [
 
 type Kept = (typeof keptFields | typeof keptLists)[number]
 
-/** However a field is set, the storage has it in the same step: requests read it there. */
+/** Stores a field in the same step in which it is set, because requests read the storage. */
 export function keepFields(state: Record<Kept, unknown>) {
   const keep = (field: Kept, deep: boolean) =>
     watch(
@@ -45,14 +45,16 @@ export function keepFields(state: Record<Kept, unknown>) {
   for (const list of keptLists) keep(list, false)
 }
 
-/** What has just been read from the disk does not go back, over what another window writes. */
+/**
+ * Does not write back what was just read from the disk, since another window may be changing it.
+ */
 function write(field: Kept, value: unknown) {
   if (JSON.stringify(value) !== JSON.stringify(getStorage(field))) setStorage(field, value)
 }
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value)
 
-/** What an earlier run has kept, unless that is empty or not of the fallback's kind. */
+/** A value from an earlier run, unless it is empty or of another type than the fallback. */
 export function restored<Value>(key: string, fallback: Value): Value {
   const value = getStorage<unknown>(key)
   if (!value || kindOf(value) !== kindOf(fallback)) return fallback

@@ -11,24 +11,26 @@ import type { Id, MajorCategory, ZkMajor } from './types'
  * 5. A link to one major's courses changes what that tab shows, and nothing else.
  */
 
-/** Somebody's word for a major; for a self-study one with what is known of it. */
+/**
+ * A claim that a major is the learner's. For a self-study major it includes what is known about it.
+ */
 export interface Claim {
   majorId?: Id | null
   specialty?: ZkMajor | null
 }
 
 export interface MajorInUse {
-  /** Null where the learner has to choose. */
+  /** Null if the learner has to choose. */
   curMajorId: Id | null
   isZk: boolean
   zkMajorData: ZkMajor
 }
 
-/** Categories in which a learner can choose a major: the years of "gx" are none. */
+/** The categories whose children are majors. Those of "gx" are years. */
 export const categoriesOfMajors = (dictionary: MajorCategory[]) =>
   dictionary.filter((category) => category.code !== 'gx')
 
-/** The category of a major. One that stands in several counts as one of the last. */
+/** The category of a major. If it is in several, the last one counts. */
 export const categoryOf = (dictionary: MajorCategory[], majorId: unknown) =>
   categoriesOfMajors(dictionary).findLast(({ children }) =>
     children.some(({ value }) => value == majorId),
@@ -37,16 +39,16 @@ export const categoryOf = (dictionary: MajorCategory[], majorId: unknown) =>
 export const isSelfStudy = (dictionary: MajorCategory[], majorId: unknown) =>
   categoryOf(dictionary, majorId)?.code === 'zk'
 
-/** Whether the category that decides while nobody has chosen is that of the self-study exam. */
+/** Whether a learner who has chosen nothing starts with the self-study exam. */
 export const leadsWithSelfStudy = (dictionary: MajorCategory[]) =>
   categoriesOfMajors(dictionary)[0]?.code === 'zk'
 
 /**
- * Takes the first of the claims that the school can meet. Nothing where there is nothing to go by:
- * an empty dictionary has not arrived yet, and the first claim counts until then.
+ * The first claim that the school can meet. While the dictionary is empty it has not loaded yet,
+ * and the first claim counts.
  */
 export function settledMajor(dictionary: MajorCategory[], claims: Claim[]): MajorInUse | undefined {
-  // Courses by the year alone go by no major, whatever another school has left on the phone.
+  // A school with yearly courses only has no majors, whatever another school has left on the phone.
   if (dictionary.length > 0 && categoriesOfMajors(dictionary).length === 0)
     return { curMajorId: null, isZk: false, zkMajorData: {} }
   const first = categoriesOfMajors(dictionary)[0]?.children[0]
@@ -64,13 +66,13 @@ export function settledMajor(dictionary: MajorCategory[], claims: Claim[]): Majo
   }
 }
 
-/** Puts the major of a link where it belongs among the others. */
+/** Inserts the major of a link among the other claims, by its priority. */
 export const withLink = (dictionary: MajorCategory[], link: Id | null, others: Claim[]): Claim[] =>
   categoryOf(dictionary, link) && !isSelfStudy(dictionary, link)
     ? [{ majorId: link }, ...others]
     : [...others, { majorId: link }]
 
-/** A self-study major as the app keeps it: by its name and its id in the learner's region. */
+/** A self-study major as the app stores it, with its name and its id in the learner's region. */
 export const asSelfStudyMajor = (major: ZkMajor): ZkMajor => ({
   ...major,
   value: major.majorId,

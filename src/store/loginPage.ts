@@ -10,11 +10,11 @@ const signInPages = [
 ]
 export const isSignInPage = (route?: string) => signInPages.includes(route ?? '')
 
-/** Opens the login page, unless the learner is about to sign in already. */
+/** Opens the login page, unless the learner is already about to sign in. */
 export function openLoginPage() {
   if (!isSignInPage(topPage()?.route)) void openOnce(loginPage)
 }
 
-/** Where these pages asked for sign-in, nothing opens: they show their own prompt. */
+/** Nothing opens for these pages, because they show a prompt of their own. */
 const ownPrompt = ['pages/user/index', '/pages/user/index']
 export const asksByItself = () => ownPrompt.includes(cache.get<string>('login_back_url') || '')

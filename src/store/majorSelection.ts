@@ -3,10 +3,10 @@ import { getStorage } from '@/platform/storage'
 
 const majorsPage = 'packages/course/views/majors/newMajors'
 
-/** The tab asked for while the guide of a first start was still to be seen. */
+/** The tab that was requested while the first-start guide was still showing. */
 let postponed: 1 | 2 | undefined
 
-/** Opens the major selection page, unless it is open already. The guide comes first. */
+/** Opens the major selection page, unless it is open already. It waits for the guide. */
 export function openMajorSelection(active: 1 | 2 = 2) {
   const pages = getCurrentPages()
   if (!getStorage('startFlag') && pages[0]?.route === 'views/homes/home/home') postponed = active
@@ -14,7 +14,7 @@ export function openMajorSelection(active: 1 | 2 = 2) {
     void openOnce(`/${majorsPage}?active=${active}`)
 }
 
-/** For the end of the guide, and for a first start without one. */
+/** Called at the end of the guide, and at a first start without one. */
 export function openPostponedSelection() {
   if (postponed) openMajorSelection(postponed)
   postponed = undefined

@@ -1,7 +1,10 @@
 import { waitForRelease } from '@/request/signIn/authWait'
 import { useRootStore } from '.'
 
-/** Whether anything can be bought online, which the school has yet to say on a start by a link. */
+/**
+ * Whether anything can be bought online. After a start by a link, it waits until the school has
+ * said so.
+ */
 export async function schoolSells() {
   await waitForRelease()
   return useRootStore().sells

@@ -4,8 +4,8 @@ import { useRootStore } from '.'
 import type { Id } from './types'
 
 /**
- * Where a page of the app stands on the web: at the school's own domain, or at the build's. Links and
- * codes that others open come from here: without the school's id they would begin at the build's own.
+ * The web address of a page of the app, on the school's own domain or the build's. Use it for every
+ * link and code that others open: without the school's id, they would end up at the build's school.
  */
 export function siteAddress(path: string, query: Record<string, Id | null | undefined> = {}) {
   const { orgInfo, orgDeptId } = useRootStore()

@@ -5,8 +5,8 @@ import type { RootStore } from './actions/types'
 import type { SubjectItem, ZkMajor } from './types'
 
 /**
- * Makes a specialty the self-study major at once. Its subjects follow, unless another major has
- * been chosen until they arrive.
+ * Makes a specialty the self-study major at once. Its subjects are added when they arrive, unless
+ * another major has been chosen by then.
  */
 export async function takeSelfStudyMajor(store: RootStore, major: ZkMajor) {
   const isWanted = () => store.zkMajorData.majorId == major.majorId

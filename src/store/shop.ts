@@ -8,12 +8,12 @@ import type { Id } from './types'
 /** The shop's own part of the sign-in, and what its pages share. */
 export const useShopStore = defineStore('app', () => {
   const state = reactive({
-    /** Nothing in the app reads these two: requests take the token from the storage. */
+    /** Nothing in the app reads these two, because requests take the token from the storage. */
     token: getStorage<string>('token') || '',
     uid: '' as Id,
     chatUrl: '',
     productType: 'normal',
-    /** Promoter whose link opened the app; sign-ins and orders name them. */
+    /** The promoter whose link opened the app. Sign-ins and orders name them. */
     spread: 0 as Id,
   })
 
@@ -35,7 +35,7 @@ export const useShopStore = defineStore('app', () => {
     PRODUCT_TYPE(type: string) {
       state.productType = type
     },
-    /** Shows a new balance without loading the member again. */
+    /** Shows a new balance without reloading the member. */
     changInfo({ amount1, amount2 }: { amount1: string; amount2: unknown }) {
       useRootStore().takeSums({ [amount1]: amount2 })
     },

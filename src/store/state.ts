@@ -18,7 +18,9 @@ import type {
 
 const keptId = (key: string): Id | null | undefined => getStorage<Id>(key)
 
-/** Fields named as storage keys are restored here; `kept.ts` writes them when they change. */
+/**
+ * Fields with the name of a storage key are restored here. `kept.ts` stores them when they change.
+ */
 export function createRootState() {
   return {
     isAuditHide: 1 as number,
@@ -31,7 +33,7 @@ export function createRootState() {
     lockOrgId: keptId('lockOrgId'),
     childOrgId: keptId('childOrgId'),
     orgInfo: {} as OrgInfo,
-    /** Who invited the learner. Nothing in the app reads it. */
+    /** The member who invited the learner. Nothing in the app reads it. */
     inviteeId: undefined as Id | undefined,
 
     userInfo: restored<UserInfo>('userInfo', { userId: '' }),
@@ -41,9 +43,15 @@ export function createRootState() {
     majorDicts: restored<MajorCategory[]>('majorDicts', []),
     favorMajors: restored<FavorMajor[]>('favorMajors', []),
     curMajorId: keptId('curMajorId'),
-    /** Chosen by whoever was not signed in. It outlasts their sign-in, if their record names none. */
+    /**
+     * The major that was chosen without a sign-in. It stays after one, if the member's record names
+     * none.
+     */
     guestMajorId: keptId('guestMajorId'),
-    /** The last member's. It still shows after their sign-out, and is not the next one's. */
+    /**
+     * The last member's major. It still shows after they sign out, but the next member does not get
+     * it.
+     */
     formerMajorId: keptId('formerMajorId'),
     shareMajorId: null as Id | null,
     /** The major of the link that opened the app, until the school has said what it offers. */
@@ -68,7 +76,7 @@ export function createRootState() {
       ccOrgAppId: '',
       ccOrgSecret: '',
     } as CCPlay,
-    /** Position in seconds at which the next seek of the video player goes. */
+    /** The position in seconds to which the next seek of the video player goes. */
     currentTvVolume: 0,
     systemInfo: defaultSystemInfo(),
     share: { title: ' ', imageUrl: '', path: 'views/homes/home/home', orgDeptId: 0 } as Share,
@@ -78,7 +86,7 @@ export function createRootState() {
     downloadIdArr: restored<string[]>('downloadIdArr', []),
     downloadCourseArr: restored<{ courseId: Id }[]>('downloadCourseArr', []),
     isDownloading: false,
-    /** The course whose agreement is to be signed. Nothing in the app reads it. */
+    /** The course whose agreement has to be signed. Nothing in the app reads it. */
     agreementCourseId: 0 as Id,
   }
 }

@@ -1,8 +1,8 @@
 import { getFreshStorage, getStorage, setStorage } from '@/platform/storage'
 
 /**
- * Forgets the sign-in that this window knows of. Where it knows none, another window may have stored
- * one, which stands. Without a refresh token, its times say nothing.
+ * Deletes the sign-in that this window knows. If it knows none, another window may have stored one,
+ * which stays. Without a refresh token, the stored times mean nothing.
  */
 export function forgetSignIn() {
   for (const key of ['token', 'refresh_token']) if (getStorage(key)) setStorage(key, null)
@@ -17,5 +17,5 @@ const keys = [
   'userInfo',
 ]
 
-/** Another window may have signed out, or somebody else in. */
+/** Another window may have signed the member out, or another one in. */
 export const readSignInAnew = () => Promise.all(keys.map(getFreshStorage))

@@ -14,7 +14,7 @@ test('A record that comes late keeps its hands off what has changed since', asyn
 
   store.setUserInfo({ ...old, integral: 870 }, momentOfAsking())
   expect(store.userInfo.integral).toBe(870)
-  // What another member has does not depend on it.
+  // Another member's sums do not depend on it.
   store.takeSums({ integral: 1 })
   store.setUserInfo({ userId: 2, integral: 5 }, early)
   expect(store.userInfo).toMatchObject({ userId: 2, integral: 5 })

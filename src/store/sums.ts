@@ -1,16 +1,21 @@
 import type { UserInfo } from './types'
 
 const names = ['nowMoney', 'brokeragePrice', 'integral', 'experience'] as const
-/** What a member has. Many calls tell it, deeds change it, and any answer may come late. */
+/**
+ * A member's sums. Many answers contain them, many actions change them, and any answer may be late.
+ */
 export type Sums = Pick<UserInfo, (typeof names)[number]>
 
 let moment = 0
 const knownSince: Partial<Record<keyof Sums, number>> = {}
 
-/** Taken before a question leaves whose answer tells sums, and handed in with that answer. */
+/**
+ * Call it before a request whose answer contains sums, and pass the result in together with that
+ * answer.
+ */
 export const momentOfAsking = () => ++moment
 
-/** An answer without the sums that have changed, or were told anew, since it was asked for. */
+/** The answer without those sums that have changed, or were updated, since it was requested. */
 export function withoutOldSums<Told extends Sums>(told: Told, asked = momentOfAsking()): Told {
   const current = { ...told }
   for (const name of names) {

@@ -4,7 +4,10 @@ import { choseMajorPath, choseMajorsPath } from './api/member'
 import type { RootStore } from './actions/types'
 import type { FavorMajor, Id, UserInfo, ZkMajor } from './types'
 
-/** A call that tells of majors. The school goes by their ids, a sign-in before it arrives by the rest. */
+/**
+ * A request that sends majors. The school uses their ids; a sign-in before it arrives uses the
+ * rest.
+ */
 export interface ToldMajor {
   userId: Id
   majorId: Id
@@ -19,7 +22,7 @@ export interface ToldFavourites {
 const inUse = 'major'
 const favourites = 'favourites'
 
-/** A slow disk must not hold a sign-in up. */
+/** A slow disk must not delay a sign-in. */
 const patience = 1000
 const owedOf = <Data>(userId: Id | undefined, about: string) =>
   within(patience, lastOwed<Data>(userId ?? '', about)).catch(() => undefined)

@@ -4,7 +4,7 @@ import { colourTabBar } from '@/platform/tabBar'
 import type { RootState } from './state'
 import type { Id } from './types'
 
-/** Main colour of each theme. The style sheet holds the same seven. */
+/** The main colour of each theme. The style sheet has the same seven. */
 export const themeColors: Record<string, string> = {
   blue: '#2090fe',
   'blue-ost': '#06f',
@@ -18,7 +18,7 @@ export const themeColors: Record<string, string> = {
 const key = 'schoolTheme'
 const defaultTheme = 'blue'
 
-/** Only the home tab learns a school's theme. Every other page starts with the one that was kept. */
+/** Only the home tab receives a school's theme. Every other page starts with the stored one. */
 export function keepTheme(state: RootState) {
   watch(
     () => String(state.orgDeptId),

@@ -1,10 +1,10 @@
-/** Ids come as numbers from the services and as texts from addresses: compare them with `==`. */
+/** Ids are numbers from the services and texts from addresses. Compare them with `==`. */
 export type Id = string | number
 
 export interface SubjectItem {
   label: string
   value: Id
-  /** Of a self-study subject, with the edition that the learner's region examines. */
+  /** For a self-study subject, together with the edition that the learner's region examines. */
   subjectId?: Id
   subjectVersionId?: Id
 }
@@ -17,7 +17,7 @@ export interface MajorItem {
   open?: boolean
 }
 
-/** "zk" is the self-study exam, the children of "gx" are years. */
+/** "zk" is the self-study exam. The children of "gx" are years. */
 export interface MajorCategory {
   code: string
   label: string
@@ -26,14 +26,14 @@ export interface MajorCategory {
   open?: boolean
 }
 
-/** A self-study major of a member, with its subjects once they have arrived. */
+/** A member's self-study major, with its subjects once they have loaded. */
 export interface ZkMajor {
   specialtyId?: Id
   majorId?: Id
   majorName?: string
   /** Ids from the country down to the specialty, separated by commas. */
   ancestors?: string
-  /** Region in which the specialty was picked. */
+  /** The region in which the specialty was picked. */
   adress?: Id
   value?: Id
   label?: string
@@ -51,34 +51,34 @@ export interface UserInfo {
   userId?: Id
   uid?: Id
   nickname?: string
-  /** The same, as the school service spells it. */
+  /** The same, in the school service's spelling. */
   nickName?: string
   avatar?: string
   phonenumber?: string
   phone?: string
   isBind?: boolean
-  /** A link has signed the member in, and the record has not come yet. */
+  /** A link has signed the member in, and their record has not loaded yet. */
   isIdOnly?: boolean
   orgDeptId?: Id
   majorId?: Id | null
   majorObject?: ZkMajor | null
   /** The legal name. */
   name?: string
-  /** What agreements show as the member's account. */
+  /** Agreements show it as the member's account. */
   realName?: string
   userName?: string
   vip?: boolean | number
   level?: number
-  /** Follows the school's official account. */
+  /** Whether the member follows the school's official account. */
   subscribe?: boolean | number
-  /** Notices that have not been read. */
+  /** Number of unread notices. */
   messageNum?: Id
   nowMoney?: Id
   integral?: Id
   brokeragePrice?: Id
-  /** The school lets the balance be recharged. */
+  /** Whether the school allows recharging the balance. */
   rechargeSwitch?: boolean
-  /** The level's name and badge, and the experience that it goes by. */
+  /** The level's name and badge, and the experience that it depends on. */
   vipName?: string
   vipIcon?: string
   experience?: Id
@@ -99,23 +99,23 @@ export interface OrgInfo {
   customer_service_link?: string
   companyName?: string
   remark?: string
-  /** Of its official account, its mini program and its app. */
+  /** Ids of its official account, its mini program and its app. */
   wechat_appid?: string
   wx_routine_appid?: string
   wechat_app_appid?: string
-  /** Its own address on the web, without the protocol. */
+  /** Its own web address, without the protocol. */
   school_domain_name?: string
-  /** The picture that marks its videos. */
+  /** The watermark of its videos. */
   school_video_log?: string
-  /** 0: it takes no online payment. */
+  /** 0 means that it takes no online payment. */
   isPay?: Id
-  /** 0: former prices are shown. */
+  /** 0 means that former prices are shown. */
   isShowPrimaryPrice?: Id
-  /** Trial lessons: 1 asks for a sign-in first, 2 offers none. */
+  /** Trial lessons: 1 needs a sign-in first, 2 means that there are none. */
   auditionType?: Id
-  /** "true": points may pay a part of a shop order. */
+  /** "true" means that points may pay for a part of a shop order. */
   integral_money_switch?: string
-  /** Mobile devices that one account may use. */
+  /** How many mobile devices one account may use. */
   loginNum?: Id
   isOrgShow?: string
   version?: string
@@ -130,20 +130,22 @@ export interface Region {
   value: Id | null
 }
 
-/** A chapter whose video is asked for, is being downloaded or is saved. */
+/** A chapter whose video is waiting to be downloaded, being downloaded or saved. */
 export interface DownloadItem {
   chapterId: Id
   chapterName: string
   videoId?: string | null
   ccVideoId?: string | null
-  /** The course under which it was asked for: inside a package, the package. */
+  /**
+   * The course from which it was requested. For a chapter inside a package, this is the package.
+   */
   courseId: Id
-  /** The course whose chapter it is. */
+  /** The course that the chapter belongs to. */
   selectCourseId: Id
-  /** Who asked for it. */
+  /** The member who requested it. */
   memberId?: Id | null
 
-  /** From here on the queue's: 0 waiting, 1 downloading, 2 done, -1 failed. */
+  /** This and all below belongs to the queue: 0 waiting, 1 downloading, 2 done, -1 failed. */
   downloadStatus?: 0 | 1 | 2 | -1
   /** In percent. */
   progress?: number
@@ -151,7 +153,7 @@ export interface DownloadItem {
   totalMBytes?: string | 0
   downloadSpeed?: string
   videoSizeBytes?: number
-  /** Of the saved file. */
+  /** Path of the saved file. */
   videoPath?: string
 }
 

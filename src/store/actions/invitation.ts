@@ -1,14 +1,14 @@
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import type { Id } from '../types'
 
-/** A school that a link or the clipboard names. It counts once it has answered. */
+/** A school that a link or the clipboard names. It counts only once the service has answered. */
 export interface Invitation {
   orgDeptId: Id
-  /** The same link signed a member in, who must stay. */
+  /** The same link has signed a member in, who must stay signed in. */
   keepsMember?: boolean
 }
 
-/** Stored, so that the reload after a lost answer asks for the same school. */
+/** Stored, so that a reload after a lost answer asks for the same school. */
 const key = 'invitation'
 
 export const openInvitation = () => getStorage<Invitation>(key) || undefined

@@ -6,7 +6,9 @@ import type { RootStore } from './types'
 export const isOwnSchool = ({ lockOrgId, childOrgId }: RootStore, id: Id) =>
   [lockOrgId, childOrgId].some((known) => known && known == id)
 
-/** The member and the branch do not come along to another school, and nobody is asked to sign in. */
+/**
+ * Drops the member and the branch, which belong to the old school, without asking for a sign-in.
+ */
 export function leaveSchool(store: RootStore, { keepsMember = false } = {}) {
   if (!keepsMember) {
     if (store.isLogin) restSignInGuard()

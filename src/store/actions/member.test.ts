@@ -20,7 +20,7 @@ test.each([
   })
   await store.loadUserData()
   expect(valuesOf(store.favorMajors)).toEqual(favourites)
-  // The choice has taken the place of the others with the school.
+  // The choice has replaced the school's other favourites.
   const untold = await untoldFavourites(1)
   expect(untold && valuesOf(untold)).toEqual(known.length > 0 ? undefined : favourites)
 })

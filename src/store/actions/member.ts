@@ -23,7 +23,9 @@ import type { ActionsFor, RootStore } from './types'
 
 export const signedOutCodes: unknown[] = [10105, 10102]
 
-/** A sign-in that was renewed for the record, and would be renewed for ever if that is refused too. */
+/**
+ * The token that was renewed to load the record. If that one is refused too, do not renew for ever.
+ */
 let renewedToken = ''
 
 export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store) => ({
@@ -34,12 +36,12 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store)
     const asked = momentOfAsking()
     const answer = await getUserInfo({ noLoading: true, noCheckAuth: true, noToast: true })
     if (failureOf(answer).kind === 'signedOut' && token !== renewedToken) {
-      // Whoever renews the sign-in loads the record too.
+      // The renewal loads the record itself.
       await afterRefusal(token, caller)
       if (token !== storedToken()) renewedToken = storedToken()
       return answer
     }
-    // Who has signed out while the record was on its way stays so.
+    // A member who has signed out while the record was loading stays signed out.
     if (token !== storedToken()) return answer
     if (answer.code === 200 && answer.data) {
       setStorage('isAuthing', false)
@@ -65,7 +67,10 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store)
   },
 })
 
-/** A member of a branch belongs to the locked school, and so does one whose record names none. */
+/**
+ * Whether a member belongs to the locked school. That includes its branches, and records that name
+ * no school.
+ */
 function isOfThisSchool(member: UserInfo) {
   const lock = getStorage('lockOrgId')
   if (!lock || !member.orgDeptId) return true
@@ -91,12 +96,12 @@ async function loadFavourites(store: RootStore) {
   const { code, data } = await getFavorMajors({ userId }, quiet)
   const untold = await untoldFavourites(userId)
   if (userId != store.uid || code !== 200) return
-  // What was chosen meanwhile is newer, also where the school has heard of it by now.
+  // Something chosen meanwhile is newer, even if the school already knows it.
   if (favorMajors !== store.favorMajors) {
     if (favorMajors.length === 0) addFavourites(store, asFavorMajors(data ?? []))
   } else if (untold) store.setFavorMajors(untold)
   else if (data?.length) store.setFavorMajors(asFavorMajors(data))
-  // What was chosen as a guest stands with its first major.
+  // Favourites chosen as a guest stay if their first major is in use.
   else if (store.favorMajors[0] && isInUse(store.favorMajors[0], store)) tellFavourites(store)
 }
 

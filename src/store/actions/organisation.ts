@@ -18,13 +18,13 @@ import type { ActionsFor, Found, RootStore } from './types'
 const log = logger('store/actions/organisation')
 
 type Asked = Record<string, unknown>
-/** Takes the answer over; false where it is of no use. */
+/** Stores the answer. Returns false if it is of no use. */
 type Apply = (found: Organisation) => false | void
 
 export const organisationActions: ActionsFor<
   'getOrgInfo' | 'getOrgName' | 'switchOrganisation' | 'loadServerUrls'
 > = (store) => {
-  /** Two loads may answer in the wrong order: only the one started last counts. */
+  /** Two loads may answer in the wrong order, so only the last one counts. */
   let lastLoad = 0
 
   async function load(asked: Asked, apply: Apply): Promise<Found> {
@@ -46,7 +46,9 @@ export const organisationActions: ActionsFor<
     }
   }
 
-  /** While another school is being entered, loading the present one would lead back to it. */
+  /**
+   * Set while the phone changes to another school. Loading the present one would lead back to it.
+   */
   let entering: Promise<Found> | undefined
   function enter(asked: Asked, apply: Apply) {
     const entry = load(asked, (found) => {
@@ -68,7 +70,7 @@ export const organisationActions: ActionsFor<
 
   const loadOwn = () => load({ ...callerOf(store()), siteType: store().siteType }, take)
 
-  /** With a step `before` it that ends with false, the phone stays where it is. */
+  /** If `before` returns false, the phone stays at its school. */
   const bind = (orgDeptId: Id, before?: () => false | void) =>
     enter(
       { ...callerOf(store()), orgDeptId, childOrgId: '', siteType: store().siteType },
@@ -81,8 +83,8 @@ export const organisationActions: ActionsFor<
     )
 
   /**
-   * Where the service knows no such school, the phone stays with its own, and also where somebody has
-   * signed in there until it answers.
+   * The phone stays at its school if the service does not know the new one, or if somebody has
+   * signed in before it answers.
    */
   async function follow({ orgDeptId, keepsMember }: Invitation) {
     const release = holdRequests()
@@ -109,7 +111,7 @@ export const organisationActions: ActionsFor<
       const found = await enter({ ...callerOf(store()), orgName }, (organisation) => {
         takeOrganisation(store(), organisation)
         setStorage('isAuthing', false)
-        // A lock on no school would turn every member of the new one away.
+        // Without a new lock, no member of the new school could sign in.
         if (store().childOrgId || store().lockOrgId) store().setLockOrgId(organisation.orgDeptId)
       })
       if (found === false) toast('请输入正确的网校平台名称！')
@@ -128,20 +130,20 @@ export const organisationActions: ActionsFor<
       const release = holdRequests()
       const entry = enter({ orgDeptId, siteType: store().siteType }, take)
       const number = lastLoad
-      // The member belongs there all the same. What the school says of itself comes with its next load.
+      // The member belongs there in any case. The school's details come with its next load.
       if ((await entry) === undefined && number === lastLoad)
         take({ orgDeptId, childOrgId: store().childOrgId || undefined })
       release()
     },
 
-    /** Fetches the servers to turn to when this one fails. The list stays enciphered. */
+    /** Loads the list of servers to use when this one fails. The list stays encrypted. */
     async loadServerUrls() {
       try {
         const { statusCode, data } = await httpRequest<string>({
           url: config.serverListUrl,
           timeout,
         })
-        // A network's own sign-in page must not take the place of the list.
+        // The sign-in page of a network must not replace the list.
         if (statusCode === 200 && data && !/</.test(data)) keepServerList(data)
       } catch (error) {
         log.info('The server list could not be loaded', error)
@@ -161,8 +163,8 @@ const isUnderReview = (configuration: OrgInfo | undefined, { systemInfo }: RootS
   configuration?.isOrgShow === '0' && configuration.version == String(systemInfo.appVersionCode)
 
 /**
- * The road to the shop comes by itself, so that the first file does without it, and only when the
- * pages that have waited for the school have asked their own questions.
+ * This loads the code for the shop separately, so that the first file does not need it, and only
+ * after the pages that waited for the school have sent their own requests.
  */
 async function loadShare(store: RootStore) {
   await painted()

@@ -6,7 +6,7 @@ import { readSignInAnew } from '../storedSignIn'
 import type { Id } from '../types'
 import type { RootStore } from './types'
 
-/** Where another window has taken the phone to another school, this one begins anew there. */
+/** Restarts this window if another one has changed the phone's school. */
 export async function followToSchool(store: RootStore) {
   const school = await getFreshStorage<Id>('lockOrgId')
   if ((school || '') == (store.lockOrgId || '')) return
@@ -16,22 +16,21 @@ export async function followToSchool(store: RootStore) {
 }
 
 /**
- * All windows of a phone have one member: whoever has signed in or out in another one has done so
- * here too.
+ * All windows of a phone share one member, so a sign-in or sign-out in one of them counts in all.
  */
 export async function followOtherWindows(store: RootStore) {
   const known = storedToken()
   await readSignInAnew()
   if (!storedToken()) return store.isLogin ? store.clearUserInfo() : undefined
   await followToSchool(store)
-  // A sign-in in this window takes its own steps.
+  // A sign-in in this window is already being handled.
   const isOwn = storedToken() === known && isSignInPage(topPage()?.route)
   if (store.isLogin || !isOwn) takeOwner(store)
 }
 
 /**
- * Whoever the stored sign-in belongs to is the member. Their record has yet to be asked for: the
- * stored one may be old, or that of another member, whose window has written over it.
+ * The stored sign-in decides who the member is. Their record has to be loaded again: the stored one
+ * may be old, or belong to another member whose window has overwritten it.
  */
 export function takeOwner(store: RootStore) {
   const owner = getStorage<Id>('tokenOwner') || getStorage('userInfo')?.userId

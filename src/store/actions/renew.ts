@@ -14,7 +14,10 @@ const log = logger('store/actions/renew')
 const lockPatience = 25_000
 const diskPatience = 3000
 
-/** Renews the sign-in while all calls wait. Only the token service's refusal signs the member out. */
+/**
+ * Renews the sign-in while all requests wait. The member is signed out only if the token service
+ * refuses.
+ */
 export async function renew(store: RootStore) {
   const release = holdRequests()
   const before = storedToken()
@@ -35,10 +38,10 @@ async function renewFromDisk(before: string, store: RootStore) {
 
   const used = getStorage<string>('refresh_token')
   const outcome = await refreshGrant()
-  // The member has left, or another has come, while the answer was on its way.
+  // The member has signed out, or another one in, while the answer was pending.
   if (getStorage('refresh_token') !== used) return
   if (outcome === 'refused') store.clearUserInfo()
   else if (outcome) keepSession({ ...outcome, refresh_token: outcome.refresh_token || used })
-  // The window that is next in turn reads it there.
+  // The next window in line reads it there.
   await within(diskPatience, whenSaved()).catch(() => {})
 }

@@ -2,7 +2,7 @@ import type { Organisation } from '../api/organisation'
 import type { MajorCategory } from '../types'
 import type { RootStore } from './types'
 
-/** Takes over what a school says of itself. An answer that names none leaves the phone where it is. */
+/** Stores what a school says about itself. An answer without a school changes nothing. */
 export function takeOrganisation(store: RootStore, found: Organisation) {
   if (found.ccPlay) store.setCCPlay(found.ccPlay)
   if (found.orgDeptId) {
@@ -13,7 +13,7 @@ export function takeOrganisation(store: RootStore, found: Organisation) {
   store.setOrgInfo(found.orgConfig ?? {})
 }
 
-/** The children of a "gx" category are the years that the organisation names. */
+/** The children of a "gx" category are the years that the organisation lists. */
 function withYears({ majors, zjAllYears }: Organisation): MajorCategory[] {
   const years = (zjAllYears ?? []).map((year) => ({
     value: Number(year),

@@ -214,11 +214,12 @@ test.each([
     const store = await start(stored)
     answerWith(({ path }) => (path === check && code === 200 ? { active: true } : unauthorised()))
     void store.checkToken()
-    // A finger that scrolls while the check is on its way asks for nothing.
+    // A finger that scrolls during the check is not asking for anything.
     if (code === 401) dispatchEvent(new Event('pointerdown'))
     const refused = vi.fn()
     void request(list).then(refused)
-    // Step by step: on a busy machine a clock that leaps ends every patience before an answer is read.
+    // In small steps: on a busy machine, a clock that jumps ends every timeout before an answer is
+    // read.
     await until(() => expect(refused).toHaveBeenCalled(), 5)
     expect(store.isLogin).toBe(false)
     expect(navigateTo).not.toHaveBeenCalled()

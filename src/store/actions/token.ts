@@ -14,7 +14,7 @@ export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) =
       await Promise.all([token && untilChecked(checkQuietly(token, store())), store().getOrgInfo()])
     },
 
-    /** A second call joins the first: a refresh token serves only once. */
+    /** A second call joins the first, because a refresh token works only once. */
     refreshToken() {
       renewing ??= renew(store()).finally(() => (renewing = undefined))
       return renewing
@@ -22,7 +22,7 @@ export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) =
   }
 }
 
-/** Whoever has touched the screen meanwhile did not know yet that the sign-in has ended. */
+/** A learner who has touched the screen meanwhile did not know yet that the sign-in has ended. */
 async function checkQuietly(token: string, store: RootStore) {
   await check(token, store)
   if (!storedToken()) awaitFirstTap()
@@ -34,7 +34,7 @@ async function check(token: string, store: RootStore) {
   const active = await askForToken(token)
   if (token !== storedToken()) return
   if (active) {
-    // A link that signs somebody in says no more than who it is.
+    // A link that signs somebody in only says who it is.
     if (!store.userInfo.orgDeptId) void store.getUserInfo()
   } else if (isRenewable()) {
     await store.refreshToken()

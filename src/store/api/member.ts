@@ -35,7 +35,7 @@ export const findPsw = (
   request(
     '/api-pro/school/member/resetPwd',
     { method: 'post', data, header: { 'Content-Type': 'application/json;charset=UTF-8' } },
-    // The first try spends the code.
+    // The first attempt uses the code up.
     { ...flags, once: true },
   )
 
@@ -43,13 +43,13 @@ export const getFavorMajors = memberCall<Omit<FavorMajor, 'value' | 'label'>[]>(
   '/api-pro/school/member/major/list',
 )
 
-/** Favourites are shown and compared by `label` and `value`, as majors of the dictionary are. */
+/** Favourites get a `label` and a `value`, like the majors of the dictionary. */
 export const asFavorMajors = (majors: Omit<FavorMajor, 'value' | 'label'>[]): FavorMajor[] =>
   majors.map((major) => ({ ...major, value: major.majorId, label: major.majorName }))
 
-/** Tells the school which major the member learns for now. */
+/** Tells the school which major the member is learning for. */
 export const choseMajorPath = '/api-pro/school/member/choseMajor'
-/** Replaces the majors that the member means to take. */
+/** Replaces the member's favourite majors. */
 export const choseMajorsPath = '/api-pro/school/member/choseMultIntentionMajor'
 
 export const saveFavorMajors = memberCall<unknown, unknown, { userId: Id; majorIds: Id[] }>(

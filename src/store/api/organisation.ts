@@ -11,14 +11,14 @@ export interface Organisation {
   childOrgId?: Id
   majors?: MajorCategory[] | null
   orgConfig?: OrgInfo
-  /** Deciphered from the configuration. */
+  /** Decrypted from the configuration. */
   ccPlay?: CCPlay
   zjAllYears?: (string | number)[] | null
 }
 
 /**
- * The school that is asked for, by its id or its name. False when the service knows none, nothing
- * when it is out of order; rejects when it does not answer.
+ * Finds a school by its id or its name. Returns false if the service knows none, and undefined if
+ * it is out of order. Rejects if it does not answer.
  */
 export async function findOrganisation(asked: Record<string, unknown>) {
   const path = 'orgName' in asked ? 'getOrgInfoByName' : 'getOrgInfo'

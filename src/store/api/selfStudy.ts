@@ -1,7 +1,7 @@
 import type { Id, SubjectItem } from '@/store/types'
 import { memberCall } from '@/request/school/calls'
 
-/** Regions, in them exam types, in them groups of specialties. */
+/** Regions, which contain exam types, which contain groups of specialties. */
 export interface ZkTreeNode {
   label: string
   value: Id
@@ -16,7 +16,7 @@ interface Specialty {
   specialtyId: Id
 }
 
-/** The specialties of a group; the service calls the group a region. */
+/** The specialties of a group. The service calls the group a region. */
 export const zKGetZkSpecialty = memberCall<Specialty[], unknown, { regionId: Id }>(
   '/api-pro/school/org/zk/getZkSpecialty',
 )

@@ -8,7 +8,7 @@ import { isOwnWord } from '@/request/road/ownWord'
 import { getServerUrl } from '@/request/road/serverAddress'
 import { settlingCall } from '@/request/signIn/settlingCall'
 
-/** Answer of the token service: a grant, or a refusal with `code` and `msg`. */
+/** An answer of the token service: a grant, or a refusal with `code` and `msg`. */
 export interface TokenAnswer {
   access_token?: string
   refresh_token?: string
@@ -25,8 +25,8 @@ export const tokenPath = '/auth/oauth/token'
 export const client = { client_id: 'tavmo_app', client_secret: config.oauthSecret }
 
 /**
- * The refresh grant: the new sign-in, the service's refusal, or nothing where it could not say.
- * Rejects when it does not answer.
+ * Asks for a new sign-in with the refresh token. Returns the grant, "refused", or undefined if the
+ * service could not say. Rejects if it does not answer.
  */
 export async function refreshGrant(): Promise<TokenAnswer | 'refused' | undefined> {
   const answer = await settlingCall<TokenAnswer>({
@@ -43,8 +43,9 @@ export async function refreshGrant(): Promise<TokenAnswer | 'refused' | undefine
 }
 
 /**
- * Whatever the service itself says without a grant is its refusal: often `code` 500 under a good
- * status. One that is busy or broken says nothing about the learner, nor does a network's own page.
+ * Any answer of the service itself without a grant is a refusal, often `code` 500 with a good
+ * status. If it is busy or broken, that says nothing about the learner; nor does the page of a
+ * network.
  */
 function refusesGrant(answer: HttpAnswer<TokenAnswer>) {
   const { statusCode } = answer
@@ -52,7 +53,7 @@ function refusesGrant(answer: HttpAnswer<TokenAnswer>) {
   return statusCode === 400 || statusCode === 401 || isOwnWord(answer)
 }
 
-/** Whether the token service still knows a token; nothing where it does not say. */
+/** Whether the token service still accepts a token. Undefined if it does not say. */
 export async function checkToken(token: string) {
   const flags = { noLoading: true, noToast: true, noCheckAuth: true, once: true }
   const answer = await request('/auth/oauth/check_token', { data: { token } }, flags)
@@ -61,7 +62,7 @@ export async function checkToken(token: string) {
 
 const refreshAhead = 3600
 
-/** Keeps a granted sign-in. It is renewed an hour before it ends. */
+/** Stores a new sign-in. It will be renewed an hour before it ends. */
 export function keepSession(granted: TokenAnswer) {
   const now = Math.floor(Date.now() / 1000)
   const lifetime = Number(granted.expires_in ?? 0)

@@ -4,7 +4,7 @@ import type { CCPlay, OrgInfo } from '../types'
 
 const plain = async (text?: string) => (text ? decipherAes(text, config.aesKey) : '')
 
-/** The school sends them enciphered. Nothing where they cannot be read. */
+/** Decrypts the school's video accounts. Undefined if they cannot be read. */
 export async function videoAccounts({
   ccLeaderAppId,
   ccOrgAppId,

@@ -1,14 +1,14 @@
 import { setStorage } from '@/platform/storage'
 import type { RootState } from '../state'
 
-/** Mutations that set one field and nothing else. */
+/** Mutations that only set one field. */
 export function fieldMutations(state: RootState) {
   const setter =
     <Field extends keyof RootState>(field: Field) =>
     (value: RootState[Field]) => {
       state[field] = value
     }
-  /** Writes also the list that is there already, in which records have changed. */
+  /** Also stores a list whose records have changed in place. */
   const listSetter =
     <Field extends keyof RootState>(field: Field) =>
     (list: RootState[Field]) => {

@@ -2,7 +2,7 @@ import { removeStorage } from '@/platform/storage'
 import { attempt } from '@/platform/storage/attempt'
 import type { RootState } from '../state'
 
-/** What pages have stored about whoever was signed in, under keys that name nobody. */
+/** What pages store about the signed-in member under keys that do not name them. */
 const personalKeys = [
   'applyCertificateData',
   'materialItem',
@@ -10,16 +10,16 @@ const personalKeys = [
   'news-detail',
   'noticeFiles',
   'recordInfo',
-  // The page that asked for a sign-in may be about an order of theirs.
+  // The page that asked for a sign-in may be about the member's order.
   'login_back_url',
-  // A link that signs in carries the token.
+  // The query of a link that signs in contains the token.
   'appQuery',
 ]
 
-/** A signer's contract and phone, which the web pages for signing keep with their tab. */
+/** The signer's contract and phone, which the signing web pages keep in their tab. */
 const signingKeys = ['signInfo', 'isLogin']
 
-/** The next member of this phone must find nothing of the last one's. */
+/** The next member of this phone must not find anything of the last one. */
 export function forgetMember(state: RootState) {
   for (const key of personalKeys) removeStorage(key)
   attempt(() => signingKeys.forEach((key) => sessionStorage.removeItem(key)))

@@ -2,7 +2,7 @@ import { setStorage } from '@/platform/storage'
 import type { RootState } from '../state'
 import type { DownloadItem, RecordInfo } from '../types'
 
-/** Finished downloads and the video watched last. */
+/** Finished downloads, and the last watched video. */
 export function learningMutations(state: RootState) {
   return {
     addDownloadArr(item: DownloadItem) {

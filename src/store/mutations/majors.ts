@@ -11,7 +11,7 @@ import { openMajorSelection } from '../majorSelection'
 import type { RootState } from '../state'
 import type { Id, MajorCategory, ZkMajor } from '../types'
 
-/** Another major has other subjects, and so has the same one in another region. */
+/** Another major has other subjects, and so has the same major in another region. */
 function use(state: RootState, { curMajorId, isZk, zkMajorData }: MajorInUse) {
   const isSame =
     curMajorId == state.curMajorId && (!isZk || zkMajorData.majorId == state.zkMajorData.majorId)
@@ -37,8 +37,8 @@ const ofRecord = ({ userInfo }: RootState): Claim => ({
 })
 
 /**
- * For a member who has just signed in. What they chose as a guest counts this once, and whom a link
- * has signed in begins with the major that it names.
+ * Called after a sign-in. What the member chose as a guest counts only this once. If a link has
+ * signed them in, they start with the major that it names.
  */
 export function takeMajorOfMember(state: RootState, isByLink = false) {
   const asGuest = state.guestMajorId == state.curMajorId ? present(state) : {}
@@ -47,7 +47,7 @@ export function takeMajorOfMember(state: RootState, isByLink = false) {
   state.guestMajorId = null
 }
 
-/** Whom a link has brought to a major has chosen it by that, unless they are a member. */
+/** For guests, opening a link to a major counts as choosing it. For members it does not. */
 function settleWithLink(state: RootState, link: Id | null, others: Claim[]) {
   settleMajor(state, withLink(state.majorDicts, link, others))
   if (link && link == state.curMajorId && !state.userInfo.userId) state.guestMajorId = link
@@ -64,7 +64,7 @@ export function majorMutations(state: RootState) {
     setChosenMajor(major: ZkMajor & { value: Id }) {
       const isZk = Boolean(major.specialtyId)
       const curMajorId = major.specialtyId || major.value
-      // Its subjects stay until newer ones have come.
+      // The old subjects stay until newer ones have loaded.
       const known = state.zkMajorData.majorId == major.majorId ? state.zkMajorData : {}
       const zkMajorData = isZk ? { ...known, ...asSelfStudyMajor(major) } : {}
       use(state, { curMajorId, isZk, zkMajorData })
@@ -72,7 +72,7 @@ export function majorMutations(state: RootState) {
       if (!state.userInfo.userId) state.guestMajorId = curMajorId
     },
 
-    /** The major of a link. It is looked at again once the school has said what it offers. */
+    /** Uses the major of a link. It is checked again once the school has said what it offers. */
     followLink(majorId: Id) {
       state.shareMajorId = majorId
       state.linkedMajorId = majorId

@@ -6,14 +6,14 @@ import type { RootState } from '../state'
 
 const log = logger('store/mutations/navigation')
 
-/** What a tapped element says: the page it opens and whether that needs a sign-in. */
+/** What a tapped element contains: the page it opens, and whether that needs a sign-in. */
 interface PageTarget {
   page?: string
   allow?: unknown
   nobind?: unknown
 }
 
-/** An attribute counts without a value too. */
+/** An attribute without a value counts too. */
 const isSaid = (value: unknown) => value !== undefined && value !== null && value !== false
 
 export function navigationMutations(state: RootState) {
@@ -29,10 +29,10 @@ export function navigationMutations(state: RootState) {
       else if (!asksByItself()) openLoginPage()
     },
 
-    /** The sign-in prompt of the school service: the login page, on top of what asked for it. */
+    /** Opens the school service's login page on top of the page that needs a sign-in. */
     setLoginModal() {
       const address = topPage()?.fullPath ?? ''
-      // Without its values: those of an agreement's pages are ID numbers and phones.
+      // Without the values of its query, which contain ID numbers and phones on agreement pages.
       log.info('当前打开的页面', topPage()?.route)
       setStorage('login_back_url', address)
       openLoginPage()

@@ -3,7 +3,7 @@ import { config } from '@/config'
 import type { RootState } from '../state'
 import type { OrgInfo, Share } from '../types'
 
-/** Leads whom a page is shared with to the school and the major in use, whoever changes them. */
+/** Keeps the present school and major in the path that pages share. */
 export const keepSharePath = (state: RootState) =>
   watch(
     () => `?orgDeptId=${state.orgDeptId ?? ''}&curMajorId=${state.curMajorId ?? ''}`,

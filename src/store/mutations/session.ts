@@ -8,14 +8,14 @@ import { forgetMember } from './forgetMember'
 import { takeMajorOfMember } from './majors'
 
 export function sessionMutations(state: RootState) {
-  /** When the record at hand was asked for. */
+  /** When the present record was requested. */
   let recordSince = 0
 
   return {
-    /** `asked` is the `momentOfAsking` of a record that a service has told. */
+    /** `asked` is the `momentOfAsking` of a record that came from a service. */
     setUserInfo(member?: UserInfo, asked = momentOfAsking()) {
       const isRenewal = member && isKnownMember(state.userInfo, member)
-      // Its answer was overtaken: the name in it may have been changed since.
+      // A newer answer has arrived first: the name in this one may be out of date.
       if (isRenewal && asked < recordSince) return
       recordSince = asked
       if (member) {
@@ -31,11 +31,11 @@ export function sessionMutations(state: RootState) {
         : { userId: '' }
       if (state.userInfo.userId && state.userInfo.userId != userInfo.userId) forgetMember(state)
       state.userInfo = userInfo
-      // A record may be older than the major that its member has just chosen.
+      // The record may be older than the major that its member has just chosen.
       if (member && !isRenewal && !member.isIdOnly) takeMajorOfMember(state, isByLink)
     },
 
-    /** Somebody's sign-in has begun, and their record is on its way: nobody else's stays beside it. */
+    /** A sign-in has started and its record is still loading: drop the previous member's. */
     makeWayFor(userId?: Id) {
       if (!state.userInfo.userId || state.userInfo.userId == userId) return
       forgetMember(state)
@@ -44,7 +44,10 @@ export function sessionMutations(state: RootState) {
       state.downloadingArr = []
     },
 
-    /** Without `asked` they are what the app has counted by itself, such as points just earned. */
+    /**
+     * Without `asked`, these are sums that the app has calculated itself, such as points just
+     * earned.
+     */
     takeSums(told: Sums, asked?: number) {
       state.userInfo = { ...state.userInfo, ...withoutOldSums(told, asked) }
     },
@@ -54,7 +57,7 @@ export function sessionMutations(state: RootState) {
       if (state.userInfo.userId) {
         forgetMember(state)
         state.formerMajorId = state.curMajorId
-        // Not where one member replaces another: the new sign-in has stored its own by then.
+        // Not when one member replaces another, because the new sign-in has already stored its own.
         removeStorage('openId')
         state.userInfo = {}
       }
@@ -66,11 +69,11 @@ export function sessionMutations(state: RootState) {
   }
 }
 
-/** Whether a record renews an earlier one of the same member. */
+/** Whether a record updates an earlier one of the same member. */
 const isKnownMember = (known: UserInfo, { userId = known.userId }: UserInfo) =>
   Boolean(known.userId && userId == known.userId && !known.isIdOnly)
 
-/** New fields win over the known ones, but only as long as it is the same member. */
+/** New fields replace the known ones. Another member starts with none. */
 function memberRecord(known: UserInfo, member: UserInfo): UserInfo {
   const isOther = known?.userId && member.userId !== undefined && member.userId != known.userId
   const merged = { ...(isOther ? {} : known), ...member }
