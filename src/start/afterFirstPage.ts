@@ -8,10 +8,10 @@ import { keepAppOnPhone } from './keepAppOnPhone'
 import { sendWhatIsOwed } from './sendWhatIsOwed'
 import { tellIfNothingIsKept } from './withoutStorage'
 
-/** What has to happen at every start, and must not keep the first page waiting. */
+/** Everything that has to run at each start, but must not delay the first page. */
 export function afterFirstPage() {
   welcomeMouse()
-  // What is owed waits for its member, who may only now have signed in again.
+  // Owed requests wait for their member, who may only sign in again later.
   watch(() => useRootStore().uid, sendWhatIsOwed, { immediate: true })
   watch(() => useRootStore().uid, creditCoins, { immediate: true })
   tellIfNothingIsKept()

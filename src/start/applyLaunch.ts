@@ -3,7 +3,7 @@ import type { RootStore } from '@/store'
 import { takeOwner } from '@/store/actions/otherWindows'
 import type { Launch } from '@/platform/pages/launchAddress'
 
-/** Takes over what the link that opened the app says. A member counts only with a token. */
+/** Applies the parameters of the link that opened the app. It signs in nobody without a token. */
 export function applyLaunch({ query, token }: Launch, store: RootStore) {
   takeOwner(store)
   if (query.inviteeId) store.setInviteeId(query.inviteeId)

@@ -3,15 +3,18 @@ import { loadPage, loadPageList } from '@/components/frame/loadPage'
 import { pages } from '@/pages'
 import { topPage } from '@/platform/pages'
 
-/** In milliseconds after the first page, whose own answers and pictures have the line until then. */
+/** In milliseconds after the first page, whose own requests and pictures come first. */
 const listAfter = 800
 const tabsAfter = 3000
 
-/** Fetches what the next tap will probably need. Who needs it asks again, and says when it is lost. */
+/**
+ * Loads what the next tap will probably need. Failures do not matter: the tap will load it again,
+ * and report a failure itself.
+ */
 export function fetchCodeAhead() {
   setTimeout(() => loadPageList().catch(() => {}), listAfter)
   setTimeout(async () => {
-    // Ticks and stars are letters of the UI kit's font. On a slow line they would be empty boxes.
+    // Check marks and stars come from the UI kit's font. Before it loads, they are empty boxes.
     if (navigator.onLine) document.fonts.load('1em vant-icon').catch(() => {})
     for (const tab of pages.filter((page) => page.tab)) {
       await untilTabShows()
@@ -20,7 +23,9 @@ export function fetchCodeAhead() {
   }, tabsAfter)
 }
 
-/** No other page has a tab to tap, and its own taps would wait behind dozens of files. */
+/**
+ * Other pages have no tabs to tap, and what they need themselves would wait behind dozens of files.
+ */
 async function untilTabShows() {
   while (!topPage()?.definition.tab)
     await new Promise((resolve) => watch(topPage, resolve, { once: true }))

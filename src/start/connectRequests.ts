@@ -3,7 +3,7 @@ import { hostRequests } from '@/request/road/host'
 import type { RootStore } from '@/store'
 import { showLoadingCustom } from '@/store/smallLoader'
 
-/** Lets the request layers reach the store, which they must not import: it is built on them. */
+/** Gives the request layers access to the store. It is built on them, so they cannot import it. */
 export function connectRequests(store: RootStore) {
   hostRequests({
     showLoader: showLoadingCustom,

@@ -1,7 +1,7 @@
 import { getStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 
-/** An earlier run may have ended before its payment for coins did. Few starts fetch code for that. */
+/** The app may have closed during a payment for coins. Most starts load no code for this. */
 export async function creditCoins() {
   const { uid } = useRootStore()
   const mayBeOpen = ['begunPurchases', 'unsentReceipts'].some((key) => getStorage(key)?.length)

@@ -12,12 +12,12 @@ import { settleOrganisation } from './settleOrganisation'
 
 const log = logger('start/foreground')
 
-/** What happens at the start, with what opened the app, and at every return to the foreground. */
+/** Runs at the start with the launch parameters, and without them at every return to the app. */
 export async function onShow(launch?: Launch) {
   const store = useRootStore()
   resumeFromArguments()
   if (!launch) await followOtherWindows(store)
-  // A school that a link or a sign-in has entered stands until the app ends.
+  // A school that came with a link or a sign-in stays until the app is closed.
   const goesOn = !launch || isReload()
   if (!goesOn || launch?.query.orgDeptId) endInvitation()
   await settleOrganisation(store, {

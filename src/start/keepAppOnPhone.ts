@@ -6,7 +6,7 @@ const log = logger('start/keepAppOnPhone')
 /** The pictures of the first page come first. */
 const headStart = 3000
 
-/** Starts the service worker, which fetches the whole app. A development server has none. */
+/** Starts the service worker, which downloads the whole app. A development server has none. */
 export function keepAppOnPhone() {
   if (!import.meta.env.PROD) return
   setTimeout(async () => {

@@ -22,7 +22,7 @@ import { resume } from './resume'
 
 const log = logger('start/launch')
 
-/** What happens once, before the first page opens. */
+/** Runs once, before the first page opens. */
 export function onLaunch(launch: Launch) {
   const store = useRootStore()
   connectRequests(store)
@@ -35,7 +35,7 @@ export function onLaunch(launch: Launch) {
   router.afterEach((to, _from, failure) => {
     if (failure) return
     log.log('路由变化', to.path)
-    // Whoever signs up from here on was brought by the sharer of this link.
+    // The person who shared this link gets the credit for anyone who signs up from now on.
     if (Number(to.query.spread)) useShopStore().spread = String(to.query.spread)
   })
   store.getSystemInfo()
@@ -53,7 +53,7 @@ export function onLaunch(launch: Launch) {
   answerShareMenu()
 }
 
-/** What was being downloaded when the app ended waits for its turn again. */
+/** If the app closed during a download, that goes back into the queue. */
 function repairDownloads(store: RootStore) {
   const unfinished = store.downloadingArr
     .filter((item) => item.downloadStatus !== 2)

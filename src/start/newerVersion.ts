@@ -6,14 +6,14 @@ import { useShopStore } from '@/store/shop'
 
 const minute = 60_000
 const askEvery = 15 * minute
-/** Whoever returns after that finds a tab as a start would show it. */
+/** After this time away, learners find a tab just as a new start would show it. */
 const longAway = 60 * minute
 
-/** What was found since this window has started: a start takes what has come by then. */
+/** A version that was found since this window started. The start itself used everything older. */
 let found: ServiceWorker | null = null
 let leftAt = Infinity
 
-/** The browser asks at every start, but some windows are left and returned to for weeks. */
+/** The browser checks for a new version at every start, but some windows stay open for weeks. */
 export function lookForNewerVersions(worker: ServiceWorkerRegistration) {
   found = worker.installing
   worker.addEventListener('updatefound', () => (found = worker.installing))
@@ -26,7 +26,7 @@ export function lookForNewerVersions(worker: ServiceWorkerRegistration) {
   })
 }
 
-/** At a return: starts the window anew where a newer version waits and nothing can be lost by it. */
+/** Reloads the window at a return to it, if a new version is ready and nothing can get lost. */
 export function startsNewerVersion() {
   const isReady = found?.state === 'installed' && navigator.onLine
   if (!isReady || Date.now() - leftAt < longAway || !showsPlainTab() || isInUse()) return false
@@ -34,14 +34,14 @@ export function startsNewerVersion() {
   return true
 }
 
-/** Nothing lies over it, and nothing can have been typed into it or play in it. */
+/** Whether there is only a tab, without anything on top, anything typed or anything playing. */
 function showsPlainTab() {
   if (getCurrentPages().length > 1 || !topPage()?.definition.tab) return false
   const others = document.querySelectorAll('input, textarea, video, audio, iframe, .van-popup')
   return [...others].every((element) => element.getClientRects().length === 0)
 }
 
-/** What this window alone knows: how it was opened, who has led the learner here, a download. */
+/** Only this window knows how it was opened, who brought the learner, and its running download. */
 const isInUse = () =>
   Object.keys(launch.query).length > 0 ||
   Boolean(launchArguments() || useShopStore().spread || useRootStore().isDownloading)

@@ -8,13 +8,13 @@ import { parseRecord } from '@/util/parseRecord'
 
 const log = logger('start/resume')
 
-/** Opens the page that another program asks for, at the position its video had reached. */
+/** Opens the page that another program asks for, where its video had stopped. */
 export function resume(request: ResumeRequest) {
   log.log('Asked to resume', request)
   if (!request.page) return
   const { setCurrentTvVolume } = useRootStore()
   setCurrentTvVolume(request.currentPosition ?? 0)
-  // A position that this page has not used is not meant for the video of another.
+  // If this page does not use the position, the video of another page must not use it either.
   void openPath(request.page).then(() =>
     watch(topPage, () => setCurrentTvVolume(0), { once: true }),
   )
@@ -22,7 +22,7 @@ export function resume(request: ResumeRequest) {
 
 let lastArguments = ''
 
-/** The same text is acted on once, however often the app returns with it. */
+/** Follows the same text only once, even if the app returns with it several times. */
 export function resumeFromArguments() {
   const text = launchArguments()
   if (!text || text === lastArguments) return

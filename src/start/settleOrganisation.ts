@@ -12,15 +12,15 @@ import { within } from '@/util/within'
 const log = logger('start/settleOrganisation')
 
 interface Settling {
-  /** School named by the address that the app was opened with. */
+  /** The school in the address that opened the app. */
   named?: string
   /** The build's own school. */
   locked: Id | null
-  /** The same launch signed a member in, who must stay. */
+  /** The same launch signed in a member, who must stay signed in. */
   keepsMember?: boolean
 }
 
-/** Decides which school the next load of the organisation asks for. */
+/** Decides which school the app loads next. */
 export async function settleOrganisation(
   store: RootStore,
   { named, locked, keepsMember }: Settling,
@@ -29,14 +29,14 @@ export async function settleOrganisation(
   if (named) invite({ orgDeptId: named, keepsMember })
 
   const stored = getStorage<Id>('orgDeptId') || getStorage<Id>('deptId')
-  // Until the school of a link has answered, the phone stays where it is.
+  // The phone keeps its present school until the one in the link has answered.
   if (locked && !(named && stored)) return enter(store, locked, keepsMember)
   log.info('本地缓存机构ID', stored)
   store.setOrgDeptId(stored)
   if (!stored && !openInvitation()) await followClipboard(store)
 }
 
-/** Time to read a whole sentence while the first page comes. */
+/** Long enough to read a whole sentence while the first page appears. */
 const long = { duration: 4000 }
 
 function enter(store: RootStore, orgDeptId: Id, keepsMember?: boolean) {
@@ -48,10 +48,10 @@ function enter(store: RootStore, orgDeptId: Id, keepsMember?: boolean) {
   store.setLockOrgId(orgDeptId)
 }
 
-/** Time enough for a clipboard that may be read without asking the learner. */
+/** This is long enough if the browser lets the app read the clipboard without asking. */
 const clipboardPatience = 500
 
-/** A browser may ask the learner first. The app goes on meanwhile, and follows a late answer too. */
+/** A browser may have to ask the learner first. The app continues, but still uses a late answer. */
 async function followClipboard(store: RootStore) {
   const reading = clipboardOrganisation()
   try {
@@ -66,7 +66,7 @@ async function followClipboard(store: RootStore) {
   }
 }
 
-/** The registration page leaves its query on the clipboard for a first start. */
+/** The registration page puts its query on the clipboard for the app's first start. */
 async function clipboardOrganisation(): Promise<Id | undefined> {
   try {
     const text = await readClipboard()

@@ -6,16 +6,16 @@ import { within } from '@/util/within'
 
 const patience = 3000
 
-/** What index.html shows at once stands until the first page has something to show. */
+/** Removes the start screen of index.html once the first page has something to show. */
 export async function endStartScreen() {
   await router.isReady()
   await topPage()?.drawn
-  // What the page has to show until then is of the school that the link leads away from.
+  // If a link leads to another school, the page still shows the old one until that school answers.
   if (openInvitation()) await within(patience, waitForRelease()).catch(() => {})
   for (const cover of document.querySelectorAll('#starting, #still')) cover.remove()
 }
 
-/** The start screen blames the network for a long wait. The time of this step does not count. */
+/** The start screen blames the network after a long wait. The time of this step does not count. */
 export async function besideTheNetwork(step: () => Promise<void>) {
   dispatchEvent(new Event('startgoeson'))
   await step()

@@ -3,14 +3,14 @@ import { modal } from '@/platform/feedback'
 import { wasStorageRead } from '@/platform/storage'
 import { tabBar } from '@/platform/tabBar'
 
-/** The guide has a dialog of its own, so this one waits for its end. */
+/** Tells the learner if the storage cannot be read, but only after the guide and its own dialog. */
 export function tellIfNothingIsKept() {
   if (wasStorageRead()) return
   if (tabBar.guideShows) watch(() => tabBar.guideShows, tell, { once: true })
   else void tell()
 }
 
-/** No toast: the next message would take its place before it was read. */
+/** The next message would replace a toast before anyone could read it. */
 const tell = () =>
   modal({
     title: '无法读取本机数据',
