@@ -24,10 +24,10 @@ const folder = (name: string) => fileURLToPath(new URL(name, import.meta.url))
 export default defineConfig(({ mode }) => ({
   base: '/mobile/',
   plugins: [
-    // Neither our components nor those taken from the UI kit are written with options.
+    // Neither our components nor those that we use from the UI kit need the options API.
     vue({ features: { optionsAPI: false } }),
     icons({ compiler: { compiler: compileIcon }, scale: 1, defaultClass: 'icon' }),
-    // Only the UI kit's `van-…` tags are found by name; our own components are imported.
+    // This finds only the UI kit's `van-…` tags by name. Our own components are imported.
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
     oneDocument(),
     compiledAhead(),
@@ -38,24 +38,24 @@ export default defineConfig(({ mode }) => ({
   ],
   resolve: { alias: { '@': folder('src'), '@tests': folder('tests') } },
   css: styleSteps(),
-  // Known beforehand, so that a page opened for the first time does not reload the others.
+  // Vite prepares these in advance. Otherwise, the first visit to a page could reload all pages.
   optimizeDeps: { include: ['vant/es', 'vant/es/swipe/Swipe', ...kitStyles()] },
   build: {
     target: floorTargets,
     chunkSizeWarningLimit: 400,
     rolldownOptions: { output: { codeSplitting: firstFiles() } },
   },
-  // By this name the check of the floor knows that the fills do not reach it.
+  // The check in `tests/floor` recognises workers by this name, because the fills do not reach them.
   worker: { rolldownOptions: { output: { entryFileNames: 'assets/worker-[hash].js' } } },
   server: { port: 5173 },
   preview: { port: 4173 },
   test: {
     environment: 'jsdom',
-    // A new DOM for every file costs a third of what a new process does.
+    // A new DOM for every file takes only a third of the time of a new process.
     pool: 'vmThreads',
-    // A single one would run all files in one DOM.
+    // A single worker would run all files in one DOM.
     maxWorkers: Math.max(2, availableParallelism() - 1),
-    // Only what hangs fails, not what a busy machine slows down.
+    // This is long enough for a busy machine, so only tests that hang fail.
     testTimeout: 30_000,
     include: ['src/**/*.test.ts', '{demo,build,tests/floor}/**/*.test.ts'],
     setupFiles: ['tests/unit/setup.ts'],
