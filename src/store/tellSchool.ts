@@ -27,7 +27,10 @@ const patience = 1000
 const owedOf = <Data>(userId: Id | undefined, about: string) =>
   within(patience, lastOwed<Data>(userId ?? '', about)).catch(() => undefined)
 
-/** The member's choice is owed to the school: of several, the last one arrives last. */
+/**
+ * Tells the school about the member's choice, however long that takes. If there are several, the
+ * last one arrives last.
+ */
 export function tellMajor({ userInfo }: RootStore, chosen: ZkMajor) {
   const { userId } = userInfo
   const major = { ...chosen, children: undefined }
@@ -43,7 +46,7 @@ export function tellFavourites({ userInfo, favorMajors }: RootStore) {
     oweSoon({ path: choseMajorsPath, about: favourites, data: { userId, majorIds, majors } })
 }
 
-/** Puts back favourites that became known only after a choice had taken their place with the school. */
+/** Adds favourites that loaded only after a choice had already replaced them at the school. */
 export function addFavourites(store: RootStore, earlier: FavorMajor[]) {
   const chosen = store.favorMajors
   const others = earlier.filter(({ value }) => !chosen.some((major) => major.value == value))
@@ -52,7 +55,10 @@ export function addFavourites(store: RootStore, earlier: FavorMajor[]) {
   tellFavourites(store)
 }
 
-/** Takes the record of who has signed in. What they chose as a guest stands, and is news to the school. */
+/**
+ * Stores the record of a member who has signed in. What they chose as a guest stays, and the school
+ * is told about it.
+ */
 export function takeRecord(store: RootStore, member: UserInfo, asked?: number) {
   const { guestMajorId } = store
   store.setUserInfo(member, asked)
@@ -61,7 +67,7 @@ export function takeRecord(store: RootStore, member: UserInfo, asked?: number) {
     tellMajor(store, isZk ? zkMajorData : { value: curMajorId })
 }
 
-/** The member's record as it will be once the school has heard of their last choice. */
+/** The member's record, with their last choice if the school does not know it yet. */
 export async function withLastChoice(member: UserInfo): Promise<UserInfo> {
   const owed = await owedOf<ToldMajor>(member.userId, inUse)
   if (!owed) return member
@@ -69,6 +75,6 @@ export async function withLastChoice(member: UserInfo): Promise<UserInfo> {
   return { ...member, majorId, majorObject: major?.specialtyId ? major : null }
 }
 
-/** The favourites that the school has yet to hear of. */
+/** The favourites that the school does not know yet. */
 export const untoldFavourites = async (userId?: Id) =>
   (await owedOf<ToldFavourites>(userId, favourites))?.majors

@@ -9,7 +9,7 @@ export const bargainRecordsPath = `${activity}/bargain/index` as const
 export const groupBuyListPath = `${activity}/goods_combination/index` as const
 export const seckillListPath = `${activity}/goods_seckill/index` as const
 
-/** The viewer's own bargain on an activity: a certain one, or the one that the shop finds. */
+/** The viewer's own bargain on an activity: a certain one, or whichever the shop finds. */
 export const ownBargainPath = (id: Id, storeBargainId?: Id) =>
   pagePath(`${activity}/goods_bargain_details/index`, {
     id,
@@ -24,7 +24,7 @@ export const seckillPath = (id: Id) => pagePath(`${activity}/goods_seckill_detai
 export const groupPath = (pinkId: Id | undefined) =>
   pagePath(`${activity}/goods_combination_status/index`, { id: pinkId })
 
-/** Nothing for a kind of activity that the app does not know. */
+/** Undefined for a kind of activity that the app does not know. */
 export function activityPath({ type, id }: { type: Id; id: Id }) {
   switch (Number(type)) {
     case 1:

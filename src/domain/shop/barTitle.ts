@@ -1,3 +1,3 @@
-/** How a product or an article is named in the bar: by its beginning, also when that is all of it. */
+/** Shortens the name of a product or an article for the title bar. */
 export const barTitle = (name?: string | null) =>
   name ? `${[...name].slice(0, 7).join('')}...` : ''

@@ -19,7 +19,7 @@ function hotline() {
 export const hasCustomerService = () =>
   Boolean(hotline() || useShopStore().chatUrl || useRootStore().hasServiceCard)
 
-/** Reaches the shop's customer service by phone or by chat. Without either, the card shows. */
+/** Opens the shop's customer service by phone or chat. If there is neither, it shows the card. */
 export function askCustomerService(showCard: () => void) {
   const phone = hotline()
   const { chatUrl } = useShopStore()

@@ -5,13 +5,13 @@ const limit = 20
 
 const named = (list: ShopAddress[], addressId?: Id) => list.find(({ id }) => id == addressId)
 
-/** The named address where the member has it, else the default one. */
+/** The named address if the member has it, or else the default one. */
 export const preselected = (list: ShopAddress[], addressId?: Id) =>
   named(list, addressId) ?? list.find(({ isDefault }) => isDefault)
 
 /**
- * The member's addresses, as far as the page with the one to preselect. Were a named address missed
- * on a later page, the parcel would go to the default one without a word.
+ * The member's addresses, up to the page that contains the preselected one. If it were on a later
+ * page and missed, the parcel would silently go to the default address.
  */
 export async function addressChoices(addressId?: Id) {
   const list: ShopAddress[] = []

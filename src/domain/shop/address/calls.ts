@@ -38,7 +38,7 @@ export interface PickupStore {
   detailedAddress: string
   latitude?: Id
   longitude?: Id
-  /** In metres, where the shop knows both positions. */
+  /** In metres, if the shop knows both positions. */
   distance?: Id
   /** Opening hours: two times, joined by a comma. */
   dayTime?: string | null
@@ -54,6 +54,6 @@ export const setAddressDefault = (id: Id) => callShop('setAddressDefault', { id 
 export const delAddress = (id: Id) => callShop('delAddress', { id })
 export const getCity = () => callShop<RegionNode[]>('getCity')
 
-/** Without a position both its parts are empty. */
+/** Without a position, both its parts are empty. */
 export const storeListApi = (asked: Paging & { latitude: Id; longitude: Id }) =>
   callShop<Listed<PickupStore>>('storeListApi', asked)

@@ -4,7 +4,7 @@ import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 import type { PickupStore } from './calls'
 
-/** Where the learner was when the stores were first listed; both parts are empty before that. */
+/** Where the learner was when the stores were first listed. Both parts are empty before that. */
 export const storedPosition = () => ({
   latitude: getStorage<Id>('user_latitude'),
   longitude: getStorage<Id>('user_longitude'),

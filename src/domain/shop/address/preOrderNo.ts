@@ -1,5 +1,5 @@
 import type { Query } from '@/platform/pages'
 
-/** The pre-order that a page was opened for. It is a text, and may hold letters. */
+/** The pre-order for which the page was opened. It is a text that may contain letters. */
 export const preOrderNoOf = ({ preOrderNo }: Query) =>
   ['', '0', 'undefined'].includes(preOrderNo ?? '') ? undefined : preOrderNo

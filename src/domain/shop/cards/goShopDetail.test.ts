@@ -16,7 +16,7 @@ test.each([
   [{ type: '3', id: 7 }, 'activity/goods_combination_details/index?id=7'],
   [{ type: '0', id: 7 }, 'goods_details/index?id=1'],
   [null, 'goods_details/index?id=1'],
-  // As the shop may write "none".
+  // The shop may send an empty text for "none".
   ['' as unknown as null, 'goods_details/index?id=1'],
 ])('A product in activity %o opens %s', async (activityH5, path) => {
   await startPhone({ userInfo: { userId: 5 } })

@@ -17,8 +17,9 @@ async function piecesOf(productId: Id) {
 }
 
 /**
- * Puts goods into the cart and says how that went. A second call would add as many again, so after
- * one that was not heard it says what the cart holds. False when the shop has refused.
+ * Adds goods to the cart and shows the result. A second request would add them again, so if the
+ * first gets no answer, this tells the learner what the cart contains. Resolves with false when the
+ * shop has refused.
  */
 export async function addToCart(line: Parameters<typeof postCartAdd>[0]) {
   try {

@@ -8,11 +8,11 @@ export interface CartLine {
   storeName: string
   suk?: string
   price: Id
-  /** Above 0, it is what those pay who hold a level. */
+  /** Above 0, it is the price for members with a level. */
   vipPrice?: Id
   cartNum: Id
   stock?: Id
-  /** False when its SKU is no longer sold, and another has to be chosen. */
+  /** False if its SKU is no longer sold, and another one has to be chosen. */
   attrStatus: boolean
 }
 

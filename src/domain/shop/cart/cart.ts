@@ -14,12 +14,12 @@ import { useQuantities } from './quantities'
 
 const countPieces = () => getCartCounts(true, 'sum')
 
-/** The count comes first: there are never more lines than pieces, and mostly far fewer. */
+/** The count is loaded first. There are never more lines than pieces, and usually far fewer. */
 async function wholeCart(pageSize?: number) {
   const counted = await countPieces()
   const count = Number(counted.data.count) || 0
   const limit = pageSize ?? count
-  /** By their ids: a line that is added meanwhile pushes another onto the next page as well. */
+  /** Collected by id: if a line is added meanwhile, another one appears on two pages. */
   const lines = new Map<Id, CartLine>()
   for (let page = 1; (page - 1) * limit < count; page++) {
     try {
@@ -35,7 +35,7 @@ async function wholeCart(pageSize?: number) {
   return { ...counted, data: { count, lines: [...lines.values()] } }
 }
 
-/** The lines of the member's cart that can be bought. Without `pageSize` they come in one page. */
+/** The lines of the member's cart that can be bought. Without `pageSize` they load as one page. */
 export function useCart(pageSize?: number) {
   const store = useRootStore()
   const valid = loadable(() => (store.isLogin ? wholeCart(pageSize) : nothingToAsk()), {
@@ -56,13 +56,16 @@ export function useCart(pageSize?: number) {
   const quantities = useQuantities((id, cartNum) => {
     const line = lines.value.find((one) => one.id === id)
     if (line) line.cartNum = cartNum
-    // A load that is on its way may bring the number from before.
+    // A load that has already started may return the old number.
     void (valid.isLoading ? load() : counted.load())
   }, load)
 
   const leaving = new Set<Id>()
 
-  /** Lines can go while others do, and each goes once. False when the shop has refused. */
+  /**
+   * Several lines can be removed at the same time, each only once. Resolves with false when the
+   * shop has refused.
+   */
   async function remove(gone: CartLine[]) {
     const ids = gone.map(({ id }) => id).filter((id) => !leaving.has(id))
     if (ids.length === 0) return false

@@ -4,8 +4,8 @@ import type { Id } from '@/store/types'
 import { changeCartNum, type CartLine } from './calls'
 
 /**
- * Changes of quantity on their way to the shop. The new number shows at once and gives way to the
- * old one when it is refused. Those of one line go out one after the other, so the last one stays.
+ * Sends changes of quantity to the shop. The new number shows at once, and the old one returns if
+ * the shop refuses. Changes to one line are sent one after the other, so the last one wins.
  */
 export function useQuantities(onTaken: (id: Id, cartNum: number) => void, reload: () => unknown) {
   const pending = shallowReactive(new Map<Id, { cartNum: number; isTaken: Promise<boolean> }>())
@@ -29,7 +29,9 @@ export function useQuantities(onTaken: (id: Id, cartNum: number) => void, reload
     if (pending.get(id) === change) pending.delete(id)
   }
 
-  /** Ends when no change is on its way: true when the shop has the numbers that were shown. */
+  /**
+   * Resolves when no change is pending, with true if the shop has the numbers that the page shows.
+   */
   async function settled(): Promise<boolean> {
     if (pending.size === 0) return true
     const taken = await Promise.all([...pending.values()].map(({ isTaken }) => isTaken))

@@ -13,7 +13,7 @@ import type {
   PreOrderType,
 } from './types'
 
-/** Every purchase begins with it. */
+/** Every purchase starts with it. */
 export async function preOrderApi(asked: {
   preOrderType: PreOrderType
   orderDetails: PreOrderDetail[]
@@ -30,7 +30,7 @@ export const orderCreate = (form: OrderForm) => callShop<{ orderNo: string }>('o
 export const getPayConfig = () => callShop<PayConfig>('getPayConfig')
 export const orderPay = (request: PayRequest) => callShop<OrderPayResult>('orderPay', request)
 
-/** Both reject for as long as the shop has not heard of the payment. */
+/** Both reject until the shop has heard of the payment. */
 export const wechatQueryPayResult = (orderNo: string) =>
   callShop('wechatQueryPayResult', { orderNo })
 export const alipayQueryPayResult = (orderNo: string) =>

@@ -6,17 +6,17 @@ import { useShopStore } from '@/store/shop'
 import { preOrderApi } from './calls'
 import type { PreOrderDetail, PreOrderType } from './types'
 
-/** A purchase that was left behind on a slow line must not hold up the next page's. */
+/** A purchase that the learner left on a slow line must not block the one on the next page. */
 const buyingOn = new Set<OpenPage | undefined>()
 
-/** In milliseconds. An answer within this time needs no sign of work. */
+/** In milliseconds. A quicker answer needs no loader. */
 const slowAfter = 300
 
 export const $Order = {
   /**
-   * Registers a purchase and opens its confirmation. Says itself why it cannot, and does nothing
-   * while another of this page is on its way. What the shop refuses may have been sold since the page
-   * was loaded, which `reload` does anew.
+   * Registers a purchase and opens its confirmation page. Shows the reason if that fails, and does
+   * nothing while another purchase of this page is pending. After a refusal it calls `reload`,
+   * since the goods may have been sold since the page was loaded.
    */
   async getPreOrder(
     preOrderType: PreOrderType,

@@ -3,7 +3,9 @@ import type { Id } from '@/store/types'
 import { getProductDetail } from '../product/calls'
 import { $Order } from './order'
 
-/** The id of the one SKU of a product without choices. Rejects with what to tell the learner. */
+/**
+ * The id of the only SKU of a product without options. Rejects with the message for the learner.
+ */
 export async function singleSkuOf(goodsId: Id) {
   const sku = (await getProductDetail(goodsId, 'normal')).data.productValue?.['默认']
   return sku ? Number(sku.id) : Promise.reject(refusal('该商品暂时无法购买'))

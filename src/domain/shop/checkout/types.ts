@@ -3,7 +3,9 @@ import type { ActivityIds, OrderLine } from '../order/types'
 
 export type PreOrderType = 'buyNow' | 'video' | 'shoppingCart' | 'again'
 
-/** What is bought: a product, a cart line or a former order, by the kind of purchase. */
+/**
+ * What is bought: a product, a cart line or an earlier order, depending on the kind of purchase.
+ */
 export interface PreOrderDetail extends ActivityIds {
   attrValueId?: Id
   productId?: Id
@@ -19,7 +21,7 @@ export interface OrderPrice {
   proTotalFee: Id
   freightFee: Id
   couponFee: Id
-  /** What the points take off. */
+  /** The amount that the points take off. */
   deductionPrice: Id
   payFee: Id
   useIntegral: boolean
@@ -36,7 +38,7 @@ interface PreOrder extends OrderPrice, ActivityIds {
   userIntegral: number
 }
 
-/** Each is 1 while that way of paying is open. */
+/** 1 if that way of paying is open. */
 export interface PayConfig {
   payWeixinOpen: Id
   yuePayStatus: Id
@@ -45,11 +47,11 @@ export interface PayConfig {
 
 export interface LoadedPreOrder extends PayConfig {
   orderInfoVo: PreOrder
-  /** "true" where goods can be picked up at a store. */
+  /** "true" if goods can be picked up at a store. */
   storeSelfMention: string
 }
 
-/** What the price depends on. An id is 0 for none. */
+/** Everything that the price depends on. An id is 0 for none. */
 export interface OrderChoices {
   preOrderNo: string
   addressId: Id
@@ -66,7 +68,7 @@ export interface OrderForm extends OrderChoices {
   payType: PayType
   payChannel: PayChannel
   mark: string
-  /** Where it is picked up, and by whom. */
+  /** The pickup store and the person who picks it up. */
   storeId: Id
   realName: string
   phone: string

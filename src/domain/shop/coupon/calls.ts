@@ -4,21 +4,24 @@ import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
 export interface ShopCoupon {
   id: Id
   name?: string
-  /** What it takes off. */
+  /** The amount that it takes off. */
   money?: Id
-  /** Amount of the order from which it holds. */
+  /** The smallest order that it is valid for. */
   minPrice?: Id
   /** 1 for everything, 2 for some products, 3 for some categories. */
   useType?: number
-  /** Of the member's own coupons. */
+  /** Only on the member's own coupons. */
   validStr?: 'usable' | 'unusable' | 'overdue' | 'notStart'
   useStartTimeStr?: string | null
   useEndTimeStr?: string | null
-  /** Above 0, it holds for that many days after it is received. */
+  /** Above 0, it is valid for so many days after it is received. */
   day?: number
-  /** On offer: 1 or true once received; 2 only greys it. At the checkout: chosen. */
+  /**
+   * For coupons on offer: 1 or true means received, and 2 only greys the card. At the checkout:
+   * chosen.
+   */
   isUse?: boolean | number
-  /** What its button reads while `isUse` is set. */
+  /** The text of its button while `isUse` is set. */
   use_title?: string
 }
 
@@ -29,6 +32,6 @@ export const setCouponReceive = (couponId: Id) => callShop('setCouponReceive', {
 
 export const getUserCoupons = (asked: Paging & { type: 'usable' | 'unusable' }) =>
   callShop<Listed<ShopCoupon> | null>('getUserCoupons', asked)
-/** The member's coupons that hold for a purchase. */
+/** The member's coupons that are valid for a purchase. */
 export const getCouponsOrderPrice = (preOrderNo: string) =>
   callShop<ShopCoupon[]>('getCouponsOrderPrice', { preOrderNo })

@@ -2,7 +2,7 @@ import type { Id } from '@/store/types'
 import type { ShopCoupon } from './calls'
 import { isReceived } from './couponRules'
 
-/** What a `CouponCard` reads, and which of its parts are grey. Each place has its own rules. */
+/** The texts of a `CouponCard`, and which of its parts are grey. Each page has its own rules. */
 export interface CouponFace {
   money: Id
   minPrice?: Id
@@ -15,7 +15,7 @@ export interface CouponFace {
 const scopes: Record<number, string> = { 1: '通用', 2: '商品', 3: '品类' }
 const states = { usable: '可用', unusable: '已用', overdue: '过期', notStart: '未开始' }
 
-/** The number 0 shows as nothing, the text "0.00" as 0. */
+/** The number 0 shows nothing, but the text "0.00" shows 0. */
 const asNumber = (amount?: Id) => (amount ? Number(amount) : '')
 const allGrey = (isGrey: boolean) => ({ worth: isGrey, scope: isGrey, action: isGrey })
 
@@ -38,7 +38,7 @@ export const offerFace = (coupon: ShopCoupon): CouponFace => ({
   },
 })
 
-/** In the sheet of a product or a checkout. `open` is what an untouched coupon's button reads. */
+/** In the sheet of a product or a checkout. `open` is the button's text for an unused coupon. */
 export const sheetFace = (coupon: ShopCoupon, open?: string): CouponFace => ({
   ...offerFace(coupon),
   money: Number(coupon.money) || '',

@@ -6,10 +6,10 @@ export const couponTypes = [
   { name: 3, title: '品类券' },
 ]
 
-/** The shop says it with 1 or with true. A 2 only greys a coupon. */
+/** The shop sends 1 or true. A 2 only greys a coupon. */
 export const isReceived = ({ isUse }: ShopCoupon) => Number(isUse) === 1
 
-/** What the host of the coupon popup keeps for it. */
+/** State that the coupon popup shares with the component that opens it. */
 export interface CouponState {
   /** Whether the popup is open. */
   coupon: boolean

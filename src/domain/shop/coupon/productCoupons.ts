@@ -28,7 +28,7 @@ export function useProductCoupons(productId: () => Id | null | undefined) {
   }
 
   return reactive({
-    /** Of all types. The page loads them; after one is received they load again by themselves. */
+    /** Coupons of all types. The page loads them, and they reload after one has been received. */
     all,
     ofType,
     coupon: computed(() => ({ coupon: isOpen.value, type: type.value, list: ofType.content })),

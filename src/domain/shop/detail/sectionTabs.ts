@@ -2,12 +2,12 @@ import { ref } from 'vue'
 import { wantsLessMotion } from '@/platform/screen/lessMotion'
 import { onPageReady, onPageScroll, usePage } from '@/platform/pages'
 
-/** Between the head and the card that a tab leads to, in points. */
+/** The distance between the head and the card that a tab leads to, in points. */
 const gap = 12
 
 /**
- * Ties tabs to the elements of the page that carry their title as `data-section`. They are measured
- * when it matters, so pictures that load late and sections that come late move nothing.
+ * Links tabs to the elements of the page whose `data-section` is their title. It measures them only
+ * when needed, so it does not matter if pictures or sections load late.
  */
 export function useSectionTabs(headBottom: () => number) {
   const page = usePage()
@@ -15,7 +15,10 @@ export function useSectionTabs(headBottom: () => number) {
   const sections = () => [...page.scroller!.querySelectorAll<HTMLElement>('[data-section]')]
   const below = (section: HTMLElement) => section.getBoundingClientRect().top - headBottom() - gap
 
-  /** A tapped tab stays marked until the learner scrolls: a short section never reaches the head. */
+  /**
+   * A tapped tab stays marked until the learner scrolls, because a short section never reaches the
+   * head.
+   */
   let isLocked = false
   onPageReady(() => {
     for (const event of ['pointerdown', 'wheel', 'keydown'])

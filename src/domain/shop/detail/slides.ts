@@ -8,7 +8,10 @@ const addressesIn = (list?: string | null) =>
     (address): address is string => typeof address === 'string' && address !== '',
   )
 
-/** What the head of a details page shows. Without slides that can be read, it is the main picture. */
+/**
+ * The pictures at the top of a details page. If the slides cannot be read, it shows the main
+ * picture.
+ */
 export function slidesOf({ sliderImage, image }: Pick<ProductInfo, 'sliderImage' | 'image'>) {
   const addresses = addressesIn(sliderImage)
   const videoline = videoEnding.test(addresses[0] ?? '') ? addresses.shift() : undefined

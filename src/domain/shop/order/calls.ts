@@ -20,11 +20,11 @@ export const orderTake = (id: Id) => callShop('orderTake', { id })
 export const orderCancel = (id: Id) => callShop('orderCancel', { id })
 export const orderDel = (id: Id) => callShop('orderDel', { id })
 
-/** The picture of the code that a store asks for. */
+/** The picture of the code that a pickup store asks for. */
 export const qrcodeApi = (text: string) =>
   callShop<{ code: string }>('qrcodeApi', { text, width: '145', height: '145' })
 
-/** Only reads the order; `orderRefundVerify` applies. */
+/** Only reads the order. `orderRefundVerify` applies for the refund. */
 export const applyRefund = orderBy('applyRefund')
 export const ordeRefundReason = () => callShop<string[]>('ordeRefundReason')
 export const orderRefundVerify = (form: RefundForm) => callShop('orderRefundVerify', form)

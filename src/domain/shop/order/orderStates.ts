@@ -1,8 +1,8 @@
 import type { OrderRow, ShopOrder } from './types'
 
 /**
- * An order with its states as the app compares them. The shop may write them as texts, and "0" would
- * pass for a refund that is under way, or for a payment that was made.
+ * Converts the states of an order to numbers. The shop may send texts, and the text "0" would count
+ * as a refund in progress, or as a payment.
  */
 export const readStates = <Order extends OrderRow | ShopOrder>(order: Order): Order => ({
   ...order,

@@ -1,7 +1,7 @@
 import type { Id } from '@/store/types'
 import type { PickupStore } from '../address/calls'
 
-/** Not 0 for the activity that a purchase comes from. */
+/** The activity that a purchase comes from has an id other than 0. */
 export interface ActivityIds {
   seckillId?: Id
   bargainId?: Id
@@ -10,7 +10,7 @@ export interface ActivityIds {
   pinkId?: Id
 }
 
-/** A line of an order, or of a purchase that is not ordered yet. */
+/** A line of an order, or of a purchase that has not been ordered yet. */
 export interface OrderLine {
   /** Only in an order. */
   id?: Id
@@ -27,29 +27,29 @@ export interface OrderLine {
 }
 
 interface OrderHead {
-  /** What receiving, cancelling and deleting take. */
+  /** Needed to receive, cancel or delete the order. */
   id: Id
-  /** The order number, which everything else takes. */
+  /** The order number, which all other requests use. */
   orderId: string
   createTime: string
   paid: boolean
   /** 0 to ship or pick up, 1 to receive, 2 to review, 3 done. */
   status: number
-  /** 0 none, 1 and 3 under way, 2 refunded. */
+  /** 0 none, 1 and 3 in progress, 2 refunded. */
   refundStatus: number
   orderInfoList?: OrderLine[] | null
   totalNum: number
   payPrice: Id
 }
 
-/** An order as the lists bring it, with its state and its kind as texts. */
+/** An order in a list, with its state and its kind as texts. */
 export interface OrderRow extends OrderHead {
   orderStatus: string
   activityType: string
 }
 
 export interface ShopOrder extends OrderHead, ActivityIds {
-  /** 1 can be neither refunded nor bought again. */
+  /** 1 means that it can be neither refunded nor bought again. */
   type: number
   orderStatusMsg: string
   statusPic?: string

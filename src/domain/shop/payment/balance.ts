@@ -6,8 +6,8 @@ import { sumText } from '@/util/money'
 import { getOrderDetail } from '../order/calls'
 
 /**
- * For a call that may move the balance unheard. The member's record outlasts a reload and feeds
- * every page, so it holds no balance from then until the shop has named one again.
+ * For a request that may change the balance without an answer. The member's record survives a
+ * reload and is used by every page, so it contains no balance until the shop has sent one again.
  */
 export const forgetBalance = () =>
   useShopStore().changInfo({ amount1: 'nowMoney', amount2: undefined })
@@ -20,16 +20,17 @@ export function renewBalance() {
 export const shownBalance = () => sumText(useRootStore().userInfo.nowMoney ?? '--')
 
 /**
- * What an order costs by now. The balance pays at once, and no vendor's screen names the sum first: it
- * has to be the one that was `shown`.
+ * The present price of an order. The balance pays at once, without a vendor's screen that names the
+ * sum first, so the price has to be the one that was `shown`.
  */
 export const sumDue = async (orderNo: string, shown: number) =>
   Number((await getOrderDetail(orderNo)).data.payPrice ?? shown)
 
 /**
- * Why the balance does not pay for this much, as a text to show. Money may have come since the phone
- * heard of it, and a recharge that it has counted may be on its way: the shop is asked before a no.
- * Where it names no balance, it decides when it is asked to pay. Rejects where it does not answer.
+ * The reason why the balance cannot pay this much, or undefined if it can. Ask the shop before
+ * refusing: money may have arrived since the phone last heard of it, and a recharge that the phone
+ * has counted may still be pending. If the shop names no balance, it decides when it is asked to
+ * pay. Rejects if the shop does not answer.
  */
 export async function whyShortOf(amount: number) {
   const isShort = () => Number(shownBalance()) < amount

@@ -5,16 +5,16 @@ import type { OrderPayResult } from '../checkout/types'
 import { startPayment } from './startPayment'
 
 /**
- * Has the phone pay, and ends as the payment does. Once it `isWanted` no more, since the learner has
- * gone back, or after a while without an answer, this rejects as for a call of which nothing was
- * heard. `late` is called where the phone says after that that it has paid.
+ * Lets the phone pay, and settles as the payment does. It rejects like a request without an answer
+ * when the learner has gone back, so that it is no longer `isWanted`, or when the phone stays
+ * silent for too long. If the phone reports success after that, it calls `late`.
  */
 export async function payByPhone(
   isWanted: () => boolean,
   order: Omit<OrderPayResult, 'orderNo'>,
   late: () => unknown,
 ) {
-  // The disk keeps the doubt about a payment first: long enough to go back.
+  // The doubt about a payment is stored first, which is long enough for the learner to go back.
   if (!isWanted()) throw new DOMException('Gone back before the phone was asked', 'AbortError')
   return new Promise<void>((resolve, reject) => {
     let isOver = false

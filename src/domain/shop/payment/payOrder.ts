@@ -21,7 +21,7 @@ const askShop = (asked: Asked) =>
     ...asked,
   })
 
-/** Only here the call itself moves money, also where its answer is lost. */
+/** Only here the request itself moves money, even if its answer is lost. */
 function payFromBalance(asked: Asked) {
   forgetBalance()
   return paymentDoubt(asked.orderNo)
@@ -30,13 +30,14 @@ function payFromBalance(asked: Asked) {
 }
 
 /**
- * Pays an order from the balance or through the phone, and says so when that fails. Rejects when
- * the shop does not start the payment. Nobody who has gone back meanwhile, so that it `isWanted` no
- * more, is asked for money. Where the phone never says what came of it, the payment is in doubt.
+ * Pays an order from the balance or through the phone, and shows a message if that fails. Rejects
+ * if the shop does not start the payment. Once the learner has gone back, so that it is no longer
+ * `isWanted`, nobody is asked for money. If the phone never reports a result, the payment is in
+ * doubt.
  */
 export async function payOrder(isWanted: () => boolean, asked: Asked) {
   const { data } = await (asked.payType === 'yue' ? payFromBalance : askShop)(asked)
-  // The browser's form of WeChat's payment is none that the phone can make.
+  // The phone cannot make WeChat's payment for browsers.
   const way = data.payType === 'weixinh5' ? 'weixin' : data.payType
   if (way === 'yue') {
     notePaid(asked.orderNo)

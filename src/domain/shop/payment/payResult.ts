@@ -8,14 +8,16 @@ import type { ShopOrder } from '../order/types'
 import { useAskingOn } from './askOn'
 import { findOutPayment, notePaid, paymentDoubt, unsureTitle } from './paymentDoubt'
 
-/** Resolves once the shop has the payment. Returns nothing for an order that it does not ask about. */
+/**
+ * Resolves once the shop has the payment. Returns undefined for an order that needs no question.
+ */
 type Query = (order: ShopOrder) => Promise<unknown> | undefined
 
-/** What has come of a payment: the order says so, or else the shop when it is asked once more. */
+/** The result of a payment: as the order says, or else as the shop answers when asked again. */
 export function usePayResult(orderNo: string, query: Query) {
   const page = usePage()
   const order = loadable(() => getOrderDetail(orderNo))
-  /** What the query has brought: 1 confirmed, 2 not confirmed. */
+  /** The result of the query: 1 confirmed, 2 not confirmed. */
   const marker = ref<0 | 1 | 2>(0)
   const msg = ref('')
   const payResult = ref('订单查询中...')
@@ -25,7 +27,7 @@ export function usePayResult(orderNo: string, query: Query) {
   const doubt = paymentDoubt(orderNo)
   const isAsking = ref(false)
 
-  /** Ends with whether it is paid. Rejects where the shop has not confirmed it. */
+  /** Resolves with whether it is paid. Rejects if the shop has not confirmed it. */
   async function confirm(shown: ShopOrder) {
     if (shown.paid) return true
     const isFound = await findOutPayment(orderNo)
@@ -68,7 +70,7 @@ export function usePayResult(orderNo: string, query: Query) {
     async () => isAsking.value || look(true),
   )
   const load = () => look(false)
-  /** It may have been paid in another way since. */
+  /** It may have been paid in another way meanwhile. */
   const renew = () => isPaid.value || isAsking.value || load().finally(askOn)
 
   const isPaid = computed(() => marker.value === 1 || Boolean(order.content?.paid))

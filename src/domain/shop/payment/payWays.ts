@@ -12,15 +12,17 @@ import type { OrderPayResult, PayChannel, PayConfig, PayType } from '../checkout
 
 type Prepared = Pick<OrderPayResult, 'jsConfig' | 'alipayRequest'>
 
-/** Whoever takes the money on the phone. */
+/** The company that takes the money on the phone. */
 interface Vendor {
   channel: PaymentChannel
-  /** What the phone is handed, in the vendor's own words. Nothing if the shop did not prepare it. */
+  /** The order in the form that the vendor expects. Undefined if the shop did not prepare it. */
   orderFrom: (prepared: Prepared) => unknown
-  /** Rejects for as long as the shop has not heard of the payment. */
+  /** Rejects until the shop has heard of the payment. */
   query: (orderNo: string) => Promise<unknown>
   prepareRecharge: (order: RechargeOrder) => Promise<ShopAnswer<Prepared>>
-  /** The vendor's own result page. It asks the shop itself, and opens over the page that has paid. */
+  /**
+   * The vendor's own result page. It asks the shop itself, and opens above the page that has paid.
+   */
   returnPath?: (orderNo: string) => PageAddress
 }
 
@@ -31,15 +33,15 @@ interface PayWay {
   color: string
   /** Its switch in the shop's settings. */
   switch: keyof PayConfig
-  /** What the shop calls the app's own road to it. */
+  /** The shop's name for payments made in the app. */
   channel: () => PayChannel
-  /** Nobody for the balance: the shop takes that itself. */
+  /** Undefined for the balance, which the shop charges itself. */
   vendor: Vendor | undefined
 }
 
 const wechatChannel = () => (isIos() ? 'weixinAppIos' : 'weixinAppAndroid')
 
-/** All that differs between the ways of paying, in the order in which they are offered. */
+/** Everything that differs between the ways of paying, in the order in which they are offered. */
 export const payWays: Record<PayType, PayWay> = {
   weixin: {
     name: '微信支付',
@@ -70,7 +72,7 @@ export const payWays: Record<PayType, PayWay> = {
     icon: IconWallet,
     color: 'var(--warn)',
     switch: 'yuePayStatus',
-    // The shop reads none here, but wants one.
+    // The shop ignores it here, but requires one.
     channel: wechatChannel,
     vendor: undefined,
   },
@@ -95,7 +97,10 @@ export const payWays: Record<PayType, PayWay> = {
   },
 }
 
-/** For what the shop names: it also knows ways that the app does not have. */
+/**
+ * The way of paying with the shop's name for it. The shop also knows ways that the app does not
+ * have.
+ */
 export const wayNamed = (payType: string): PayWay | undefined =>
   (payWays as Partial<Record<string, PayWay>>)[payType]
 
@@ -106,7 +111,7 @@ export const openWays = (config?: PayConfig) =>
 
 export const noWaysText = '暂无可用的支付方式'
 
-/** The page that asks the shop what has come of a payment. */
+/** The page that asks the shop for the result of a payment. */
 export const resultPath = (orderNo: string, way: PayType) =>
   payWays[way].vendor?.returnPath?.(orderNo) ??
   pagePath('/packages/shop/pages/order_pay_status/index', {

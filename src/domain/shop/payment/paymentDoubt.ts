@@ -10,15 +10,18 @@ import { payWays } from './payWays'
 
 interface Payment {
   way: PayType
-  /** The phone has said so. The shop may hear of it later, and until then calls the order unpaid. */
+  /**
+   * The phone has reported success. The shop may hear of it later, and until then calls the order
+   * unpaid.
+   */
   isPaidByPhone?: boolean
-  /** When its page stopped waiting for the phone, which never said what came of it. */
+  /** When its page stopped waiting for the phone, which never reported a result. */
   leftAt?: number
 }
 
 export const paymentDoubt = (orderNo: string) => doubtAbout<Payment>(`payment/${orderNo}`)
 
-/** Pages may still show these as unpaid, from an older answer. */
+/** Pages may still show these as unpaid, because of an older answer. */
 const knownAsPaid = reactive(new Set<string>())
 
 export function notePaid(orderNo: string) {
@@ -31,14 +34,14 @@ export function notePaidByPhone(orderNo: string, way: Payment['way'], payer: str
   if (!knownAsPaid.has(orderNo)) paymentDoubt(orderNo).raise({ way, isPaidByPhone: true }, payer)
 }
 
-/** Whether an order that the shop has called unpaid may be paid, or cancelled. */
+/** Whether an order that the shop calls unpaid can be paid or cancelled. */
 export const isDue = (orderNo: string) => !knownAsPaid.has(orderNo) && !paymentDoubt(orderNo).note
 
 export const unsureTitle = '支付确认中'
-/** A payment that the phone has made stays in doubt for as long as the shop does not hear of it. */
+/** A payment that the phone has reported stays in doubt until the shop hears of it. */
 export const unsureAdvice = '已扣款却迟迟未确认，请联系客服'
 
-/** What stands in place of the shop's "待付款" and its kin. */
+/** Replaces the shop's "待付款" and similar texts. */
 export const unsureState = ({ orderId, paid }: Pick<ShopOrder, 'orderId' | 'paid'>) =>
   !paid && paymentDoubt(orderId).isOpen ? unsureTitle : undefined
 
@@ -56,7 +59,7 @@ async function hasArrived(orderNo: string, { way, isPaidByPhone, leftAt = 0 }: P
   }
 }
 
-/** Asks whether a payment in doubt was made. Rejects for as long as the shop cannot say. */
+/** Asks whether a payment in doubt was made. Rejects while the shop cannot say. */
 export const findOutPayment = (orderNo: string) =>
   paymentDoubt(orderNo).findOut(async (payment) => {
     if (!(await hasArrived(orderNo, payment))) return false

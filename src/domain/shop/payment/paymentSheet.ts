@@ -19,7 +19,7 @@ import { payWays } from './payWays'
 interface Host {
   /** The ways that the sheet lists. */
   payMode: () => PayType[]
-  /** An order has been paid, or may have been: the page brings itself up to date. */
+  /** Called when an order was paid, or may have been, so that the page reloads. */
   reload: () => unknown
 }
 
@@ -28,11 +28,11 @@ interface Payable {
   totalPrice: number
 }
 
-/** Pays orders that exist already. `PaymentSheet` draws it. */
+/** Pays existing orders. `PaymentSheet` draws it. */
 export function usePaymentSheet({ payMode, reload }: Host) {
   const page = usePage()
   const store = useRootStore()
-  /** What the sheet is open for, anew each time. */
+  /** The order for which the sheet is open. */
   const opened = shallowRef<Payable>()
   const { isBusy, alone } = oneAtATime()
   let payChannel: PayRequest['payChannel'] = ''
@@ -76,14 +76,14 @@ export function usePaymentSheet({ payMode, reload }: Host) {
       if (!isPaid) return
       if (way === 'yue')
         return await leadOn(page, '余额支付成功', complete, { icon: 'success', wait: 0 })
-      // Where the shop has not heard of it yet, the order says so.
+      // If the shop has not heard of it yet, the order says so.
       findOutPayment(orderNo).catch(() => {})
       await leadOn(page, '支付成功', complete, { wait: 2000 })
     } catch (reason) {
-      // A payment in doubt has not failed: `UnsurePayment` speaks of it.
+      // A payment in doubt has not failed, and `UnsurePayment` reports it.
       if (paymentDoubt(orderNo).isOpen) return
       if (payType === 'yue' || isWanted()) tellFailure(reason)
-      // The refusal may be that the order is paid already.
+      // The shop may have refused because the order is already paid.
       if (failureOf(reason).kind === 'refused') void reload()
     } finally {
       if (!choosesAnother) end()
@@ -92,11 +92,12 @@ export function usePaymentSheet({ payMode, reload }: Host) {
 
   const goPay = alone(async (payType: PayType) => {
     const order = opened.value
-    // It can still be tapped while it sinks.
+    // The sheet can still be tapped while it closes.
     if (!order) return
     if (!order.orderNo) return toast('请选择要支付的订单')
     if (payType !== 'yue') payChannel = payWays[payType].channel()
-    // The back key closes the sheet under the mask. Whoever presses it waits for no answer.
+    // The back key closes the sheet under the mask, and the learner then no longer waits for an
+    // answer.
     await underMask('支付中', () => Promise.race([pay(order, payType), whenClosed()]))
   })
 

@@ -3,8 +3,8 @@ import type { OrderPayResult } from '../checkout/types'
 import { wayNamed } from './payWays'
 
 /**
- * Has the phone pay what the shop has prepared. Rejects unless the phone says that it has;
- * `wasCancelled` tells who gave up. What the balance has paid needs nothing more.
+ * Lets the phone pay what the shop has prepared. Rejects unless the phone reports success;
+ * `wasCancelled` tells whether the learner gave up. The balance needs no further step.
  */
 export async function startPayment({ payType, ...prepared }: Omit<OrderPayResult, 'orderNo'>) {
   if (payType === 'yue') return

@@ -12,7 +12,7 @@ interface Option {
 
 export type SkuPicker = ReturnType<typeof useSkuPicker>
 
-/** The choice of one SKU and a quantity, by the rules of a page. `ProductWindow` shows it. */
+/** The choice of a SKU and a quantity, with the rules of a page. `ProductWindow` shows it. */
 export function useSkuPicker(page: keyof typeof variants) {
   const variant: Variant = variants[page]
   const offered = shallowRef<Offered>({ storeName: '' })
@@ -26,7 +26,7 @@ export function useSkuPicker(page: keyof typeof variants) {
   const key = computed(() => productAttr.value.map(({ index }) => index).join(','))
   const isLeft = (sku?: ProductSku) => Number(sku?.[variant.counts]) > 0
 
-  /** The chosen SKU. A combination that has none is a choice too, but cannot be bought. */
+  /** The chosen SKU. A combination without a SKU can be chosen too, but not bought. */
   const selectSku = computed(() => {
     if (!hasOptions.value) return productValue.value['默认'] ?? skuArr.value[0]
     const sku = productValue.value[key.value]
@@ -46,7 +46,7 @@ export function useSkuPicker(page: keyof typeof variants) {
       stock: Number(sku ? sku.stock : !hasOptions.value && offered.value.stock) || 0,
       quota: Number(sku?.quota) || 0,
       quotaShow: Number(sku?.quotaShow) || 0,
-      /** What an order or the cart is sent. */
+      /** The id for orders and the cart. */
       unique: sku?.id ?? offered.value.id ?? '',
       cart_num: quantity.value,
     }
@@ -57,12 +57,12 @@ export function useSkuPicker(page: keyof typeof variants) {
     productAttr.value.forEach((option, place) => (option.index = values[place]))
   }
 
-  /** The values of an option that names none, as the keys of the SKUs have them. */
+  /** If an option has no list of values, they are taken from the keys of the SKUs. */
   const valuesAt = (place: number) => [
     ...new Set(Object.keys(productValue.value).flatMap((suk) => suk.split(',')[place] ?? [])),
   ]
 
-  /** Takes a product that has arrived, and makes the choice that it begins with. */
+  /** Takes a product that has loaded, and makes the first choice. */
   function take(product: Offered, options: ProductOptions) {
     offered.value = product
     productValue.value = options.productValue ?? {}
@@ -82,9 +82,9 @@ export function useSkuPicker(page: keyof typeof variants) {
   }
 
   /**
-   * Takes the same product again, as after a sign-in. What was chosen stays where it still exists, and
-   * gives way to a SKU that is left where the page begins with one. Nothing changes under the eyes of
-   * who is choosing: between two options, there may be no such SKU.
+   * Takes the same product again, for example after a sign-in. The choice stays if it still exists.
+   * If it is sold out, it changes to an available SKU on pages that start with one. While the
+   * learner is choosing, nothing changes: between two options there may be no such SKU.
    */
   function retake(product: Offered, options: ProductOptions) {
     const before = { sku: selectSku.value?.id, key: key.value, quantity: quantity.value }
@@ -96,7 +96,7 @@ export function useSkuPicker(page: keyof typeof variants) {
       if (isSpent && isLeft(selectSku.value) && !variant.beginsWithFirstValues) return
     }
     mark(before.key.split(','))
-    // "+" has made it 0 where nothing was left, and there may be some again.
+    // "+" has set it to 0 when nothing was left, but there may be some again.
     quantity.value = before.quantity || quantity.value
   }
 
@@ -105,13 +105,13 @@ export function useSkuPicker(page: keyof typeof variants) {
     quantity.value = selectSku.value ? 1 : variant.withoutSku
   }
 
-  /** Follows the previewer to the SKU at this place of `skuArr`. */
+  /** Chooses the SKU at this place of `skuArr`, after a swipe in the full-screen pictures. */
   function changeSwitch(place: number) {
     mark(Object.keys(productValue.value)[place]!.split(','))
     if (!variant.keepsQuantity || !quantity.value) quantity.value = 1
   }
 
-  /** As much of it as one order may take. Says so when that is less. */
+  /** Limits the quantity to what one order may contain, and tells the learner if that is less. */
   function allowed(wanted: number) {
     const perOrder = variant.perOrder?.(offered.value) ?? Infinity
     if (wanted > perOrder) toast(`该商品每次限购${perOrder}${offered.value.unitName ?? ''}`)
@@ -125,7 +125,7 @@ export function useSkuPicker(page: keyof typeof variants) {
     else quantity.value = Math.min(variant.warnsAtPlus ? allowed(next) : next, most.value)
   }
 
-  /** What is typed may exceed the stock: the shop has the last word. */
+  /** A typed number may exceed the stock, because the shop decides in the end. */
   function iptCartNum(typed: string) {
     const wanted = Math.max(Number.parseInt(typed, 10) || 1, 1)
     const granted = allowed(wanted)
@@ -134,7 +134,7 @@ export function useSkuPicker(page: keyof typeof variants) {
 
   return reactive({
     variant,
-    /** Whether the picker shows. */
+    /** Whether the picker is open. */
     cartAttr: isOpen,
     productAttr,
     skuArr,

@@ -1,6 +1,6 @@
 import type { Id } from '@/store/types'
 
-/** What is being chosen from: a product, or an activity's offer of it. */
+/** What the learner chooses from: a product, or an activity's offer of it. */
 export interface Offered {
   id?: Id
   storeName: string
@@ -21,28 +21,33 @@ interface Left {
 }
 
 export interface Variant {
-  /** What a SKU has to have left to be sold here, and what the picker shows of it. */
+  /** Which number must be above 0 for a SKU to be sold here. The picker shows it. */
   counts: keyof Left
-  /** Begins with the first value of each option, in place of the first SKU that is left. */
+  /** Starts with the first value of each option, instead of the first available SKU. */
   beginsWithFirstValues?: boolean
-  /** A sold-out SKU is as good as none. */
+  /** Treats a sold-out SKU as if it did not exist. */
   skipsSoldOut?: boolean
-  /** The quantity after a tap on a combination that no SKU has. */
+  /** The quantity after a tap on a combination without a SKU. */
   withoutSku: 0 | 1
   /** Where "+" stops. */
   most: (left: Left, offered: Offered) => number
-  /** More than this is turned down with a message: typed, and with `warnsAtPlus` also stepped. */
+  /**
+   * A larger number is refused with a message when it is typed, and with `warnsAtPlus` also when
+   * "+" reaches it.
+   */
   perOrder?: (offered: Offered) => number
   warnsAtPlus?: boolean
-  /** Too many that were typed stay after the message, and the page refuses to order them. */
+  /**
+   * Keeps a typed number that is too large after the message. The page then refuses to order it.
+   */
   keepsTyped?: boolean
-  /** Leafing through the SKUs' pictures leaves the quantity alone. */
+  /** Swiping through the pictures of the SKUs does not change the quantity. */
   keepsQuantity?: boolean
-  /** The picker's own button. Without one the foot of the page stays over it, and acts. */
+  /** The picker's own button. Without one, the foot of the page stays visible and acts. */
   button?: string
 }
 
-/** A limit that the shop does not name is none. */
+/** If the shop names no limit, there is none. */
 const limit = (given?: Id) => Number(given) || Infinity
 
 /** How each page lets a SKU be chosen. */

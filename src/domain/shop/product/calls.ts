@@ -30,7 +30,7 @@ export const getProductslist = (where: GoodsQuery) =>
   callShop<Listed<GoodsCard>>('getProductslist', where)
 export const getProductHot = (paging: Paging) =>
   callShop<Listed<GoodsCard>>('getProductHot', paging)
-/** What the shop recommends under a product. */
+/** The shop's recommendations below a product. */
 export const getProductGood = () => callShop<Listed<GoodsCard>>('getProductGood')
 export const getGroomList = (type: Id, paging: Paging) =>
   callShop<Listed<GoodsCard>>('getGroomList', { type, ...paging })

@@ -3,7 +3,7 @@ import type { Id } from '@/store/types'
 import { parseRecord } from '@/util/parseRecord'
 
 export interface PromotionGroup {
-  /** What the shop knows it by. */
+  /** The shop's id for it. */
   type: Id
   name: string
   /** One line about it. */
@@ -17,7 +17,7 @@ export const ranking = { type: 'rank', name: '商品排行' }
 export const promotionListPath = (group: PromotionGroup) =>
   pagePath('/packages/shop/pages/activity/promotionList/index', { type: JSON.stringify(group) })
 
-/** A query names a group by `type` and `name`, or holds all of it in `type`. */
+/** A query either names a group by `type` and `name`, or contains the whole group in `type`. */
 export function groupOf({ type = '', name }: Query): PromotionGroup | undefined {
   if (type && name) return { type, name }
   const group = parseRecord(type) as Partial<PromotionGroup> | undefined

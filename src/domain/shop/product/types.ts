@@ -1,6 +1,6 @@
 import type { Id } from '@/store/types'
 
-/** A "video" product is only ever bought at once: no cart, no coupon, no pickup. */
+/** A "video" product is always bought directly, without cart, coupon or pickup. */
 export type ProductType = 'normal' | 'video'
 
 export interface ActivityLink {
@@ -38,12 +38,12 @@ interface Goods {
   ficti?: Id
 }
 
-/** A product as the shop's lists bring it. */
+/** A product in the shop's lists. */
 export interface GoodsCard extends Goods {
   recommend_image?: string
   /** The member price; 0 for none. */
   vip_price?: Id
-  /** How many of it the member has in the cart. */
+  /** How many of them are in the member's cart. */
   cartNum?: Id
   activity?: Pick<ActivityLink, 'type'> | null
   activityH5?: ActivityLink | null
@@ -52,17 +52,17 @@ export interface GoodsCard extends Goods {
 export interface ProductInfo extends Goods {
   /** One line about it. */
   storeInfo?: string
-  /** A JSON list of addresses. The first may be a video's. */
+  /** A JSON list of addresses. The first one may be a video. */
   sliderImage?: string | null
   /** HTML. */
   content?: string
   vipPrice?: Id
 }
 
-/** One thing to choose, such as the colour. */
+/** One option, such as the colour. */
 interface ProductAttr {
   attrName: string
-  /** Separated by commas. Only the answer about a group has them as a list. */
+  /** Separated by commas. Only the answer about a group contains a list. */
   attrValues: string | string[]
 }
 
@@ -76,7 +76,7 @@ export interface ProductSku {
   otPrice?: Id
   vipPrice?: Id
   stock: Id
-  /** What an activity may still sell of it, and the figure that it shows. */
+  /** How many an activity may still sell, and the figure that it shows. */
   quota?: Id
   quotaShow?: Id
   /** The course that it sells. */
@@ -92,7 +92,7 @@ export interface ProductOptions {
 export interface ProductDetail extends ProductOptions {
   productInfo: ProductInfo
   userCollect?: boolean
-  /** What a promoter earns by it; "0" or null for nothing. */
+  /** What a promoter earns with it. "0" or null means nothing. */
   priceName?: string | null
   activityAllH5?: RunningActivity[] | null
 }

@@ -1,7 +1,7 @@
 import type { Id } from '@/store/types'
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
 
-/** Everything in it is text, never HTML. */
+/** All its fields are plain text, never HTML. */
 export interface ProductReply {
   id: Id
   avatar?: string

@@ -4,7 +4,7 @@ import type { Id } from '@/store/types'
 import { $h } from '@/util/decimal'
 import { getReplyConfig, getReplyProduct, type ProductReply } from './calls'
 
-/** How a product is reviewed, and its latest review. A failed load leaves what there was. */
+/** A product's rating and its latest review. A failed load keeps the old ones. */
 export function useProductReviews(productId: () => Id, askLatest = getReplyProduct) {
   const summary = loadable(() => getReplyConfig(productId()), { tells: false })
   const latest = loadable(() => askLatest(productId()), {
@@ -14,9 +14,9 @@ export function useProductReviews(productId: () => Id, askLatest = getReplyProdu
   })
   return reactive({
     productId: computed(productId),
-    /** This and the share are missing until the shop has told them. */
+    /** The number and the share are undefined until the shop has answered. */
     replyCount: computed(() => summary.content && (summary.content.sumCount ?? 0)),
-    /** Only once the shop has said so. */
+    /** True only if the shop has said so. */
     hasNone: computed(() => summary.content !== undefined && !Number(summary.content.sumCount)),
     /** The share of good reviews, in percent. */
     replyChance: computed(() => summary.content && $h.Mul(summary.content.replyChance, 100)),

@@ -1,6 +1,6 @@
 import { callShop } from '@/request/shop/callShop'
 
-/** A picture of the shop as an address that holds it whole, or nothing when it does not come. */
+/** Loads a picture of the shop as a data address. Undefined if it does not load. */
 export const dataPicture = (url: string) =>
   callShop<{ code?: string } | null>('imageBase64', { url }).then(
     ({ data }) => data?.code,

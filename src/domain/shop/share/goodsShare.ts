@@ -13,15 +13,15 @@ import type { Id } from '@/store/types'
 import { callShop } from '@/request/shop/callShop'
 import type { ProductInfo } from '../product/types'
 
-/** What a page passes on: a product, or an activity under its own id. */
+/** What a page shares: a product, or an activity with its own id. */
 type Shared = Pick<ProductInfo, 'id' | 'storeName' | 'storeInfo' | 'image' | 'price' | 'otPrice'>
 
-/** Where a page shares in a way of its own. */
+/** For pages that share in a way of their own. */
 interface Particulars {
-  /** What its link says besides record and sharer. */
+  /** Further values for the link, besides the record and the sharer. */
   query?: () => Record<string, Id | undefined>
   title?: () => string
-  /** The picture of a code that names nobody, for when the member's own does not come. */
+  /** A code without a sharer, in case the member's own code does not load. */
   spareCode?: () => string | undefined
   draw?: (code: string, link: string) => Promise<File>
 }
@@ -36,11 +36,11 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
   const isOpen = ref(false)
   let code: Promise<{ picture?: string; failure?: Failure }> | undefined
 
-  /** Not the page's own address, which may name another sharer or be that of a scanned code. */
+  /** The page's own address may name another sharer, or come from a scanned code. */
   const link = () =>
     siteAddress(`/${route}`, { id: goods().id, ...own.query?.(), spread: store.uid })
 
-  /** Asks for the member's own code, which a guest does not have. */
+  /** Loads the member's own code. A guest has none. */
   function loadCode() {
     if (!store.isLogin) return
     code = callShop<{ code?: string } | null>('getQrcode', {
@@ -58,7 +58,7 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
 
   async function drawPoster() {
     const { storeName, image, price, otPrice } = goods()
-    // One that the line has lost is asked for anew.
+    // Reload the code if its answer was lost.
     if ((await code)?.failure?.isUnheard) loadCode()
     const { picture: given, failure } = (await code) ?? {}
     const picture = given || own.spareCode?.()
@@ -79,7 +79,7 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
     if (isOpen.value) hideLoadingMask()
   })
 
-  /** The poster and its mask go with the sheet, and with the page. */
+  /** The poster and its mask close with the sheet, and with the page. */
   function end() {
     isOpen.value = false
     poster.clear()

@@ -5,10 +5,10 @@ import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { given } from '@/util/given'
 
-/** By then a start of the app has settled who is signed in. */
+/** By then a start of the app knows who is signed in. */
 const bindingDelay = 2000
 
-/** The record and the sharer that a scanned code names. Some scanners hand it on still encoded. */
+/** The record and the sharer in a scanned code. Some scanners pass it on without decoding it. */
 export function readScene(scene: string) {
   const { id, pid, spread } = parseQuery(
     scene.includes('=') ? scene : (parseQuery(`scene=${scene}`).scene ?? ''),
@@ -17,8 +17,8 @@ export function readScene(scene: string) {
 }
 
 /**
- * Gives the id of the record that a link or a code has opened a page for. The sharer of a code is
- * kept for a later sign-in, as the start keeps that of a link.
+ * Returns the id of the record for which a link or a code has opened the page. The sharer of a code
+ * is stored for a later sign-in; for a link, the start has done that.
  */
 export function followShared({ id, scene }: Query) {
   if (!scene) return given(id)
@@ -38,7 +38,10 @@ export function bindToScanned({ scene }: Query) {
   if (sharer) setTimeout(() => bind(sharer), bindingDelay)
 }
 
-/** Only a product's link binds a member to its sharer too. That of an activity is merely kept. */
+/**
+ * Only the link of a product also binds a member to its sharer. The sharer of an activity is just
+ * stored.
+ */
 export function bindToSharer(query: Query) {
   const { spread } = query
   if (spread && Number(spread))
