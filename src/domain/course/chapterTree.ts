@@ -8,17 +8,20 @@ export const isVideo: Rule = ({ type }) => type == 1 || type == 2
 export const isLive: Rule = ({ type }) => type == 3
 export const hasVideo: Rule = ({ videoId, ccVideoId }) => Boolean(videoId || ccVideoId)
 
-/** The rows of a tree in their order: a folder gives its children. */
+/** The rows of a tree in their order. A folder is replaced by its children. */
 export const chapterRows = (chapters: Chapter[]) =>
   chapters.flatMap((chapter) => (isFolder(chapter) ? chapter.childrens! : chapter))
 
 export const chapterWithId = (chapters: Chapter[], id?: Id | null) =>
   chapterRows(chapters).find(({ chapterId }) => chapterId == id)
 
-/** What an outline lists. A live stands apart until it has ended, and then stays for its replay. */
+/**
+ * The chapters of an outline. A live class is listed separately until it has ended, and then
+ * appears here for its replay.
+ */
 export const outlineOf = (chapters: Chapter[]) =>
   chapters.filter((chapter) => !isLive(chapter) || chapter.liveStatus == 3)
 
-/** The videos that follow each other. */
+/** The videos that play one after the other. */
 export const playableChapters = (chapters: Chapter[], mayWatch: Rule) =>
   chapterRows(chapters).filter((chapter) => hasVideo(chapter) && mayWatch(chapter))

@@ -10,7 +10,7 @@ import type { Id, Region } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import { addFreeOrder, loadData } from './courseApi'
 
-/** The region that calls about a course name: only a self-study major has one. */
+/** The region for requests about a course. Only a self-study major has one. */
 export function studyRegion(chosen?: Region) {
   const { isZk, adress } = useRootStore()
   return (isZk && (chosen ?? adress)) || undefined
@@ -23,9 +23,9 @@ interface Claim {
 
 interface Outcomes {
   claimed(courseId: Id): unknown
-  /** The school will not give it, which has been said. */
+  /** Called after the learner was told that the school refuses. */
   declined?(): unknown
-  /** For what is not a course. Rejects when the school does not say. */
+  /** For anything other than a course. Rejects if the school does not say. */
   isOwned?(claim: Claim): Promise<boolean>
 }
 
@@ -34,7 +34,9 @@ async function ownsCourse(claim: Claim) {
   return data?.useStatus == 2
 }
 
-/** Claims free courses, lectures or handout sets. `place` names the course or the list that offers them. */
+/**
+ * Claims free courses, lectures or handout sets. `place` is the course or list that offers them.
+ */
 export function useClaim(
   place: Id | undefined,
   { claimed, declined, isOwned = ownsCourse }: Outcomes,
@@ -55,7 +57,7 @@ export function useClaim(
     const order = () => goodAnswer(addFreeOrder({ ...claim, userId }, { noToast: true }))
     const answer = await claiming.send(claim, order)
     if (!answer) return
-    // The school also declines what the member has already.
+    // The school also refuses what the member already has.
     const isTheirs =
       String(answer.data?.status) !== '0' || (await isOwned(claim).catch(() => false))
     if (hasClosed() || userId != store.uid) return
@@ -64,7 +66,7 @@ export function useClaim(
     return declined?.()
   })
 
-  /** A guest gets the login page. */
+  /** Opens the login page for a guest. */
   const claimCourse = async (courseId: Id, region?: Region) =>
     store.isLogin
       ? sendClaim({ courseId, regionId: studyRegion(region)?.value })

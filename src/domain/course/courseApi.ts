@@ -8,12 +8,12 @@ import type { VideoLog } from '@/domain/learning/records/videoLog'
 
 export interface AskedCourse {
   courseId?: Id
-  /** The product through which the course is looked at. */
+  /** The product through which the learner looks at the course. */
   goodsId?: Id | null
   userId?: Id
   activityId?: Id
   regionId?: Id | null
-  /** The package that it was opened from. */
+  /** The package from which it was opened. */
   mealId?: Id
 }
 
@@ -26,26 +26,28 @@ export const getVideoUrls = memberCall<
   { userId?: Id; videoId: string; serviceProvider: '1' | '3' }
 >('/api-pro/school/course/video/playUrls')
 
-/** What the service has stored, the chapter watched last first. Pages ask `getVideoLogs`. */
+/**
+ * What the service has stored, starting with the chapter watched last. Pages use `getVideoLogs`.
+ */
 export const getLogByCourseId = memberCall<VideoLog[], never, { courseId: Id; userId?: Id }>(
   '/api-pro/school/member/videoLog/getLogByCourseId',
 )
 
-/** Learning records are owed calls: they are kept first, and sent to this path when they can be. */
+/** Learning records are stored first, and sent to this path as soon as possible. */
 export const addVideoLogPath = '/api-pro/school/member/videoLog/addVideoLog'
 
 const yearVersions = memberCall<never, YearVersion>('/api-pro/school/course/selectCourseRelevance')
 
-/** All year versions of a course, its own among them. */
+/** All yearly versions of a course, including itself. */
 export const selectCourseRelevance = (asked: { courseId: Id }, flags?: RequestFlags) =>
   yearVersions({ ...asked, isNew: true }, flags)
 
-/** The year versions of a course, for a member who owns another one of them. */
+/** The yearly versions of a course, for a member who owns another one of them. */
 export const selectReverseCourseRelevance = memberCall<never, YearVersion>(
   '/api-pro/school/course/selectReverseCourseRelevance',
 )
 
-/** Pages go through `useClaim`: a good answer with the `status` 0 is a refusal too. */
+/** Use it through `useClaim`: a good answer with `status` 0 is a refusal too. */
 export const addFreeOrder = memberDeed<
   { status?: Id } | null,
   never,
@@ -60,7 +62,7 @@ interface AskedMyCourses {
   subjectId?: Id | null
   courseType?: number | null
   relateYear?: Id | null
-  /** Only these, separated by commas. */
+  /** Limits the list to these, separated by commas. */
   courseIds?: string
 }
 

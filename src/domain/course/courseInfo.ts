@@ -3,13 +3,15 @@ import type { Chapter } from './chapter'
 import type { CourseComment, CourseNote, CourseQuestion } from './remarks/types'
 import type { CourseRow, CourseTeacher, Lecture, MyCourse } from './types'
 
-/** A course in full, as the member who asks sees it. The service sends null for an empty list. */
+/**
+ * A course with all its details, for the member who asks. The service sends null for an empty list.
+ */
 export interface CourseInfo extends CourseRow {
   /** 1 recorded class, 2 live class, 4 book, 5 package, 6 lecture. */
   courseType?: Id
-  /** 2 when the member owns it. */
+  /** 2 if the member owns it. */
   useStatus?: Id | null
-  /** 1 sold by region, 2 a task course, whose videos cannot be skipped the first time. */
+  /** 1 is sold by region. 2 is a task course, whose videos cannot be skipped the first time. */
   objectType?: number | null
   validText?: string | null
   /** When an owned course expires. */
@@ -17,13 +19,13 @@ export interface CourseInfo extends CourseRow {
   /** The introduction, as HTML. */
   courseDetail?: string | null
   chapters?: Chapter[] | null
-  /** Of a package, its recorded courses and its live courses. */
+  /** For a package: its recorded courses and its live courses. */
   courses?: MemberCourse[] | null
   lives?: MemberCourse[] | null
   services?: CourseService[] | null
   teachers?: (CourseTeacher & { teacherDesc?: string | null })[] | null
   files?: Handout[] | null
-  /** Where a course that is sold by region can be had. */
+  /** The regions in which a course sold by region is available. */
   regionList?: { id: Id; name: string }[] | null
   relateYear?: Id | null
   canDownload?: Id | null
@@ -35,7 +37,7 @@ export interface CourseInfo extends CourseRow {
   courseQuestion?: CourseQuestion[] | null
   comments?: CourseComment[] | null
   courseFacesale?: Lecture | null
-  /** Of a book, its description as HTML. */
+  /** For a book: its description as HTML. */
   courseBook?: { bookDesc?: string | null } | null
 }
 

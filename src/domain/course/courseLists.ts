@@ -8,15 +8,15 @@ const topCourses = guestCall<CourseRow[]>('/api-pro/school/course/tops')
 const topZkCourses = memberCall<CourseRow[]>('/api-pro/school/course/zk/tops')
 
 interface TopCourses {
-  /** The same types as those of `ListedPage`; without one, the best of all. */
+  /** The same types as in `ListedPage`. Without one, the best of all types. */
   courseType?: number
   homePage?: 1
   userId?: Id
-  /** Of an ordinary major, in place of the one in use. */
+  /** Replaces the current major. Only for ordinary majors. */
   majorId?: Id
 }
 
-/** The best courses of the major in use. */
+/** The best courses of the current major. */
 export function getCourses({ majorId, ...wanted }: TopCourses, flags?: RequestFlags) {
   const { isZk, zkMajorData, curMajorId, orgDeptId } = useRootStore()
   const asked = { orgDeptId, ...wanted }
@@ -28,7 +28,7 @@ export function getCourses({ majorId, ...wanted }: TopCourses, flags?: RequestFl
 const listCourses = memberCall<unknown, CourseRow>('/api-pro/school/course/list')
 const listZkCourses = memberCall<unknown, CourseRow>('/api-pro/school/course/zk/list')
 
-/** Courses of the major in use. A self-study major goes by its id in the region, not by `majorId`. */
+/** Courses of the current major. A self-study major uses its id in the region, not `majorId`. */
 export function listOfMajor({ majorId, ...asked }: Record<string, unknown>, flags?: RequestFlags) {
   const { isZk, zkMajorData } = useRootStore()
   return isZk
@@ -36,7 +36,7 @@ export function listOfMajor({ majorId, ...asked }: Record<string, unknown>, flag
     : listCourses({ ...asked, majorId }, flags)
 }
 
-/** Nothing while the learner looks at all subjects. */
+/** Undefined while the learner looks at all subjects. */
 export function subjectInUse() {
   const { curSubjectId } = useRootStore()
   return Number(curSubjectId) > 0 ? curSubjectId : undefined
@@ -49,14 +49,14 @@ interface ListedPage {
   pageNum: number
   pageSize: number
   courseType: ListedType
-  /** Only courses of this industry and year, whatever the ordinary major in use. */
+  /** Only courses of this industry and year, whatever the current ordinary major is. */
   industryId?: Id
   year?: Id
-  /** Of an ordinary major, in place of the one in use. */
+  /** Replaces the current major. Only for ordinary majors. */
   majorId?: Id
 }
 
-/** Courses of the major in use, and only of the subject in use when there is one. */
+/** Courses of the current major, and of the current subject if there is one. */
 export function getCourseList(
   { industryId, year, majorId, ...page }: ListedPage,
   flags?: RequestFlags,
@@ -64,7 +64,7 @@ export function getCourseList(
   const { isZk, curMajorId, uid } = useRootStore()
   const asked = { userId: uid ?? '', ...page }
   if (majorId) return listCourses({ ...asked, majorId }, flags)
-  // The subject is one of the major: an industry has no courses of it.
+  // The subject belongs to the major, and an industry has no courses for it.
   if (industryId && !isZk) return listCourses({ ...asked, industryId, year }, flags)
   return listOfMajor({ ...asked, subjectId: subjectInUse(), majorId: curMajorId }, flags)
 }

@@ -7,7 +7,7 @@ test.each([
   [{ isFreeGet: 0, salePrice: 0 }, true],
   [{ salePrice: '0.00' }, true],
   [{ isFreeGet: 0, salePrice: 99 }, false],
-  // A price that the service left out is not a gift.
+  // If the service leaves out the price, the course is not free.
   [{ isFreeGet: 0, salePrice: null }, false],
   [{ salePrice: '' }, false],
   [{}, false],
@@ -19,7 +19,7 @@ test.each([
   [0, 1680, 1680],
   ['0', '1680.00', '1680.00'],
   [1, 1680, undefined],
-  // Nothing is known of the school yet.
+  // The school has not loaded yet.
   [undefined, 1680, undefined],
   ['', 1680, undefined],
   [0, null, undefined],

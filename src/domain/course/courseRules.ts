@@ -2,11 +2,11 @@ import type { CourseInfo } from './courseInfo'
 import type { CourseRow, LectureRow } from './types'
 import type { OrgInfo } from '@/store/types'
 
-/** Given away, or sold for nothing. A course whose price is unknown is not free. */
+/** Whether a course is given away or costs nothing. With an unknown price it is not free. */
 export const isFree = ({ isFreeGet, salePrice }: Pick<CourseRow, 'isFreeGet' | 'salePrice'>) =>
   isFreeGet == 1 || (isGiven(salePrice) && Number(salePrice) === 0)
 
-/** The former price, where the school wants it shown. */
+/** The former price, if the school wants to show it. */
 export const listPrice = (
   { primaryPrice }: Pick<CourseRow, 'primaryPrice'>,
   { isShowPrimaryPrice }: OrgInfo,

@@ -5,8 +5,8 @@ import type { Id } from '@/store/types'
 import { loadData, selectReverseCourseRelevance } from './courseApi'
 
 /**
- * Whether a course is the member's, or another year's version that is opens it. Nothing when the
- * school does not say.
+ * Whether the member owns a course, or another year's version that gives access to it. Undefined if
+ * the school does not say.
  */
 export async function mayStudy(courseId: Id) {
   const userId = useRootStore().uid

@@ -5,7 +5,7 @@ import type { CourseRow } from './types'
 export const coursePath = ({ courseId, goodsId }: Pick<CourseRow, 'courseId' | 'goodsId'>) =>
   pagePath('/packages/course/views/courseInfo/courseInfo', { id: courseId, goodsId })
 
-/** Where its owner studies it: a package has a page of its own. */
+/** The page on which its owner studies it. A package has a page of its own. */
 export const studyPath = ({ courseId, courseType }: Pick<CourseInfo, 'courseId' | 'courseType'>) =>
   courseType == 5
     ? pagePath('/packages/me/views/myCourse/mealInfo/mealInfo', { canplay: 1, courseId })

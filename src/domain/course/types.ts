@@ -5,7 +5,7 @@ export interface CourseTeacher {
   teacherIcon?: string | null
 }
 
-/** A course, package, live class or lecture, as every course list of the service brings it. */
+/** A course, package, live class or lecture, as in every list of the service. */
 export interface CourseRow {
   courseId: Id
   /** The product that sells it in the shop. */
@@ -17,14 +17,14 @@ export interface CourseRow {
   hours?: Id | null
   teachers?: CourseTeacher[] | null
   salePrice?: Id | null
-  /** Price before any reduction. */
+  /** The price before any discount. */
   primaryPrice?: Id | null
   isFreeGet?: Id | null
-  /** Members who have booked it or signed up. */
+  /** How many members have booked it or signed up. */
   useNum?: Id | null
 }
 
-/** A course that the member owns, or has owned. */
+/** A course that the member owns or has owned. */
 export interface MyCourse extends CourseRow {
   courseType?: Id
   majorName?: string | null
@@ -35,7 +35,7 @@ export interface MyCourse extends CourseRow {
   /** 0 has expired. */
   isValid?: Id | null
   validEndTime?: string | null
-  /** 1 wants its study agreement signed first. */
+  /** 1 means that its study agreement has to be signed first. */
   agreementStatus?: Id | null
 }
 
@@ -46,15 +46,15 @@ export interface LectureRow extends CourseRow {
 }
 
 export interface Lecture {
-  /** 0 is a public lecture, any other a class. */
+  /** 0 is a public lecture, anything else a class. */
   type?: Id | null
-  /** When it begins, in full and as the home tab says it. */
+  /** When it starts, in full and in the home tab's words. */
   classdate?: string | null
   classdateText?: string | null
   /** Its length in hours. */
   classhour?: Id | null
   classplace?: string | null
-  /** The member has 0 not signed in, 1 signed in, 2 signed out. */
+  /** The member's attendance: 0 none, 1 signed in, 2 signed out. */
   signinType?: Id | null
   productList?: LectureHandout[] | null
 }

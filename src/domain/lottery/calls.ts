@@ -25,7 +25,7 @@ export interface LotteryRecord extends PrizeKind {
 
 export interface LotteryWin extends LotteryPrize, PrizeKind {
   recordId: Id
-  /** What the shop says to whoever has drawn this. */
+  /** The shop's message for the winner. */
   prompt?: string | null
 }
 
@@ -40,7 +40,7 @@ export interface LotteryInfo {
     isAllRecord?: number
     isPersonalRecord?: number
   }
-  /** Chances left. */
+  /** How often the member may still draw. */
   lotteryNum: number
   allRecord?: LotteryRecord[] | null
   userRecord?: LotteryRecord[] | null
@@ -50,7 +50,7 @@ export interface LotteryInfo {
 export const getLotteryTypeData = (type: number) =>
   callShop<LotteryInfo>('getLotteryTypeData', { type })
 
-/** Answers 1 while that lottery runs. */
+/** Returns 1 while that lottery is open. */
 export const getIsLottery = (type: number) => callShop<number>('getIsLottery', { type })
 
 export const startLottery = (id: Id) => callShop<LotteryWin>('startLottery', { id })

@@ -7,11 +7,11 @@ export interface Receiver {
   detail: string
 }
 
-/** Goods that are a course come to the member by themselves. */
+/** A course needs no delivery, because the member gets it automatically. */
 export const needsDelivery = ({ type, relevanceCourseId }: PrizeKind) =>
   type == 6 && !relevanceCourseId
 
-/** The shop takes the receiver as one text, with a blank before each field. */
+/** The shop takes the receiver as one text, with a space before each field. */
 export const receiveInfo = ({ name, phone, detail }: Receiver) =>
   ` 姓名:${name} 电话:${phone} 地址:${detail}`
 

@@ -2,12 +2,14 @@ import { reactive, ref } from 'vue'
 import { wantsLessMotion } from '@/platform/screen/lessMotion'
 import { useTimer } from '@/util/useTimer'
 
-/** The prizes lie in a ring, clockwise from the top left. */
+/** The prizes form a ring, clockwise from the top left. */
 export const ringSize = 8
 
 const startIndex = 3
 const totalCount = 3
-/** Milliseconds on a cell. Over the last round each step takes `slowing` longer than the one before. */
+/**
+ * Milliseconds per cell. In the last round, each step takes `slowing` longer than the one before.
+ */
 const speed = 100
 const slowing = 45
 
@@ -20,12 +22,12 @@ function wayTo(winingIndex: number) {
   }))
 }
 
-/** The light that runs round the prizes. It stops with its page. */
+/** The light that runs around the prizes. It stops with its page. */
 export function useLight() {
   const cell = ref<number>()
   const timer = useTimer()
 
-  /** Ends when the light has come to rest. Who asked for less motion sees only that. */
+  /** Resolves when the light has stopped. With reduced motion, only that shows. */
   async function runTo(winingIndex: number) {
     for (const step of wayTo(winingIndex).slice(wantsLessMotion() ? -1 : 0)) {
       cell.value = step.cell

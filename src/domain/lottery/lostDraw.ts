@@ -2,7 +2,7 @@ import { doubtAbout } from '@/request/outcome/doubt'
 import type { Id } from '@/store/types'
 import type { LotteryInfo, LotteryWin } from './calls'
 
-/** How the lottery stood before a draw: the chances, and the ids of the member's wins. */
+/** The state before a draw: how many draws were left, and the ids of the member's wins. */
 interface DrawNote {
   chances: number
   wins: Id[]
@@ -15,11 +15,14 @@ export const noteOf = ({ lotteryNum, userRecord }: LotteryInfo): DrawNote => ({
   wins: (userRecord ?? []).map(({ id }) => id),
 })
 
-/** What a draw without an answer came to. One that won nothing leaves no record, only a chance less. */
+/**
+ * The result of a draw whose answer was lost. If it won nothing there is no record, but one draw
+ * less.
+ */
 export function drawnSince(before: DrawNote, now: LotteryInfo): { win?: LotteryWin } | undefined {
   const record = now.userRecord?.find(({ id }) => !before.wins.some((known) => known == id))
   if (!record) return now.lotteryNum < before.chances ? {} : undefined
-  // A record knows its prize by the name alone.
+  // A record names its prize but has no id for it.
   const prize = now.storeLottery?.prize?.find(({ name }) => name === record.name)
   return { win: { ...record, id: prize?.id ?? '', image: prize?.image, recordId: record.id } }
 }

@@ -11,7 +11,10 @@ import { needsDelivery, receiveInfo, type Receiver } from './claim'
 import { ringSize, useLight } from './light'
 import { drawDoubt, drawnSince, noteOf } from './lostDraw'
 
-/** A lottery from the draw to the claimed prize. The service draws; the light only shows it. */
+/**
+ * A lottery, from the draw to the claimed prize. The service draws, and the light only shows the
+ * result.
+ */
 export function useLottery(type: number) {
   const info = loadable(() => getLotteryTypeData(type), {
     isEmpty: (given) => !given?.storeLottery,
@@ -19,10 +22,10 @@ export function useLottery(type: number) {
   const prizes = computed(() => info.content?.storeLottery?.prize?.slice(0, ringSize) ?? [])
   const light = useLight()
   const { isBusy: isDrawing, alone } = oneAtATime()
-  /** The last win, and whether its popup shows. */
+  /** The last win, and whether its popup is open. */
   const alData = ref<LotteryWin>()
   const aleartStatus = ref(false)
-  /** The record whose prize the form is open for. */
+  /** The record for whose prize the form is open. */
   const claimed = ref<Id>()
 
   const deed = useDeed(drawDoubt, {
@@ -43,7 +46,7 @@ export function useLottery(type: number) {
     aleartStatus.value = true
   }
 
-  /** Not during a draw: the records would give its result away. */
+  /** Not during a draw, because the records would reveal its result. */
   async function load() {
     if (!isDrawing.value) await Promise.all([info.load(), deed.findOut()])
   }
@@ -75,7 +78,7 @@ export function useLottery(type: number) {
     try {
       await receiveLottery({ id, receiveInfo: receiveInfo(receiver) })
     } catch (cause) {
-      // No record says whether its prize was claimed, and a second claim brings no second prize.
+      // The records do not say whether a prize was claimed, but claiming it twice does no harm.
       return isUnheard(cause) ? toast('领取结果尚未确认，请再提交一次') : tellFailure(cause)
     }
     toast('领取成功')

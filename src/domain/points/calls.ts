@@ -3,13 +3,13 @@ import type { Id } from '@/store/types'
 
 interface PointsSummary {
   integral?: Id
-  /** All that was ever earned, and spent. */
+  /** The total that was ever earned, and spent. */
   sumIntegral?: Id
   deductionIntegral?: Id
   frozenIntegral?: Id
 }
 
-/** `type` 1 came, any other went; the amount has no sign. */
+/** `type` 1 means earned, anything else spent. The amount has no sign. */
 export interface PointsMovement {
   title: string
   updateTime: string
@@ -17,7 +17,7 @@ export interface PointsMovement {
   integral: Id
 }
 
-/** Likewise. */
+/** The same for experience. */
 export interface ExperienceMovement {
   title: string
   createTime: string
@@ -25,7 +25,7 @@ export interface ExperienceMovement {
   experience: Id
 }
 
-/** One day of the cycle of daily sign-ins. */
+/** One day of the cycle of daily check-ins. */
 export interface RewardDay {
   title: string
   integral: Id
@@ -34,9 +34,9 @@ export interface RewardDay {
 
 interface SignInfo {
   integral?: Id
-  /** All days on which the member has signed in. */
+  /** The total number of days with a check-in. */
   sumSignDay?: Id
-  /** How many days of the running cycle have been reached. */
+  /** How many days of the present cycle have been reached. */
   signNum?: Id
   isDaySign?: boolean
 }
@@ -64,10 +64,10 @@ export const getSignList = (paging: Paging) =>
   callShop<Listed<SignRecord> | null>('getSignList', paging)
 export const getSignMonthList = (paging: Paging) =>
   callShop<Listed<SignMonth> | null>('getSignMonthList', paging)
-/** Signs in for today, and tells the points that this has earned. */
+/** Checks in for today, and returns the points earned. */
 export const setSignIntegral = () => callShop<{ integral?: Id } | null>('setSignIntegral')
 
-/** The levels, the lowest first, each with the experience that it takes. */
+/** The levels from the lowest on, each with the experience that it needs. */
 export const getlevelInfo = () => callShop<{ experience: Id }[] | null>('getlevelInfo')
 export const getlevelExpList = (paging: Paging) =>
   callShop<Listed<ExperienceMovement> | null>('getlevelExpList', paging)

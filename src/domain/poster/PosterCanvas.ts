@@ -14,7 +14,7 @@ import {
 
 type Address = string | null | undefined
 
-/** A picture is the same in every theme, and outlives it. */
+/** A picture keeps these colours in every theme, because it may be kept longer than that. */
 export const colours = {
   from: '#3a9be8',
   to: '#1f35cc',
@@ -25,17 +25,17 @@ export const colours = {
 
 const whole = { x: 0, y: 0, width: 750, height: 1190 }
 const card = { x: 40, width: 670, radius: 36 }
-/** Around everything that stands on the card. */
+/** The distance between the card's edge and its content. */
 const gap = 28
 const [left, width] = [card.x + gap, card.width - 2 * gap]
 
-/** The cover of a course is wide, which leaves room for larger letters and a larger code. */
+/** The cover of a course is wide, which leaves room for larger text and a larger code. */
 const wide = { title: 46, price: 88, hint: 28, code: 290 }
 const square = { title: 38, price: 68, hint: 25, code: 226 }
 
 /**
- * Draws the poster of a course or a product. A picture that does not come is replaced by a drawn
- * one: the code by the QR code of `link`.
+ * Draws the poster of a course or a product. If a picture does not load, a drawn one replaces it,
+ * and the code is replaced by the QR code of `link`.
  */
 export async function PosterCanvas(
   addresses: [ground: Address, picture: Address, code: Address],
@@ -55,7 +55,7 @@ export async function PosterCanvas(
   const photoHeight = width * Math.min(Math.max(shape, 0.56), 1)
   const sizes = shape > 0.8 ? square : wide
   const title = { size: sizes.title, weight: 700, color: colours.ink, width, lines: 2 }
-  // Grounds have something to say above and below a wide photo. The card of a square one covers it.
+  // Backgrounds have texts above and below a wide photo. With a square photo, the card covers them.
   const lines = sizes === wide ? linesOf(surface, name, title).length : 2
   const titleHeight = lines * sizes.title * 1.4
   const height = photoHeight + titleHeight + sizes.code + 4 * gap

@@ -4,15 +4,15 @@ interface Lettering {
   size: number
   color: string
   weight?: number
-  /** In the app's font of figures, as prices are. */
+  /** Uses the font for figures, as prices do. */
   figures?: boolean
   align?: CanvasTextAlign
-  /** Breaks the text at this width, into at most `lines`. */
+  /** Wraps the text at this width, into at most `lines`. */
   width?: number
   lines?: number
 }
 
-/** A canvas does not wait for the fonts of figures and of money's sign. */
+/** A canvas does not wait for the fonts of figures and of the currency sign. */
 export const loadFigures = () =>
   document.fonts.load("600 1px 'Yuan Sign', 'Plain Yuan Sign', Barlow", '￥0').catch(() => {})
 
@@ -29,14 +29,14 @@ export function linesOf(surface: Surface, text: string, look: Lettering) {
   return breakLines(text, lines, (line) => surface.measureText(line).width <= width)
 }
 
-/** The look made so much smaller that none of the texts runs wider than this. */
+/** The same look, but so much smaller that none of the texts is wider than this. */
 export function lookWithin(surface: Surface, width: number, texts: string[], look: Lettering) {
   takeFont(surface, look)
   const widest = Math.max(...texts.map((text) => surface.measureText(text).width))
   return { ...look, size: look.size * Math.min(1, width / widest) }
 }
 
-/** Writes with `y` as the baseline of the first line, and says how wide that line is. */
+/** Draws a text with `y` as the baseline of its first line, and returns the width of that line. */
 export function drawText(surface: Surface, text: string, x: number, y: number, look: Lettering) {
   const broken = linesOf(surface, text, look)
   surface.fillStyle = look.color
@@ -45,7 +45,7 @@ export function drawText(surface: Surface, text: string, x: number, y: number, l
   return surface.measureText(broken[0]!).width
 }
 
-/** What the last line has no room for ends in an ellipsis. */
+/** If the text is too long, the last line ends in an ellipsis. */
 export function breakLines(text: string, most: number, fits: (line: string) => boolean) {
   const lines: string[][] = [[]]
   for (const character of text) {

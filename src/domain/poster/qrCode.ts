@@ -13,7 +13,7 @@ export function qrCodePicture(text: string) {
   return surface.canvas.toDataURL()
 }
 
-/** The QR code of a text, ready to be drawn, or nothing for a text that is too long for one. */
+/** The QR code of a text, ready to be drawn. Undefined if the text is too long. */
 export async function loadCode(text: string) {
   try {
     return await loadPicture(qrCodePicture(text))

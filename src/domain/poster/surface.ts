@@ -8,7 +8,7 @@ export interface Box {
   radius?: number
 }
 
-/** A white surface that is drawn on in these units. `scale` gives each that many pixels. */
+/** A white drawing surface with these units. Each unit has `scale` pixels. */
 export function createSurface(width: number, height: number, scale = 1): Surface {
   const canvas = document.createElement('canvas')
   Object.assign(canvas, { width: width * scale, height: height * scale })
@@ -18,7 +18,7 @@ export function createSurface(width: number, height: number, scale = 1): Surface
   return surface
 }
 
-/** Corner by corner, since older engines have no `roundRect`. */
+/** Corner by corner, because older engines have no `roundRect`. */
 function outline(surface: Surface, { x, y, width, height, radius = 0 }: Box) {
   const [right, bottom] = [x + width, y + height]
   const corner = Math.min(radius, width / 2, height / 2)
@@ -31,7 +31,7 @@ function outline(surface: Surface, { x, y, width, height, radius = 0 }: Box) {
   surface.closePath()
 }
 
-/** Fills a box with a colour, or with two that run into each other. */
+/** Fills a box with a colour, or with a gradient of two. */
 export function fillBox(surface: Surface, box: Box, from: string, to = from) {
   const colours = surface.createLinearGradient(box.x, box.y, box.x + box.width, box.y + box.height)
   colours.addColorStop(0, from)
@@ -41,7 +41,7 @@ export function fillBox(surface: Surface, box: Box, from: string, to = from) {
   surface.fill()
 }
 
-/** Never distorts: "cover" cuts off what stands out of the box, "contain" leaves room. */
+/** Keeps the proportions: "cover" cuts off what does not fit, "contain" leaves room. */
 export function drawPicture(
   surface: Surface,
   picture: HTMLImageElement,
@@ -59,7 +59,7 @@ export function drawPicture(
   surface.restore()
 }
 
-/** What has been drawn, as a file. The name's ending decides between JPEG and PNG. */
+/** The drawing as a file. The extension of its name decides between JPEG and PNG. */
 export const exportPicture = ({ canvas }: Surface, name: string) =>
   new Promise<File>((resolve, reject) =>
     canvas.toBlob(

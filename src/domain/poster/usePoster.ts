@@ -1,14 +1,14 @@
 import { onScopeDispose, reactive, ref } from 'vue'
 import { saveImageToAlbum } from '@/platform/files/media'
 
-/** Holds the poster that a page has drawn, for as long as the page is open. */
+/** Holds the poster of a page for as long as the page is open. */
 export function usePoster() {
-  /** For an `<img>`; empty while there is no poster. */
+  /** For an `<img>`. Empty while there is no poster. */
   const address = ref('')
   let file: File | undefined
   let latest = 0
 
-  /** Also drops a poster that is still being drawn. */
+  /** Also cancels a poster that is still being drawn. */
   function clear() {
     latest++
     if (address.value) URL.revokeObjectURL(address.value)
@@ -26,7 +26,7 @@ export function usePoster() {
     address.value = URL.createObjectURL(drawn)
   }
 
-  /** False when there is no poster yet, or the album does not take it. */
+  /** Resolves with false if there is no poster yet, or the album refuses it. */
   const save = async () =>
     file !== undefined &&
     saveImageToAlbum(file).then(

@@ -28,13 +28,16 @@ export const extractBank = () => callShop<string[]>('extractBank')
 export const extractUser = () => callShop<{ commissionCount?: Id; minPrice?: Id }>('extractUser')
 export const extractCash = (form: WithdrawalForm) => callShop('extractCash', form)
 
-/** `count` are all people, `total` those of the first level, `totalLevel` those of the second. */
+/**
+ * `count` is the number of all people, `total` that of the first level, `totalLevel` that of the
+ * second.
+ */
 export const spreadPeoCount = () =>
   callShop<{ count?: number; total?: number; totalLevel?: number }>('spreadPeoCount')
 export const spreadPeople = (asked: Paging & PeopleFilter) =>
   callShop<Listed<PromotedPerson> | null>('spreadPeople', asked)
 
-/** `limit` counts orders, so a month may run on into the next page. */
+/** `limit` counts orders, so a month may continue on the next page. */
 export const spreadOrder = (paging: Paging) =>
   callShop<(Listed<MonthGroup> & { count?: number }) | null>('spreadOrder', paging)
 
@@ -42,6 +45,6 @@ export const getRankList = (asked: Paging & { type: Period }) =>
   callShop<RankedPromoter[] | null>('getRankList', asked)
 export const getBrokerageRank = (asked: Paging & { type: Period }) =>
   callShop<RankedPromoter[] | null>('getBrokerageRank', asked)
-/** The member's own place; 0 is none. */
+/** The member's own place, or 0 for none. */
 export const brokerageRankNumber = (type: Period) =>
   callShop<number>('brokerageRankNumber', { type })

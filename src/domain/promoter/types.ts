@@ -1,7 +1,7 @@
 import type { Id } from '@/store/types'
 
 export interface SpreadInfo {
-  /** The commission that the member has now. */
+  /** The member's present commission. */
   commissionCount?: Id | null
   /** Earned yesterday. */
   lastDayCount?: Id | null
@@ -49,7 +49,7 @@ interface Person {
 }
 
 export interface PromotedPerson extends Person {
-  /** Of joining. */
+  /** When they joined. */
   time?: string | null
   childCount?: number | null
   orderCount?: number | null
@@ -66,7 +66,7 @@ export interface Sorting {
 
 export interface PeopleFilter extends Sorting {
   keyword: string
-  /** 0 for those whom the member brought, 1 for those whom they brought. */
+  /** 0 for people whom the member has invited, 1 for those whom they have invited in turn. */
   grade: number
 }
 

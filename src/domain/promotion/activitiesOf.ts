@@ -1,6 +1,6 @@
 import type { ProductDetail } from '@/domain/shop/product/types'
 import { useRootStore } from '@/store'
 
-/** The sales that a product takes part in. Where the school sells nothing online, there are none. */
+/** The activities that sell a product. There are none if the school does not sell online. */
 export const activitiesOf = (product?: ProductDetail) =>
   (useRootStore().sells && product?.activityAllH5) || []

@@ -3,8 +3,8 @@ import { leadOn } from '@/platform/leadOn'
 import type { Loadable } from '@/request/load/loadable'
 
 /**
- * Loads what a page is about, and says whether it came. Only the shop's refusal leads away, and not
- * from a page that shows already: without a network the page stays, and offers to load again.
+ * Loads the subject of a page, and resolves with whether it came. The page closes only if the shop
+ * refuses and nothing shows yet. Without a network it stays, and offers to load again.
  */
 export async function loadOrLeave(page: OpenPage, subject: Loadable<unknown>, away: () => unknown) {
   if (await subject.load()) return true

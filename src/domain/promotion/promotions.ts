@@ -35,7 +35,7 @@ interface Bargain {
   totalPeopleSuccess?: Id
 }
 
-/** Without a running promotion the answer holds nothing. */
+/** Without a running promotion, the answer is empty. */
 export const getSeckillIndexApi = () => callShop<Seckill | null>('getSeckillIndexApi')
 export const getCombinationIndexApi = () => callShop<GroupBuy | null>('getCombinationIndexApi')
 export const getBargainIndexApi = () => callShop<Bargain | null>('getBargainIndexApi')

@@ -11,7 +11,7 @@ export const courseTabs = [
 
 export type CourseTab = (typeof courseTabs)[number]['name']
 
-/** The first tab lists courses of every kind. */
+/** The first tab lists courses of all kinds. */
 export const courseTypeOf = (active: CourseTab) => (active === -1 ? null : 2)
 
 export const isExpired = ({ isValid }: MyCourse) => isValid == 0
@@ -19,7 +19,10 @@ export const isExpired = ({ isValid }: MyCourse) => isValid == 0
 export const ownedTags = (course: Pick<MyCourse, 'majorName' | 'className' | 'hours'>) =>
   course.majorName ? [course.majorName, ...courseTags(course)] : courseTags(course)
 
-/** Opens one of the learner's courses, or says why not. With `canplay` the play page takes it as owned. */
+/**
+ * Opens one of the learner's courses, or says why it cannot. With `canplay`, the play page treats
+ * it as owned.
+ */
 export function openMyCourse(course: MyCourse, { canplay }: { canplay?: 1 } = {}) {
   const { courseId } = course
   const goodsId = course.goodsId ?? ''

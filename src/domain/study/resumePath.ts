@@ -8,7 +8,7 @@ interface Place extends Partial<Pick<VideoLog, 'playTime' | 'playEnd'>> {
   mealId?: Id | null
 }
 
-/** The play page at a chapter of the lecture records, and at the second where it was left. */
+/** Opens the play page at the chapter and the second at which the learner stopped. */
 export const resumePath = ({ courseId, moduleId, playTime, playEnd, mealId }: Place) =>
   pagePath('/packages/course/views/coursePlay/coursePlay', {
     id: courseId,

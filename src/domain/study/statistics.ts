@@ -9,13 +9,16 @@ export interface LearningStatistics {
   /** Both in seconds. */
   todayTime?: number | null
   totalTime?: number | null
-  /** Days on which the learner has studied, in a row or not. */
+  /** The number of days on which the learner has studied, consecutive or not. */
   consecutiveDay?: number | null
-  /** Finished lessons. */
+  /** Number of finished lessons. */
   endCourse?: number | null
 }
 
-/** The learner's figures. They only adorn a page: a failure leaves dashes and asks for no sign-in. */
+/**
+ * The learner's figures. A page works without them, so a failure shows dashes and does not ask for
+ * a sign-in.
+ */
 export function learningStatistics(week: () => Week) {
   const store = useRootStore()
   return loadable<LearningStatistics>(() => (store.uid ? ask(store.uid, week()) : nothingToAsk()), {

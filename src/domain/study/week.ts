@@ -2,7 +2,7 @@ import dayjs, { type ConfigType } from 'dayjs'
 
 const weekdays = '日一二三四五六'
 
-/** The seven days that end on a given one. They are counted as days: not every day has 24 hours. */
+/** The seven days that end with a given one. It counts days, because not every day has 24 hours. */
 export function weekEnding(day: ConfigType) {
   const last = dayjs(day)
   const days = [6, 5, 4, 3, 2, 1, 0].map((back) => last.subtract(back, 'day'))

@@ -14,7 +14,7 @@ export interface CoinProduct {
 export interface CoinMovement {
   title?: string
   createTime?: string
-  /** Negative when spent. */
+  /** Negative if it was spent. */
   coin: Id
 }
 

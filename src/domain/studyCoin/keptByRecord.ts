@@ -1,7 +1,7 @@
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 
-/** What the phone keeps of purchases, each by the number of the school's record. */
+/** Stores data about purchases on the phone, each under the number of the school's record. */
 export function keptByRecord<Kept extends { appleRechargeId: Id }>(key: string, most = Infinity) {
   const all = () => getStorage<Kept[]>(key) || []
   return {

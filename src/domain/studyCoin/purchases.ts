@@ -3,20 +3,20 @@ import type { Id } from '@/store/types'
 import { keptByRecord } from './keptByRecord'
 import { keepReceipt, sendKeptReceipts } from './receipts'
 
-/** The school's record of a purchase that the phone's store was asked for. */
+/** The school's record of a purchase that was started in the phone's store. */
 export interface BegunPurchase {
   appleRechargeId: Id
   productid: string
   userId: Id
 }
 
-/** The store forgets none that was paid; those that never were go with time. */
+/** The phone's store remembers every paid purchase. Unpaid ones are dropped in time. */
 const mostKept = 20
 
-/** Kept before the phone pays: the payment may outlive the page, and the app. */
+/** Stored before the phone pays, because the payment may outlive the page and the app. */
 export const begunPurchases = keptByRecord<BegunPurchase>('begunPurchases', mostKept)
 
-/** Has the store finish what was left open, and keeps the receipts of what was paid for. */
+/** Finishes open transactions of the phone's store, and stores the receipts of paid ones. */
 async function recoverPurchases() {
   for (const { productid, username, transactionReceipt: receipt } of await restorePurchases()) {
     const purchase = begunPurchases
@@ -38,8 +38,8 @@ async function credit(userId: Id) {
 const underWay = new Map<Id, Promise<boolean>>()
 
 /**
- * True when the school has credited at least one payment of this member's. The start and the coins'
- * page may both ask at once, and each receipt goes to the school once.
+ * Resolves with true when the school has credited at least one payment of this member. The start
+ * and the coins' page may call it at the same time, but each receipt is sent once.
  */
 export function creditPurchases(userId: Id) {
   const crediting = underWay.get(userId) ?? credit(userId).finally(() => underWay.delete(userId))

@@ -6,7 +6,7 @@ import { isReplaced } from '@/request/signIn/presentMember'
 import type { Id } from '@/store/types'
 import { keptByRecord } from './keptByRecord'
 
-/** Proof that a member has paid. It stays on the phone until the school has taken it. */
+/** Proof that a member has paid. It stays on the phone until the school has accepted it. */
 interface PaidReceipt {
   appleRechargeId: Id
   receipt: string
@@ -15,10 +15,10 @@ interface PaidReceipt {
 
 const kept = keptByRecord<PaidReceipt>('unsentReceipts')
 
-/** The records whose receipt got no answer when it was last sent. */
+/** The records whose receipt got no answer at the last attempt. */
 const unheard = shallowReactive(new Set<Id>())
 
-/** The member has paid, and nobody knows whether the coins were credited. */
+/** Whether the member has paid, but it is unknown whether the coins were credited. */
 export const isCreditUnsure = (userId?: Id) =>
   unheard.size > 0 &&
   kept.all().some((paid) => paid.userId == userId && unheard.has(paid.appleRechargeId))
@@ -26,8 +26,8 @@ export const isCreditUnsure = (userId?: Id) =>
 export const keepReceipt = kept.add
 
 /**
- * Rejects with the reason when the school has not taken it. The phone's store may answer when another
- * member has signed in: then the receipt waits for who has paid.
+ * Rejects with the reason if the school has not accepted the receipt. If another member has signed
+ * in by the time the phone's store answers, the receipt waits for the one who has paid.
  */
 export async function sendReceipt({ appleRechargeId, receipt, userId }: PaidReceipt) {
   if (isReplaced(String(userId))) throw noAnswer
@@ -38,7 +38,7 @@ export async function sendReceipt({ appleRechargeId, receipt, userId }: PaidRece
   kept.drop(appleRechargeId)
 }
 
-/** True when the school has taken at least one of this member's. */
+/** Resolves with true when the school has accepted at least one receipt of this member. */
 export async function sendKeptReceipts(userId: Id) {
   const own = kept.all().filter((paid) => paid.userId == userId)
   const outcomes = await Promise.allSettled(own.map(sendReceipt))

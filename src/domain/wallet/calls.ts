@@ -4,7 +4,7 @@ import type { Id } from '@/store/types'
 
 export interface BalanceSummary {
   nowMoney?: Id
-  /** All that was ever recharged, and spent. */
+  /** The total that was ever recharged, and spent. */
   recharge?: Id
   orderStatusSum?: Id
 }
@@ -12,7 +12,7 @@ export interface BalanceSummary {
 export interface Bill {
   title: string
   add_time: string
-  /** True or 1 for money that came in, which some answers write as a text. */
+  /** True or 1 for money that came in. Some answers contain a text. */
   pm: boolean | Id
   /** Without its sign. */
   number: Id
@@ -39,7 +39,7 @@ interface RechargeSettings {
   rechargeAttention?: string[] | null
 }
 
-/** `rechar_id` is the quota's id, or 0 for an amount of the member's own. */
+/** `rechar_id` is the quota's id, or 0 for an amount that the member has typed. */
 export interface RechargeOrder {
   price: Id
   rechar_id: Id

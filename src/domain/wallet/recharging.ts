@@ -12,26 +12,31 @@ import { getuserDalance, type BalanceSummary } from './calls'
 
 interface Recharge {
   price: Id
-  /** What the shop said before the payment. */
+  /** The shop's answer before the payment. */
   before: BalanceSummary
-  /** When the phone was done with it, or began. */
+  /** When the phone finished the payment, or started it. */
   paidAt: number
-  /** The phone has said so. The shop may hear of it later, and credits nothing until then. */
+  /**
+   * The phone has reported success. The shop may hear of it later, and credits nothing until then.
+   */
   isPaidByPhone?: boolean
-  /** One that was on its way already, and is counted in here. It stays when this one comes to nothing. */
+  /**
+   * An earlier recharge that was still pending and is counted in here. It stays pending if this one
+   * fails.
+   */
   earlier?: Recharge
 }
 
 export const rechargeDoubt = doubtAbout<Recharge>('recharge')
 
-/** The total of all recharges only ever grows. A shop that names none has moved the balance. */
+/** The total of all recharges never shrinks. If the shop names no total, compare the balance. */
 export function hasArrived({ price, before }: Recharge, now: BalanceSummary) {
   if (before.recharge === undefined || now.recharge === undefined)
     return Number(now.nowMoney) !== Number(before.nowMoney)
   return $h.Sub(now.recharge, before.recharge) >= Number(price)
 }
 
-/** Whoever pays from the balance goes by the member's record, so that is told what the shop says. */
+/** Payments from the balance use the member's record, so this updates it. */
 export async function askForBalance() {
   const store = useRootStore()
   const askedFor = store.uid
@@ -42,7 +47,7 @@ export async function askForBalance() {
   return answer
 }
 
-/** A recharge joins one that is still on its way: the shop's total tells only of both. */
+/** A new recharge is added to one that is still pending, because the shop's total covers both. */
 function noteRecharge(price: Id, before: BalanceSummary): Recharge {
   const earlier = rechargeDoubt.note
   const paidAt = Date.now()
@@ -51,8 +56,8 @@ function noteRecharge(price: Id, before: BalanceSummary): Recharge {
 }
 
 /**
- * Has the phone `pay` a recharge, and ends as that does. It stays noted with its member until the
- * shop has credited it, also where the phone says only late, or never, that it has paid.
+ * Lets the phone `pay` a recharge, and settles as that does. The recharge stays noted with its
+ * member until the shop has credited it, even if the phone reports success late or never.
  */
 export async function payRecharge(
   price: Id,
@@ -74,24 +79,24 @@ export async function payRecharge(
   }
 }
 
-/** By then it stands among the bills, or the member has asked the school's service. */
+/** By then it is among the bills, or the member has asked customer service. */
 const longestWait = 24 * 3600_000
 
-/** What to tell who asks for the money, while there is a recharge on its way. */
+/** The message for a learner who wants to use money that is still pending. */
 export const whyAwaited = ({ isPaidByPhone }: Recharge) =>
   isPaidByPhone ? '充值正在到账，请稍后再试' : '充值结果尚未确认，请稍后再试'
 
-/** The `paidAt` of the recharge that the shop was last asked about. */
+/** The `paidAt` of the recharge about which the shop was last asked. */
 const askedAbout = ref<number>()
 
 /**
- * Whether the shop was asked about the recharge, and does not have it yet. Most have arrived by the
- * first question, and a doubt about them would only stand beside "支付成功".
+ * Whether the shop was asked about the recharge and does not have it yet. Most have arrived by the
+ * first question, and a notice before that would contradict "支付成功".
  */
 export const isRechargeLate = () =>
   rechargeDoubt.isOpen && rechargeDoubt.note?.paidAt === askedAbout.value
 
-/** Whether the shop has credited the recharge. Rejects for as long as it may be on its way. */
+/** Whether the shop has credited the recharge. Rejects while it may still be pending. */
 export const findOutRecharge = () =>
   rechargeDoubt.findOut(async (recharge) => {
     const { isPaidByPhone, paidAt, earlier } = recharge
@@ -103,11 +108,13 @@ export const findOutRecharge = () =>
     return false
   })
 
-/** From one question to the next, in milliseconds. The last one comes after the `noticeTime`. */
+/**
+ * The pauses between questions, in milliseconds. The last question comes after the `noticeTime`.
+ */
 const rhythm = [0, 1500, 2000, 3000, 4000, 6000, 10_000, 15_000, 20_000]
 let isFollowing = false
 
-/** Asks for a while by itself, whichever page shows. */
+/** Repeats the question for a while, whichever page is open. */
 export async function followRecharge() {
   if (isFollowing) return
   isFollowing = true

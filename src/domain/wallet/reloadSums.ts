@@ -4,7 +4,7 @@ import { refusal } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
 import { momentOfAsking } from '@/store/sums'
 
-/** Brings balance and commission of the member's record up to date. Rejects where it cannot. */
+/** Updates balance and commission in the member's record. Rejects if it cannot. */
 export async function reloadSums(): Promise<Funds> {
   const store = useRootStore()
   const askedFor = store.uid
@@ -16,5 +16,5 @@ export async function reloadSums(): Promise<Funds> {
   return { nowMoney, brokeragePrice }
 }
 
-/** For where the sums that show may as well stay. */
+/** The same, where the old sums may stay if it fails. */
 export const freshenSums = () => useRootStore().isLogin && reloadSums().then(Boolean, () => false)

@@ -5,7 +5,7 @@ export interface SubjectGroup extends Pick<MemberCourse, 'subjectId' | 'subjectN
   courses: MemberCourse[]
 }
 
-/** A package's courses by subject, the subjects in the order in which they first appear. */
+/** Groups a package's courses by subject, in the order in which the subjects first appear. */
 export const subjectGroups = (members?: MemberCourse[] | null): SubjectGroup[] =>
   groupedBy(members ?? [], ({ subjectId }) => String(subjectId)).map(([, courses]) => {
     const { subjectId, subjectName } = courses[0]!

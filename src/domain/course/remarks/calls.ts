@@ -13,12 +13,12 @@ export const getMyComments = memberCall<{
 }>('/api-pro/school/member/courseComment/getMyComments')
 
 type Owner = { userId?: Id; courseId?: Id }
-/** Where in the course something was written. The same words may stand at two places. */
+/** The place in the course that a remark is about. The same words may occur at two places. */
 const placeKeys = ['moduleId', 'notesTime', 'questionTime'] as const
 
 type Sent = Pick<Remark, 'content'> & Partial<Record<(typeof placeKeys)[number], unknown>>
 
-/** A place that the school does not tell counts as the same. */
+/** If the school does not name a place, it counts as the same. */
 const isSame = (sent: Sent, stored: Sent) =>
   sent.content === stored.content &&
   placeKeys.every((key) => sent[key] == null || stored[key] == null || sent[key] == stored[key])
@@ -26,9 +26,9 @@ const isSame = (sent: Sent, stored: Sent) =>
 export type NewRemark = Pick<Remark, 'content' | 'moduleId'> & Owner & Record<string, unknown>
 
 /**
- * Sends what the member wrote about a course. True when the school has it; anything else is said.
- * After a lost answer the same words go out again only once those lost were missed among the
- * `stored`. By then the video may have gone on.
+ * Sends a member's remark about a course. Resolves with true when the school has it; otherwise the
+ * learner is told. If an answer was lost, the same words are sent again only after a check that
+ * they are not among the `stored` ones. By then the video may be at another place.
  */
 function remarkCall(kind: string, stored: (owner: Owner) => Promise<Remark[] | null | undefined>) {
   const add = memberDeed(`/api-pro/school/member/${kind}/add`, 'PUT')

@@ -1,6 +1,6 @@
 import type { Id } from '@/store/types'
 
-/** What a member wrote about a course, or at a second of one of its chapters. */
+/** A member's remark about a course, or about a second of one of its chapters. */
 export interface Remark {
   content: string
   moduleId?: Id | null

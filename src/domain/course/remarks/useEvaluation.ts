@@ -4,7 +4,9 @@ import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import { addComment } from './calls'
 
-/** The one evaluation that a member may give a course. `afterwards` runs once the school has it. */
+/**
+ * The single evaluation that a member may give a course. `afterwards` runs once the school has it.
+ */
 export function useEvaluation(courseId: Id | undefined, afterwards: () => unknown) {
   const commentGrade = ref(0)
   const commentContent = ref('')

@@ -6,7 +6,7 @@ export interface BargainRow {
   title: string
   image: string
   minPrice: Id
-  /** How many it may still sell. */
+  /** How many can still be sold. */
   quota: Id
   /** In milliseconds since 1970. */
   stopTime: Id
@@ -16,7 +16,7 @@ export interface StoreBargain extends BargainRow {
   productId: Id
   /** The SKU that it sells. */
   attrValueId: Id
-  /** Where the cutting starts. */
+  /** The price before any cut. */
   price: Id
   unitName?: string
   /** How many have succeeded. */
@@ -37,12 +37,12 @@ export interface BargainHelp {
   price: Id
 }
 
-/** One member's bargain, as the viewer sees it. */
+/** One member's bargain, for the viewer who asks. */
 export interface BargainUser {
   /** 1 to 10. The details page has the table. */
   bargainStatus: number
   storeBargainUserId?: Id | null
-  /** What has been cut, and what is left to cut. */
+  /** How much has been cut, and how much is left to cut. */
   alreadyPrice: Id
   surplusPrice: Id
   bargainPercent: Id
@@ -55,7 +55,7 @@ export interface BargainRecord extends Pick<BargainRow, 'id' | 'title' | 'image'
   /** 1 running, 2 over, 3 cut to the end. */
   status: number
   surplusPrice: Id
-  /** Only while its order waits for payment. */
+  /** Set only while its order is unpaid. */
   orderNo?: string | null
   payPrice?: Id | null
 }

@@ -17,7 +17,7 @@ import type { OfferDetail, OfferInfo } from './types'
 
 interface Rules<Detail> {
   kind: 'groupBuy' | 'seckill'
-  /** Of the activity; empty where the page has none. */
+  /** The id of the activity, or empty if the page has none. */
   id: string
   ask: (id: string) => Promise<ShopAnswer<Detail>>
   offerIn: (detail: Detail) => OfferInfo
@@ -28,7 +28,9 @@ const idFields = { groupBuy: 'combinationId', seckill: 'seckillId' } as const
 
 export type OfferPage<Detail extends OfferDetail> = ReturnType<typeof useOfferPage<Detail>>
 
-/** What the details pages of a group buy and of a seckill do alike. `OfferDetails` draws it. */
+/**
+ * What the details pages of a group buy and of a seckill have in common. `OfferDetails` draws it.
+ */
 export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
   const { kind, id, ask, offerIn } = rules
   const page = usePage()
@@ -63,14 +65,14 @@ export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
     void $Order.getPreOrder('buyNow', [chosen], load)
   })
 
-  /** The first tap only shows the picker, which has no button of its own. */
+  /** The first tap only opens the picker, which has no button of its own. */
   function goCat() {
     if (picker.cartAttr) order()
     else picker.cartAttr = true
   }
 
-  // Groups fill and stock goes, not least by what the learner has just bought from here. Who has just
-  // signed in returns to the page too.
+  // Groups fill up and stock runs out, also because of what the learner has just bought here. A
+  // learner who has just signed in returns to this page too.
   onPageShow(load)
   return { id, detail, offerIn, picker, reviews, share, load, goCat }
 }

@@ -1,13 +1,13 @@
 import type { ProductInfo, ProductOptions } from '@/domain/shop/product/types'
 import type { Id } from '@/store/types'
 
-/** A product as a group buy or a seckill sells it. */
+/** A product as it is sold in a group buy or a seckill. */
 export interface OfferInfo extends Omit<ProductInfo, 'id' | 'vipPrice'> {
   productId: Id
-  /** What it may still sell of a product without options, and the figure that it shows. */
+  /** For a product without options: how many can still be sold, and the figure that is shown. */
   quota?: Id
   quotaShow?: Id
-  /** The picture of a code that names no sharer. */
+  /** The picture of a code without a sharer. */
   code_base?: string
 }
 

@@ -5,7 +5,7 @@ import type { OfferDetail, OfferInfo } from '../detail/types'
 import type { Offer } from '../promotions'
 
 interface CombinationRow extends Offer {
-  /** Who buy together. */
+  /** How many people buy together. */
   people: Id
   stock: Id
 }
@@ -17,12 +17,12 @@ interface CombinationHeader {
   totalPeople?: Id
 }
 
-/** One member's place in a group. The leader's stands for the whole group. */
+/** One member's place in a group. The leader's record stands for the whole group. */
 export interface PinkRecord {
   id: Id
   avatar?: string
   nickname: string
-  /** The places that are still open. */
+  /** How many places are still open. */
   count: Id
   /** In milliseconds since 1970. */
   stopTime: Id
@@ -31,11 +31,11 @@ export interface PinkRecord {
 export interface CombinationDetail extends OfferDetail {
   /** `onceNum` is the most that one order may take. */
   storeCombination: OfferInfo & { people?: Id; onceNum?: Id }
-  /** "soldOut" when the product cannot be bought alone. */
+  /** "soldOut" if the product cannot be bought alone. */
   masterStatus?: string
-  /** The open groups, by their leaders. */
+  /** The open groups, each as the record of its leader. */
   pinkList?: PinkRecord[] | null
-  /** Who have just succeeded, and the pieces sold to all such groups. */
+  /** Members of groups that were just completed, and the total number of pieces sold this way. */
   pinkOkList?: { nickname: string }[] | null
   pinkOkSum?: Id
 }
@@ -56,11 +56,11 @@ export interface CombinationPink {
   /** Its leader, and the other members. */
   pinkT: PinkRecord
   pinkAll?: PinkRecord[] | null
-  /** The places that are still open. */
+  /** How many places are still open. */
   count: Id
   /** 1 succeeded, 0 running, -1 failed. */
   pinkBool: number
-  /** 1 when the viewer belongs to it. */
+  /** 1 if the viewer belongs to it. */
   userBool: number
   /** 0 while it is not complete. */
   isOk: number
@@ -76,7 +76,7 @@ export const getCombinationDetail = (id: Id) =>
   callShop<CombinationDetail>('getCombinationDetail', { id })
 export const getCombinationPink = (id: Id) =>
   callShop<CombinationPink>('getCombinationPink', { id })
-/** What else is bought together; `comId` is the group on show. */
+/** Other goods for group buying. `comId` is the activity on the page. */
 export const getCombinationMore = (asked: Paging & { comId: Id }) =>
   callShop<Listed<CombinationRow> | null>('getCombinationMore', asked)
 /** `id` is the group, `cid` its activity. */

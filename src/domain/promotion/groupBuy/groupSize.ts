@@ -1,4 +1,4 @@
 import type { Id } from '@/store/types'
 
-/** "3人团", or nothing where the shop has not told the size. */
+/** "3人团", or an empty text if the shop has not named the size. */
 export const groupSize = (people?: Id | null) => (people ? `${people}人团` : '')

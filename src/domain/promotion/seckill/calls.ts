@@ -7,7 +7,7 @@ export interface SeckillSlot {
   id: Id
   /** Its start and its end, separated by a comma. */
   time: string
-  /** 1 not started, 2 running; any other is over. */
+  /** 1 not started, 2 running. Anything else is over. */
   status: number
   statusName: string
   /** A JSON list of banners, each with its address in `sattDir`. */
@@ -17,7 +17,7 @@ export interface SeckillSlot {
 export interface SeckillGoods extends Offer {
   quota: Id
   unitName?: string
-  /** The share that is sold, 0 to 100. */
+  /** The sold share, from 0 to 100. */
   percent: Id
 }
 
@@ -27,7 +27,7 @@ export interface StoreSeckill extends OfferInfo {
   startTime: string
   /** Its end, in seconds since 1970. */
   timeSwap: Id
-  /** The most that one order may take. */
+  /** The largest quantity for one order. */
   num?: Id
 }
 
@@ -35,7 +35,7 @@ interface SeckillDetail extends OfferDetail {
   storeSeckill: StoreSeckill
 }
 
-/** A day without slots may also come as an empty text. */
+/** For a day without slots, the shop may send an empty text. */
 export const getSeckillHeaderApi = () => callShop<SeckillSlot[] | '' | null>('getSeckillHeaderApi')
 export const getSeckillList = (timeId: Id, paging: Paging) =>
   callShop<Listed<SeckillGoods>>('getSeckillList', { timeId, ...paging })
