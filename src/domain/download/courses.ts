@@ -5,10 +5,10 @@ import { useRootStore } from '@/store'
 import type { DownloadItem, Id } from '@/store/types'
 import { changeLists } from './lists'
 
-/** The courses that have downloads, each with its chapters as they were at the last request. */
+/** The courses with downloads, each with its chapters as of the last request. */
 export const savedCourses = () => useRootStore().downloadCourseArr as CourseInfo[]
 
-/** Of a package, give the course inside it: the one that its downloads name as `selectCourseId`. */
+/** For a package, pass the course inside it, which its downloads name as `selectCourseId`. */
 export function putCourseInDownloads(course: CourseInfo) {
   void changeLists((store) => {
     const courses = savedCourses()
@@ -17,7 +17,10 @@ export function putCourseInDownloads(course: CourseInfo) {
   })
 }
 
-/** A course stays while it has a record, saved or in the queue: its files would go unseen. */
+/**
+ * A course stays while it has a record, saved or in the queue. Otherwise its files would be
+ * invisible.
+ */
 export const dropEmptyCourses = (ids: Id[]) =>
   changeLists((store) => {
     const unfinished = store.downloadingArr.filter(({ downloadStatus }) => downloadStatus !== 2)
@@ -27,13 +30,18 @@ export const dropEmptyCourses = (ids: Id[]) =>
     store.setDownloadCourseArr(savedCourses().filter(stays))
   })
 
-/** Under this storage key the offline player remembers the present member's last chapter of a course. */
+/**
+ * The storage key under which the offline player remembers the member's last chapter of a course.
+ */
 export const lastChapterKey = (courseId: Id) =>
   `payCourseChapterId${courseId}/${useRootStore().uid ?? ''}`
 
 type Place = Pick<DownloadItem, 'courseId' | 'selectCourseId'>
 
-/** What the chooser lists goes with its window: another one may have opened it for another course. */
+/**
+ * The list of the chooser belongs to its window, because another window may have opened it for
+ * another course.
+ */
 const chooserKey = 'downCourseInfo'
 
 export function openDownloadChooser(course: CourseInfo, { courseId, selectCourseId }: Place) {
@@ -43,7 +51,7 @@ export function openDownloadChooser(course: CourseInfo, { courseId, selectCourse
   return navigateTo(pagePath(chooser, { courseId, selectCourseId }))
 }
 
-/** The course that the chooser was opened for; of a package, the one inside it. */
+/** The course for which the chooser was opened. For a package, the one inside it. */
 export function chosenCourse({ courseId, selectCourseId }: Place): CourseInfo | undefined {
   const chosen = attempt(() => JSON.parse(sessionStorage.getItem(chooserKey)!)) as
     (Place & { course: CourseInfo }) | null | undefined

@@ -18,7 +18,7 @@ const log = logger('domain/download/downloadFile')
 
 export type Outcome = 'done' | 'stopped' | 'failed' | 'offline' | 'diskFull'
 
-/** Fetches a record's address and its video, and puts it among the finished downloads. */
+/** Finds a record's address, downloads its video, and adds it to the finished downloads. */
 export const downloadFile = (item: DownloadItem, signal: AbortSignal, storeQueue: () => void) =>
   withTurn(() => withVideo(videoKey(item), () => download(item, signal, storeQueue))).catch(
     (error): Outcome => {
@@ -39,7 +39,7 @@ async function download(
 
   const source = await getSourseUrl(sourceOf(item), silent)
   if (!isWanted()) return 'stopped'
-  // The queue tries again and again, whichever page is open: only its own page says that it waits.
+  // The queue keeps retrying, whichever page is open. Only its own page says that it is waiting.
   if (isOffline(source)) return 'offline'
   if (!isGood(source)) tellFailure(source)
   if (!isGood(source) || !source.data) return 'failed'
@@ -52,7 +52,7 @@ async function download(
     follow(progress)
   }
   const ending = await saveVideo({ key, address: source.data, signal, onProgress })
-  // The address has given out in the middle of a long lesson: a new one goes on from there.
+  // The address has expired in the middle of a long lesson. A new one continues from there.
   if (ending.kind === 'refused' && hasGrown) return download(item, signal, storeQueue)
   switch (ending.kind) {
     case 'aborted':
@@ -74,11 +74,13 @@ const sourceOf = ({ videoId, ccVideoId }: DownloadItem) =>
 
 const isOffline = (answer: SchoolAnswer) => failureOf(answer).kind === 'offline'
 
-/** A browser does not say why a transfer broke. If the school is silent too, it was the network. */
+/**
+ * A browser does not say why a download failed. If the school is silent too, it was the network.
+ */
 const hasNoNetwork = async (item: DownloadItem) =>
   isOffline(await getSourseUrl(sourceOf(item), { ...silent, once: true, noAuth: true }))
 
-/** A download is done when the lists that name it are on the disk. */
+/** A download is finished when the lists that name it are on the disk. */
 async function finish(item: DownloadItem, { path, size }: { path: string; size: number }) {
   showProgress(item, { percent: 100, written: size, expected: size })
   const finished: DownloadItem = { ...item, videoPath: path, downloadStatus: 2 }
@@ -91,7 +93,7 @@ async function finish(item: DownloadItem, { path, size }: { path: string; size: 
   return true
 }
 
-/** The unfinished file goes, so that answers and learning records still fit. */
+/** Deletes the unfinished file, so that there is room for answers and learning records. */
 async function makeRoom(key: string): Promise<Outcome> {
   await removeVideo(key)
   await changeLists((store) => forgetVideo(store, key))

@@ -6,8 +6,9 @@ import { restored } from '@/store/kept'
 const finishedLists = ['downloadArr', 'downloadIdArr', 'downloadCourseArr'] as const
 
 /**
- * Changes the lists of what is saved, as the disk has them now: written from this window's copy,
- * they would lose what another window has saved. False when the disk did not take the videos' lists.
+ * Changes the lists of saved videos as they are on the disk now. Writing this window's copies would
+ * lose what another window has saved. Resolves with false if the disk did not take the videos'
+ * lists.
  */
 export const changeLists = (change?: (store: RootStore) => void) =>
   withLock('download-lists', async () => {
@@ -20,7 +21,7 @@ export const changeLists = (change?: (store: RootStore) => void) =>
 
 export const refreshLists = () => changeLists()
 
-/** The two lists are parallel: the key at a position belongs to the record there. */
+/** The two lists are parallel: a key belongs to the record at the same index. */
 export function forgetVideo(store: RootStore, key: string) {
   const stays = (_entry: unknown, index: number) => store.downloadIdArr[index] !== key
   store.setDownloadArr(store.downloadArr.filter(stays))

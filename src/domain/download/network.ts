@@ -1,9 +1,9 @@
 import { ref } from 'vue'
 
-/** For networks that say they are there and carry nothing. */
+/** For networks that claim to be online but carry nothing. */
 const nextTryAfter = 15_000
 
-/** The queue is running, and goes on by itself when the network is back. */
+/** The queue is running, and continues by itself when the network is back. */
 export const waitsForNetwork = ref(false)
 
 let endWait: (() => void) | undefined

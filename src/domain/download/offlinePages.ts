@@ -6,7 +6,7 @@ export const offlineCachePage = '/packages/course/views/downloadPage/downloadPag
 export const queuePage = '/packages/course/views/downloadPage/downloading/downloading'
 export const offlinePlayerPage = '/packages/course/views/downloadPage/courseInfo/courseInfo'
 
-/** Once something is saved, what plays it must be at hand before the network goes. */
+/** Once something is saved, the code that plays it has to be loaded before the network goes. */
 export function fetchOfflinePages() {
   const paths: string[] = [offlineCachePage, queuePage, offlinePlayerPage]
   const hasList = useRootStore().downloadArr.some(({ videoPath }) => videoPath?.endsWith('.m3u8'))

@@ -12,7 +12,10 @@ export function showProgress(
   item.videoSizeBytes = expected
 }
 
-/** Writes the reports of one transfer into its record. The speed, and `onSecond`, once a second. */
+/**
+ * Writes the progress of one download into its record. Updates the speed and calls `onSecond` once
+ * a second.
+ */
 export function followProgress(item: DownloadItem, onSecond: () => void) {
   let last = { second: 0, received: 0 }
   return (progress: Progress) => {

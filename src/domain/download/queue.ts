@@ -12,7 +12,7 @@ import { tellDiskFull } from './tellDiskFull'
 
 /* The download queue: one video at a time, whichever page is open. */
 
-/** The record at work and what stops it, until its files are closed. */
+/** The record that is being downloaded, and what stops it, until its files are closed. */
 let downloadTask: { item: DownloadItem; stopper: AbortController } | undefined
 let isAsking = false
 
@@ -51,16 +51,19 @@ const atBeginning = (noSize: 0 | '') =>
     downloadSpeed: '0K/S',
   }) as const
 
-/** Sets the queue running. */
+/** Starts the queue. */
 export function downloadResume() {
   if (!canKeepFiles()) return toast('当前浏览器不支持离线下载')
-  // Else a browser that runs short of room deletes the lessons without asking.
+  // Without this, a browser that runs out of space deletes the lessons without asking.
   void navigator.storage.persist?.()
   useRootStore().setIsDownloading(true)
   downloadStart()
 }
 
-/** A running queue starts its next record, offers to try the failed ones again, or comes to rest. */
+/**
+ * Starts the next record of a running queue. At the end, it offers to retry the failed ones, or
+ * stops.
+ */
 function downloadStart() {
   if (!useRootStore().isDownloading || downloadTask) return
   const [next] = itemsAt(0)
@@ -70,7 +73,7 @@ function downloadStart() {
   else useRootStore().setIsDownloading(false)
 }
 
-/** Pauses. The record at work waits at its place, and keeps the bytes that it has. */
+/** Pauses the queue. The present record keeps its place and the bytes that it has. */
 export function downloadStop() {
   useRootStore().setIsDownloading(false)
   stopWaiting()
@@ -80,7 +83,7 @@ export function downloadStop() {
   storeQueue()
 }
 
-/** Takes a record out of the queue. A finished one keeps its file. */
+/** Removes a record from the queue. A finished one keeps its file. */
 export function removeDownload(item: DownloadItem) {
   if (downloadTask && isSameVideo(downloadTask.item, item)) downloadTask.stopper.abort()
   storeQueue(queue().filter((queued) => videoKey(queued) !== videoKey(item)))

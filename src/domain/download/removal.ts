@@ -8,7 +8,10 @@ import { isSaved, videoKey } from './savedVideos'
 
 const log = logger('domain/download/removal')
 
-/** Removes a saved video, then its record. False when the file could not be removed: both stay. */
+/**
+ * Removes a saved video, then its record. Resolves with false if the file could not be removed, and
+ * both stay.
+ */
 export function deleteFile(item: DownloadItem) {
   const key = videoKey(item)
   return withVideo(key, async () => {
@@ -21,14 +24,17 @@ export function deleteFile(item: DownloadItem) {
   })
 }
 
-/** Removes the bytes of a record that has left the queue, once its transfer has ended. */
+/** Deletes the bytes of a record that has left the queue, after its download has stopped. */
 export const discardUnfinished = (item: DownloadItem) =>
   withVideo(videoKey(item), async () => {
     await refreshLists()
     if (!isSaved(item)) await removeVideo(videoKey(item))
   }).catch((error) => log.warn('Left for the next start', videoKey(item), error))
 
-/** Removes the files that no list names. Lists that could not be read may name any. */
+/**
+ * Deletes files that are on no list. Does nothing if the lists could not be read, since they may
+ * name any file.
+ */
 export async function removeUnlisted() {
   if (!wasStorageRead('downloadArr', 'downloadingArr')) return
   await withTurn(async () => {

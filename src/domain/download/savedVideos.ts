@@ -3,10 +3,10 @@ import { useRootStore } from '@/store'
 
 type HasVideo = Pick<Chapter, 'videoId' | 'ccVideoId'>
 
-/** What players and learning records call a saved file. */
+/** The name of a saved file's definition, for players and learning records. */
 export const savedDefinition = 'HD'
 
-/** What the lists know a chapter's video by. Empty for a chapter without one. */
+/** The key of a chapter's video in the lists. Empty for a chapter without one. */
 export const videoKey = (chapter: HasVideo) => chapter.videoId || chapter.ccVideoId || ''
 
 export const isSameVideo = (one: HasVideo, other: HasVideo) =>
@@ -16,6 +16,6 @@ export const isSameVideo = (one: HasVideo, other: HasVideo) =>
 export const isSaved = (chapter: HasVideo) =>
   useRootStore().downloadIdArr.includes(videoKey(chapter))
 
-/** The finished download of a chapter. Its `videoPath` is what a player is given. */
+/** The finished download of a chapter. Give its `videoPath` to a player. */
 export const savedVideo = (chapter: HasVideo) =>
   useRootStore().downloadArr.find((item) => isSameVideo(item, chapter))

@@ -8,11 +8,13 @@ export function sizeText(bytes: number) {
   return bytes < mega ? `${Math.floor(bytes / kilo)}K` : megabytesText(bytes)
 }
 
-/** What a course has saved. Whole megabytes would make a small lesson read as nothing. */
+/**
+ * The size of a course's saved videos. In whole megabytes, a small lesson would read as nothing.
+ */
 export const savedText = (bytes: number) => (bytes ? sizeText(bytes) : '0M')
 
 export const speedText = (bytes: number) =>
   bytes < mega ? `${Math.floor(bytes / kilo)}K/S` : `${megabytesText(bytes)}/S`
 
-/** Rounded up: so much room is enough. */
+/** Rounded up, so that this much room is enough. */
 export const roomText = (bytes: number) => `${Math.ceil(bytes / mega)}M`

@@ -4,7 +4,9 @@ import type { DownloadItem } from '@/store/types'
 import { offlineCachePage } from './offlinePages'
 import { roomText } from './sizes'
 
-/** Says how much room the record needs, and leads to where room can be made. */
+/**
+ * Tells the learner how much room the record needs, and opens the page where they can make some.
+ */
 export async function tellDiskFull({ chapterName, videoSizeBytes }: DownloadItem) {
   const room = videoSizeBytes ? ` ${roomText(videoSizeBytes)} ` : '更多'
   const wantsToClear = await lastingModal({

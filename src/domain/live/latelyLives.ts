@@ -1,7 +1,7 @@
 import { guestCall } from '@/request/school/calls'
 import type { LiveRow } from './types'
 
-/** The lives around today, all at once. */
+/** All live classes around today, in one answer. */
 export const selectLatelyLivelist = guestCall<unknown, LiveRow>(
   '/api-pro/school/course/selectLatelyLiveList',
 )

@@ -8,5 +8,5 @@ const states: Record<string, { label: string; tone: PillTone }> = {
   4: { label: '立即预约', tone: 'weak' },
 }
 
-/** What the card of a live class says it is good for; nothing for an unknown state. */
+/** The text on a live class's card for its state. Undefined for an unknown state. */
 export const liveState = (status: LiveRow['liveStatus']) => states[String(status)]

@@ -8,6 +8,6 @@ export interface LiveRow extends CourseRow {
   liveDateText?: string | null
   liveDateTimeText?: string | null
   majorName?: string | null
-  /** What the list of all lives says in place of the price. */
+  /** The list of all live classes has this instead of a price. */
   isFree?: Id | null
 }

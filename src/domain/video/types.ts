@@ -10,23 +10,26 @@ export interface VideoDefinition {
   playURL: string
 }
 
-/** A video as it starts. Each record is a start of its own, also where nothing differs. */
+/** The start of a video. Each start is a new record, even if nothing differs. */
 export interface VideoStart {
-  /** A play address, or the path of a saved file. The CC view finds its own. */
+  /** An address, or the path of a saved file. The CC view finds its video itself. */
   videoUrl: string
   definitions: VideoDefinition[]
-  /** The second at which it begins. */
+  /** The second at which it starts. */
   initialTime: number
-  /** Starts the same video from a new address: play addresses expire. */
+  /** Starts the same video with a new address, because addresses expire. */
   renew?: () => void
-  /** Fetches the address already. The player keeps the first one for all later videos. */
+  /**
+   * An element that is already loading the address. The player uses its first one for all later
+   * videos.
+   */
   element?: HTMLVideoElement
 }
 
 /** The chapter being played. */
 export interface VideoParams {
   title: string
-  /** The chapter's `ccVideoId`, else its `videoId`. */
+  /** The chapter's `ccVideoId`, or else its `videoId`. */
   videoId: string
   chapterId: Id
   /** 2 for a task course, in which nothing may be skipped the first time. */
@@ -40,16 +43,16 @@ export interface VideoParams {
 export interface PlayerProps {
   videoParams: VideoParams
   start: VideoStart
-  /** False plays on the CC view. */
+  /** False means that it plays on the CC view. */
   isAli?: boolean
-  /** The chapter tree, for the selection list and the next button. */
+  /** The chapters for the selection list and the next button. */
   lists?: Chapter[]
-  /** False lets only free auditions be chosen from `lists`. */
+  /** If false, only free trial lessons can be chosen from `lists`. */
   look?: boolean
   isDownloader?: boolean
-  /** Another chapter was chosen and is on its way. */
+  /** Another chapter was chosen and is still loading. */
   awaitsNext?: boolean
-  /** "0" plays with the school's own CC account, anything else with its leader's. */
+  /** "0" uses the school's own CC account, anything else its leader's. */
   isLeader?: Id | null
   poster?: string | null
 }
@@ -63,7 +66,7 @@ export interface VideoTime {
 export interface PlayerEvents {
   play: []
   pause: []
-  /** Also when the next button is pressed on the last chapter. */
+  /** Also sent when the learner presses the next button on the last chapter. */
   ended: []
   error: [reason: string]
   loadedmetadata: [event: { detail: { duration: number } }]
@@ -73,21 +76,21 @@ export interface PlayerEvents {
   changeVideo: [chapter: Chapter]
   startDownload: [videoId: string]
   onDefinition: [definition: VideoDefinition]
-  /** The player has changed its speed already. */
+  /** The player has already changed its speed. */
   onSpeed: [rate: number]
   /** The CC view is ready. */
   init: []
 }
 
-/** What a page does with its player, whichever back-end plays. */
+/** What a page can do with its player, whichever back-end plays. */
 export interface PlayerHandle {
-  /** Goes to a second of the video, and plays. */
+  /** Seeks to a second of the video, and plays. */
   seek(seconds: number): void
   play(): void
   _pause(): void
-  /** By the learner, or for a question: it does not go on by itself. */
+  /** Paused by the learner or for a question, so it does not continue by itself. */
   isPaused(): boolean
-  /** Gives up its video and asks for the next address, before the page draws the change. */
+  /** Drops its video and requests the next address, before the page redraws. */
   fetchAhead(url: string): Promise<void>
   exitFullScreen(): void
 }
@@ -97,7 +100,7 @@ export type Emit = <Name extends keyof PlayerEvents>(
   ...details: PlayerEvents[Name]
 ) => void
 
-/** What the player asks of either back-end. */
+/** What the player needs from either back-end. */
 export interface BackEnd {
   play(): void
   pause(): void

@@ -3,7 +3,10 @@ import type { Handout } from '@/domain/course/courseInfo'
 import { openDocument } from '@/platform/files/documents'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
 
-/** Opens documents behind a mask with their progress. True once open; leaving the page gives up. */
+/**
+ * Opens documents behind a mask that shows their progress. Resolves with true once one is open.
+ * Leaving the page cancels it.
+ */
 export function useDocumentOpener() {
   const leaving = new AbortController()
   const { signal } = leaving

@@ -6,10 +6,13 @@ import { useDocumentOpener } from './useDocumentOpener'
 
 const materialDownnum = memberDeed('/api-pro/school/course/material/updateDownNum')
 
-/** The school stores its files' addresses with a query that is not part of them. */
+/** The school stores the address of a file with a query that does not belong to it. */
 export const materialLink = (stored?: string | null) => stored?.split('?')[0] ?? ''
 
-/** Opens files whose downloads are counted. True when one has opened and the school has counted it. */
+/**
+ * Opens files whose downloads are counted. Resolves with true when one has opened and the school
+ * has counted it.
+ */
 export function useMaterialOpener() {
   const openDocument = useDocumentOpener()
   return async (materialId: Id, file: Handout) =>

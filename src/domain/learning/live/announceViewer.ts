@@ -2,10 +2,10 @@ import { config } from '@/config'
 import { plugin } from '@/platform/plugins'
 import { useRootStore } from '@/store'
 
-/** The live-scenes plug-in wants an id for a guest too. */
+/** The live-scenes plug-in needs an id even for a guest. */
 const guestId = 222
 
-/** Tells the live-scenes plug-in who is watching, where the phone has it. */
+/** Tells the live-scenes plug-in who is watching, if the phone has it. */
 export function announceViewer() {
   const settings = plugin('PLV-LiveScenesPlugin-ConfigModule')
   const { userId, nickName, name, avatar } = useRootStore().userInfo

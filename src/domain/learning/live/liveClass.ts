@@ -9,12 +9,12 @@ const minute = 60 * second
 
 const momentOf = (text?: string | null) => readMoment(text)?.getTime() ?? Infinity
 
-/** As the school says: a class begins late, and goes on for longer than it was meant to. */
+/** The school decides, because a class may begin late and take longer than planned. */
 export const isOnAir: Rule = (chapter) => isLive(chapter) && chapter.liveStatus == 1
 
 /**
- * The class that counts: the one on air, if possible one that the learner may enter, else the next
- * that is not over. One that the school never began holds up no later one.
+ * The class to show: the one on air, preferably one that the learner may enter, or else the next
+ * one that is not over. A class that the school never started does not block later ones.
  */
 export function liveClass(chapters: Chapter[], mayEnter: Rule, now: number) {
   const startOf = ({ liveStartTime }: Chapter) => momentOf(liveStartTime)
@@ -32,13 +32,16 @@ export function liveClass(chapters: Chapter[], mayEnter: Rule, now: number) {
   )
 }
 
-/** What stands above the outline, which has no class outside the folders before that has ended. */
+/**
+ * The classes above the outline. The outline contains no class outside the folders until it has
+ * ended.
+ */
 export const classesAbove = (chapters: Chapter[], live?: Chapter) =>
   live
     ? [live, ...chapters.filter((other) => other !== live && !isFolder(other) && isOnAir(other))]
     : []
 
-/** The first outside the folders, else that of the last folder that has one. */
+/** The first one outside the folders, or else the one of the last folder that has any. */
 function classOnAir(chapters: Chapter[], mayEnter: Rule) {
   const isOpen: Rule = (chapter) => !isFolder(chapter) && isOnAir(chapter) && mayEnter(chapter)
   return (
@@ -47,13 +50,14 @@ function classOnAir(chapters: Chapter[], mayEnter: Rule) {
   )
 }
 
-/** When a class is meant to begin or, once it is on air, to end. */
+/** When a class should begin or, while it is on air, end. */
 export const nextMoment = (live: Chapter) =>
   momentOf(isOnAir(live) ? live.liveEndTime : live.liveStartTime)
 
 /**
- * Goes up whenever it is worth asking the school whether a class has begun or ended. That begins a
- * minute early, since the phone's clock may be behind. For one that is very late it is seldom.
+ * A number that grows whenever it is worth asking the school whether a class has begun or ended. It
+ * starts a minute early, because the phone's clock may be slow. For a class that is very late, it
+ * grows slowly.
  */
 export function turnToAsk(live: Chapter, now: number) {
   const waited = now - nextMoment(live) + minute

@@ -5,7 +5,10 @@ import { pagePath } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import { isOnAir } from './liveClass'
 
-/** Logs in to the room of a live chapter, or to its first replay, and gives the page that shows it. */
+/**
+ * Logs in to the room of a live chapter, or to its first replay, and returns the path of the page
+ * that shows it.
+ */
 export async function liveRoomPath(chapter: Chapter) {
   const { serviceProvider, isLeader, liveNo, records } = chapter
   if (serviceProvider != 3) return pagePath('/packages/course/views/live/web/h5', { vid: liveNo })
@@ -15,7 +18,7 @@ export async function liveRoomPath(chapter: Chapter) {
   const room = { userId, roomId: String(liveNo), groupid: '' }
   const name = userInfo.nickname ?? ''
   const password = config.liveViewerPassword
-  // An interrupted class has a recording of its first part while it goes on.
+  // A class that was interrupted has a recording of its first part while it continues.
   const replay = isOnAir(chapter) ? undefined : records?.[0]
   if (!replay) return livePath({ ...room, userName: name, password })
   const recordId = String(replay.id)

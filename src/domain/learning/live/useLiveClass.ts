@@ -6,8 +6,8 @@ import { oneAtATime } from '@/util/oneAtATime'
 import { classesAbove, isOnAir, liveClass, turnToAsk } from './liveClass'
 
 /**
- * The live class of a course page. Whether it has begun or ended is the school's word, for which
- * `askAgain` renews the chapters: the phone's clock only says when that is worth it.
+ * The live class of a course page. The school decides whether it has begun or ended, and `askAgain`
+ * reloads the chapters to find out. The phone's clock only says when to ask.
  */
 export function useLiveClass(
   chapters: () => Chapter[],
@@ -20,15 +20,15 @@ export function useLiveClass(
   const turn = computed(() => (live.value ? turnToAsk(live.value, now.value) : 0))
   const { alone } = oneAtATime()
   const ask = alone(askAgain)
-  // A page that is out of sight asks at the return to it.
+  // A page that is covered asks when the learner returns to it.
   watch(turn, (count) => void (count && isInSight(page) && ask()))
 
   return {
-    /** The one to announce. */
+    /** The class to announce. */
     live,
-    /** With whatever else is on air beside it. */
+    /** The same, together with any others on air. */
     lives: computed(() => classesAbove(chapters(), live.value)),
-    /** It is on air, and the learner may enter. */
+    /** The class on air that the learner may enter. */
     door: computed(() =>
       live.value && isOnAir(live.value) && mayEnter(live.value) ? live.value : undefined,
     ),

@@ -1,6 +1,6 @@
 import { config } from '@/config'
 import { useRootStore } from '@/store'
 
-/** The logo that the school lays over its videos. */
+/** The logo that the school puts on its videos. */
 export const markAddress = () =>
   useRootStore().orgInfo.school_video_log || `${config.cdnUrl}/static/images/logo.png`

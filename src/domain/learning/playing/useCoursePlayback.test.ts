@@ -34,7 +34,7 @@ beforeEach(async () => {
   })
 })
 
-/** A page that plays the first lesson, with a player that only takes orders. */
+/** Opens a page that plays the first lesson, with a player that only receives commands. */
 async function playFirst(logs: Partial<VideoLog>[] = []) {
   const scope = effectScope()
   const rules = {

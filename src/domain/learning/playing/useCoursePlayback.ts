@@ -16,25 +16,28 @@ import { findSource, type ChapterSource } from '../start/findSource'
 import { openChapterPage } from '../start/openChapterPage'
 import { placeToStart, type ChapterOpening, type LessonPage } from '../start/placeToStart'
 
-/** What each course page decides for itself. */
+/** The rules of each course page. */
 interface PlaybackRules {
   page: LessonPage
-  /** The tree whose videos follow each other, and the member's records of it. */
+  /** The chapters, whose videos play one after the other, and the member's records of them. */
   chapters: () => Chapter[]
   logs: Ref<VideoLog[]>
-  /** Before a chosen chapter starts. False when the page has gone on to another course meanwhile. */
+  /**
+   * Awaited before a chosen chapter starts. Resolves with false if the page has changed to another
+   * course.
+   */
   awaitLogs: (chapter: Chapter) => Promise<boolean>
   mayWatch: (chapter: Chapter) => boolean
-  /** Asked once, when a chapter starts: its records go there whatever is loaded later. */
+  /** Called once, when a chapter starts. Its records go there, whatever is loaded later. */
   filedUnder: (chapter: Chapter) => Pick<WatchedChapter, 'courseId' | 'mealId' | 'goodsId'>
-  /** The definition that the records of a new source name. */
+  /** The name of the definition in the records of a new video. */
   definitionOf: (source: ChapterSource) => string | undefined
 }
 
-/** Everything about the video that is loaded. It changes as a whole or not at all. */
+/** Everything about the loaded video. It always changes as a whole. */
 export interface LoadedVideo extends ChapterSource, VideoStart {
   chapter: Chapter
-  /** Its record at the time when it started. */
+  /** Its learning record at the start. */
   log?: VideoLog
   record: Omit<WatchedChapter, 'initialTime'>
   /** When its address was found. */
@@ -50,26 +53,35 @@ export type CoursePlayback = ReturnType<typeof useCoursePlayback>
 export function useCoursePlayback(rules: PlaybackRules) {
   const player = shallowRef<PlayerHandle | null>()
   const video = shallowRef<LoadedVideo>()
-  /** The position, in whole seconds. */
+  /** The position in whole seconds. */
   const playStartTime = ref(0)
   /** The last chapter has ended. */
   const playEnd = ref(false)
   const fullScreen = ref(false)
-  /** For which the learner waits, because a service is slow. The video that is loaded plays on. */
+  /**
+   * The chapter that the learner is waiting for, because a service is slow. The loaded video plays
+   * on.
+   */
   const awaited = shallowRef<Chapter>()
-  /** The chapter that comes by itself, after one that has ended. */
+  /** The chapter that follows automatically after one has ended. */
   let follower: Chapter | undefined
   const watching = useWatching(
     () => video.value && { ...video.value.record, initialTime: video.value.initialTime },
     rules.logs,
   )
-  /** Chapters without a video whose page is on its way: a class throws out who logs in to it twice. */
+  /**
+   * Chapters without a video whose page is about to open. Logging in to a class twice would throw
+   * the learner out.
+   */
   const opening = new Map<Chapter['chapterId'], Promise<boolean>>()
   let lastTapped: Chapter['chapterId'] | undefined
   let latest = 0
-  /** To play it now would begin it anew: also when the chapter after it did not come. */
+  /**
+   * Playing now would start the video again from the beginning. This can also be true when the next
+   * chapter failed to load.
+   */
   let isAtEnd = false
-  /** The learner had paused it before the page was left. */
+  /** The learner had paused it before leaving the page. */
   let staysPaused = false
 
   async function awaiting<Result>(chapter: Chapter, step: () => Promise<Result>) {
@@ -80,8 +92,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
   }
 
   /**
-   * For the chapter with which the page begins. True when its video is loaded. Otherwise the former
-   * one stays whole and plays on.
+   * Starts the first chapter of the page. Resolves with true when its video is loaded. Otherwise
+   * the former one plays on.
    */
   const playChapter = (chapter: Chapter, link?: Wish) =>
     awaiting(chapter, () => start(chapter, { link, isAutomatic: true }))
@@ -98,7 +110,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
 
     const former = video.value
     const element = await headStart(source)
-    // A player that has given up its video needs this one, whatever was tapped meanwhile.
+    // The player has already given up its video for this one, whatever the learner has tapped
+    // meanwhile.
     const isNeeded = former && former === video.value
     if (number !== latest && !isNeeded) {
       if (element) stopFetching(element)
@@ -114,7 +127,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
       videoId: chapter.videoId || undefined,
       definition: rules.definitionOf(source),
     }
-    // Without an answer from the school, the phone still knows the place in a saved lesson.
+    // Without an answer from the school, the phone still knows the position in a saved lesson.
     const place = log ?? logOf(knownPlaces(record.courseId), chapter.chapterId)
     const initialTime = placeToStart(rules.page, place, {
       ...how,
@@ -125,7 +138,10 @@ export function useCoursePlayback(rules: PlaybackRules) {
     return true
   }
 
-  /** At which another program asked the app to go on. It holds for the page's first video. */
+  /**
+   * The second at which another program asked the app to continue. It counts for the page's first
+   * video only.
+   */
   function secondHandedOver() {
     const { currentTvVolume, setCurrentTvVolume } = useRootStore()
     if (video.value || !currentTvVolume) return undefined
@@ -133,16 +149,16 @@ export function useCoursePlayback(rules: PlaybackRules) {
     return currentTvVolume
   }
 
-  /** Lets the video ask for its address before the page is drawn anew. */
+  /** Lets the video request its address before the page is redrawn. */
   async function headStart({ isAliVideo, videoUrl }: ChapterSource) {
     const isForElement = isAliVideo && !isSavedPath(videoUrl) && !sourceOf(videoUrl).isList
     if (!isForElement || videoUrl === video.value?.videoUrl) return undefined
     return video.value ? void (await player.value?.fetchAhead(videoUrl)) : elementFetching(videoUrl)
   }
 
-  /** The player starts whatever stands in `video`, at its place. */
+  /** The player plays whatever is in `video`, from its position on. */
   function load(next: LoadedVideo) {
-    // The view that is about to go would leave the screen turned.
+    // The old view is about to be removed, and would leave the screen in landscape.
     if (next.isAliVideo !== video.value?.isAliVideo) leaveFullScreen()
     video.value = next
     awaited.value = undefined
@@ -150,7 +166,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
     playStartTime.value = next.initialTime
   }
 
-  /** Goes on in the definition that was chosen, at the second at which the address gave out. */
+  /** Continues in the same definition, at the second at which the address expired. */
   async function renew() {
     const failed = video.value
     if (!failed) return
@@ -168,21 +184,21 @@ export function useCoursePlayback(rules: PlaybackRules) {
     })
   }
 
-  /** A lesson that was left open overnight has outlived its address. */
+  /** The address of a lesson that was left open overnight has expired. */
   function videoFailed() {
     watching.paused()
     const { isAliVideo = false, foundAt = 0 } = video.value ?? {}
     if (isAliVideo && Date.now() - foundAt > shortestLife) void renew()
   }
 
-  /** Begins a new stretch of the loaded chapter. */
+  /** Continues the loaded chapter with a new record. */
   function goOn(initialTime: number, definition?: VideoDefinition) {
     const now = video.value
     if (!now) return
     void watching.addLearningRecord()
     load({
       ...now,
-      // A task that was finished just now is free when it is played again.
+      // A task that was just finished can be skipped freely when it is played again.
       log: definition ? now.log : logOf(rules.logs.value, now.chapter.chapterId),
       initialTime,
       videoUrl: definition?.playURL ?? now.videoUrl,
@@ -192,7 +208,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
 
   async function videoEnd() {
     void watching.addLearningRecord()
-    // The learner has chosen already what comes next.
+    // The learner has already chosen what comes next.
     if (awaited.value && isVideo(awaited.value)) return
     const playable = playableChapters(rules.chapters(), rules.mayWatch)
     const place = playable.findIndex(({ chapterId }) => chapterId == video.value?.chapter.chapterId)
@@ -209,13 +225,16 @@ export function useCoursePlayback(rules: PlaybackRules) {
     fullScreen.value = false
   }
 
-  /** Gives up a start that is on its way. The loaded video plays on. */
+  /** Cancels a pending start. The loaded video plays on. */
   function dropStart() {
     latest++
     awaited.value = undefined
   }
 
-  /** Records the video and takes it away, with any start that is on its way: for another course. */
+  /**
+   * Records the video and removes it, together with any pending start, to make way for another
+   * course.
+   */
   function clear() {
     latest++
     watching.paused()
@@ -258,20 +277,20 @@ export function useCoursePlayback(rules: PlaybackRules) {
     clear,
     dropStart,
     addLearningRecord: watching.addLearningRecord,
-    /** Goes to a second of the loaded chapter. */
+    /** Seeks in the loaded chapter. */
     seek(seconds: number) {
       playEnd.value = isAtEnd = false
       player.value?.seek(seconds)
     },
 
-    // For the head alone.
+    // Only for `CourseHead`.
     setPlayer: (handle: PlayerHandle | null) => (player.value = handle),
     play: () => isAtEnd || player.value?.play(),
     fullChange: ({ detail }: { detail: { fullScreen: boolean } }) =>
       (fullScreen.value = detail.fullScreen),
     videoEnd,
     videoPlay() {
-      // Who goes back from the end stays with the chapter.
+      // A learner who goes back from the end stays with the chapter.
       if (follower && awaited.value === follower) dropStart()
       watching.played()
     },

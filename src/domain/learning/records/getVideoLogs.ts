@@ -8,15 +8,15 @@ import { withStretch } from './progress'
 import { askLogs } from './storedLogs'
 
 /**
- * The member's records of a course, the chapter watched last first, with what is still owed laid
- * over them. Nothing for a guest, and when the service does not say.
+ * The member's records of a course, starting with the chapter watched last, including those that
+ * are still pending. Undefined for a guest, and if the service does not answer.
  */
 export async function getVideoLogs(courseId: Id, flags = silent): Promise<VideoLog[] | undefined> {
   const memberId = useRootStore().uid
   if (!memberId) return undefined
   const about = `course/${courseId}`
   await sendOwed(about)
-  // Read first: one that is taken during the question would be in neither.
+  // Read first: one that is accepted during the request would be missing in both.
   const owed = await stillOwed<SentVideoLog>(about)
   const stored = await askLogs({ memberId, courseId }, flags).catch(() => undefined)
   const logs = stored && owed.map(({ data }) => data).reduce(withStretch, stored)

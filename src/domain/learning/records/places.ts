@@ -4,19 +4,22 @@ import type { Id } from '@/store/types'
 import { logOf, placeAfter } from './progress'
 import type { VideoLog } from './videoLog'
 
-/** How far a member has got in a chapter, as the phone knows it without the service. */
+/** How far a member has got in a chapter, as far as the phone knows. */
 type Place = Pick<VideoLog, 'moduleId' | 'playTime' | 'playProcess'>
 
-/** A guest has places too. */
+/** Guests have positions too. */
 const keyOf = (courseId: Id, memberId: Id = '') => `places/${memberId}/${courseId}`
 
 const placesOf = (courseId: Id, memberId?: Id): Place[] =>
   getStorage<Place[]>(keyOf(courseId, memberId)) || []
 
-/** The present member's places in a course. */
+/** The present member's positions in a course. */
 export const knownPlaces = (courseId: Id) => placesOf(courseId, useRootStore().uid)
 
-/** Remembers how far a member has got, also for the day without a network. True when that is further. */
+/**
+ * Stores how far a member has got, for times without a network. Returns true if that is further
+ * than before.
+ */
 export function keepPlaces(courseId: Id, reached: Place[], memberId = useRootStore().uid) {
   const former = placesOf(courseId, memberId)
   const further = reached.flatMap(({ moduleId, playTime, playProcess }) => {

@@ -6,9 +6,9 @@ import type { Id } from '@/store/types'
 export const logOf = <Log extends Pick<VideoLog, 'moduleId'>>(logs: Log[], chapterId?: Id) =>
   logs.find(({ moduleId }) => moduleId == chapterId)
 
-/** The tree with each chapter's progress. A video that was never watched has no `playTime`. */
+/** The chapters with their progress. A video that was never watched has no `playTime`. */
 export function coursePlayProcess(chapters: Chapter[], logs: VideoLog[]): Chapter[] {
-  // Of two rows of one chapter the first counts.
+  // If a chapter has two records, the first one counts.
   const byChapter = new Map(logs.toReversed().map((log) => [String(log.moduleId), log]))
   const marked = (chapter: Chapter): Chapter => {
     if (isFolder(chapter)) return { ...chapter, childrens: chapter.childrens!.map(marked) }
@@ -19,11 +19,14 @@ export function coursePlayProcess(chapters: Chapter[], logs: VideoLog[]): Chapte
   return chapters.map(marked)
 }
 
-/** Where a stretch leaves its chapter. Who hears something again does not lose their place. */
+/**
+ * The position of a chapter after something was watched. Watching an earlier part again does not
+ * move it back.
+ */
 export const placeAfter = ({ playTime }: { playTime: number }, former?: { playTime: number }) =>
   Math.max(playTime, former?.playTime ?? 0)
 
-/** A course's records as they will be once the service has a stretch: its chapter stands first. */
+/** A course's records once the service has accepted the latest one. Its chapter comes first. */
 export function withStretch(logs: VideoLog[], stretch: SentVideoLog) {
   const { moduleId, totalTime } = stretch
   const former = logOf(logs, moduleId)

@@ -3,7 +3,7 @@ import { goodAnswer } from '@/request/outcome/failure'
 import type { RequestFlags } from '@/request/school/request'
 import type { SentVideoLog } from './videoLog'
 
-/** What the service has of a member's course. Rejects when it does not say. */
+/** The service's records of a member's course. Rejects if it does not answer. */
 export async function askLogs(
   { memberId, courseId }: Pick<SentVideoLog, 'memberId' | 'courseId'>,
   flags: RequestFlags,

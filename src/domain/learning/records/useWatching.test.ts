@@ -22,7 +22,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-/** Keeps one row for each record without an id, as the real one does. */
+/** Creates a row for each record without an id, like the real service. */
 function service() {
   const state = { network: 'up', records: [] as SentVideoLog[], rows: [] as SentVideoLog[] }
   answerWith(({ method, body }) => {

@@ -9,12 +9,15 @@ import type { Id } from '@/store/types'
 import { keepPlaces } from './places'
 import { withStretch } from './progress'
 
-/** What a record says of the video that is loaded. */
+/** The part of a learning record that describes the loaded video. */
 export interface WatchedChapter extends Omit<
   SentVideoLog,
   'id' | 'memberId' | 'playTime' | 'totalTime' | 'countTimePlay'
 > {
-  /** Who has started it. What a guest did never becomes the record of who signs in meanwhile. */
+  /**
+   * The member who started it. What a guest watched must not be recorded for a member who signs in
+   * later.
+   */
   memberId?: Id
 }
 
@@ -25,8 +28,8 @@ const callOf = (data: SentVideoLog) => ({
 })
 
 /**
- * Counts the seconds that are watched, keeps the running stretch on the disk and owes it: when told
- * to, when another chapter reports, and when the page closes. `logs` follow each record at once.
+ * Counts the watched seconds and stores them on the disk. It sends a record when told to, when
+ * another chapter starts, and when the page closes. `logs` are updated at once.
  */
 export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<VideoLog[]>) {
   const store = useRootStore()
@@ -38,10 +41,10 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
   let hasMoved = false
   let counter: ReturnType<typeof setInterval> | undefined
 
-  /** The stretch, when it is worth a record. */
+  /** The present stretch, if it is worth a record. */
   function due() {
     if (stretch && stretch.memberId != store.uid) {
-      // Its member has gone. What is on the disk is owed under their name.
+      // Its member has signed out. What is on the disk will be sent in their name.
       draft.leave()
       stretch = undefined
     }
@@ -56,7 +59,9 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
     if (record) draft.keep(callOf(record))
   }
 
-  /** Only a second in which the video moved counts: a stall adds nothing, a jump one at most. */
+  /**
+   * Only counts seconds in which the video has moved: a stall adds nothing, and a jump at most one.
+   */
   function count() {
     if (!hasMoved || !stretch) return
     hasMoved = false
@@ -80,7 +85,10 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
     }
   }
 
-  /** Owes the stretch in this very step. Resolves with the stored row, if that comes at the first try. */
+  /**
+   * Stores the record at once and sends it. Resolves with the service's row if the first attempt
+   * succeeds.
+   */
   async function addLearningRecord() {
     const record = due()
     stretch = undefined
@@ -92,7 +100,7 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
     keepPlaces(record.courseId, [foreseen!], record.memberId)
     const answer = await draft.owe<VideoLog>(callOf(record))
     const saved = isGood(answer) ? answer?.data : undefined
-    // A later stretch, or another course's list, may have taken its place meanwhile.
+    // A later record, or the list of another course, may have replaced it meanwhile.
     if (logs && saved) logs.value = logs.value.map((log) => (log === foreseen ? saved : log))
     return saved ?? undefined
   }

@@ -11,7 +11,8 @@ const askLog = async (sent: SentVideoLog, flags: RequestFlags) =>
 
 /**
  * The service adds up the seconds of all records, and creates a new row for a record without an id.
- * It also accepts a place behind the one that another device has sent, so each send asks for that first.
+ * It also accepts a position behind one that another device has sent, so every attempt asks for
+ * that first.
  */
 export default {
   path: addVideoLogPath,

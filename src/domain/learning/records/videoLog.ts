@@ -1,6 +1,8 @@
 import type { Id } from '@/store/types'
 
-/** How far a member has got in one chapter. The service keeps one for each member and chapter. */
+/**
+ * How far a member has got in one chapter. The service has one record for each member and chapter.
+ */
 export interface VideoLog {
   /** Missing until the service has stored it. */
   id?: Id | null
@@ -12,22 +14,22 @@ export interface VideoLog {
   /** The last position and the furthest one, in percent. */
   playProcess: number
   maxPlayProcess: number
-  /** 1 once the chapter was watched to its end. */
+  /** 1 once the chapter has been watched to its end. */
   playEnd: number
 }
 
-/** One stretch of watching, as it is reported. */
+/** A watched stretch, as it is sent to the service. */
 export interface SentVideoLog extends Pick<VideoLog, 'id' | 'moduleId' | 'playTime' | 'totalTime'> {
-  /** Who has started the video. */
+  /** The member who started the video. */
   memberId: Id
   courseId: Id
-  /** The package inside which the course was opened. */
+  /** The package in which the course was opened. */
   mealId?: Id | null
   goodsId?: Id | null
   videoId?: string | null
   definition?: string
   /** The position at which the stretch began. */
   initialTime: number
-  /** Seconds really watched since the report before. */
+  /** Seconds that were really watched since the last record. */
   countTimePlay: number
 }

@@ -11,7 +11,10 @@ import type { Id } from '@/store/types'
 
 export const defaultSharePicture = `${config.cdnUrl}/static/images/distribution/share.png`
 
-/** The page's address for somebody else, who owns nothing by it and is not signed in by it. */
+/**
+ * The page's address for somebody else. It neither signs them in nor gives them access to the
+ * course.
+ */
 export function linkTo(
   { route, query }: Pick<OpenPage, 'route' | 'query'>,
   more: Record<string, Id | null | undefined> = {},
@@ -29,7 +32,7 @@ export const appShare = (scene: ShareScene, course: CourseInfo, href: string) =>
     imageUrl: course.icon || course.iconZfx || defaultSharePicture,
   })
 
-/** What the phone's own share menu passes on of a course: the way to the page that offers it. */
+/** What the phone's own share menu shares for a course: the page that offers it. */
 export function courseMessage(
   { courseId: id, courseName, goodsId }: Pick<CourseInfo, 'courseId' | 'courseName' | 'goodsId'>,
   picture?: string | null,
@@ -44,7 +47,7 @@ export function courseMessage(
   }
 }
 
-/** The page that draws a course as a poster, and fetches its cover for it. */
+/** The page that draws a course as a poster, which loads its cover first. */
 export const posterPath = (
   { courseId, courseName, icon, iconZfx }: CourseInfo,
   price?: Id | null,

@@ -11,7 +11,7 @@ import { isGood } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
 
 export interface ChapterSource {
-  /** False plays on the CC view. */
+  /** False means that it plays on the CC view. */
   isAliVideo: boolean
   videoUrl: string
   definitions: VideoDefinition[]
@@ -19,7 +19,10 @@ export interface ChapterSource {
 
 const labels: Record<string, string> = { FD: '流畅', LD: '标清', SD: '高清', HD: '超清' }
 
-/** From where a video chapter plays. Says itself why it cannot, and changes nothing. */
+/**
+ * Finds where a chapter's video plays from. If it cannot be played, it shows the reason and changes
+ * nothing.
+ */
 export async function findSource(chapter: Chapter): Promise<ChapterSource | undefined> {
   const isAtCC = Boolean(chapter.ccVideoId && plugin('HD-CCView-CCDownload'))
   const videoId = isAtCC ? chapter.ccVideoId : chapter.videoId
@@ -35,7 +38,7 @@ export async function findSource(chapter: Chapter): Promise<ChapterSource | unde
   const addresses = answer.data ?? []
   const videoUrl = (addresses.find(({ definition }) => definition === 'SD') ?? addresses[0])
     ?.playURL
-  // The CC view needs no address: it goes by the video's id.
+  // The CC view needs no address, only the video's id.
   if (!videoUrl && !isAtCC) return refuse('该视频没有上传')
   return {
     isAliVideo: !isAtCC,
@@ -44,7 +47,7 @@ export async function findSource(chapter: Chapter): Promise<ChapterSource | unde
   }
 }
 
-/** A saved file plays on the platform's view, wherever it came from. Nothing when it is gone. */
+/** A saved file plays on our own player, wherever it came from. Undefined if it is gone. */
 async function savedSource(chapter: Chapter) {
   const playURL = savedVideo(chapter)?.videoPath
   if (!playURL || !(await isThere(playURL))) return undefined

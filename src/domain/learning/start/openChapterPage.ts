@@ -6,8 +6,8 @@ import { navigateTo, pagePath, topPage } from '@/platform/pages'
 import { liveRoomPath } from '../live/liveRoomPath'
 
 /**
- * Opens what a chapter without a video leads to: a live room, a replay or an article. The login to a
- * room takes a while. Afterwards `isWanted` tells whether the learner still wants it.
+ * Opens the page of a chapter without a video: a live room, a replay or an article. Logging in to a
+ * room takes a while, and `isWanted` then tells whether the learner still wants it.
  */
 export async function openChapterPage(chapter: Chapter, isWanted: () => boolean = () => true) {
   if (isLive(chapter)) return enterRoom(chapter, isWanted)
@@ -17,7 +17,7 @@ export async function openChapterPage(chapter: Chapter, isWanted: () => boolean 
 }
 
 async function enterRoom(chapter: Chapter, isWanted: () => boolean) {
-  // The vendor would say of its empty room that the class has not begun.
+  // In its empty room, the vendor would say that the class has not begun.
   if (chapter.serviceProvider == 3 && chapter.liveStatus == 3 && !chapter.records?.length)
     return toast('直播已结束，暂无回放')
   const page = topPage()

@@ -1,7 +1,7 @@
 import type { VideoLog } from '../records/videoLog'
 import type { Wish } from './chapterToStart'
 
-/** How far a chapter was watched, as the service keeps it, or the phone. */
+/** How far a chapter was watched, according to the service or the phone. */
 type Reached = Pick<VideoLog, 'playTime' | 'playProcess'> &
   Partial<Pick<VideoLog, 'totalTime' | 'playEnd'>>
 
@@ -9,17 +9,19 @@ type Reached = Pick<VideoLog, 'playTime' | 'playProcess'> &
 export interface ChapterOpening {
   /** The second of a note or a question, or at which another program has left the video. */
   second?: number
-  /** The link that has opened the page. Its second counts for a chapter without a record. */
+  /** The link that opened the page. Its second counts for a chapter without a record. */
   link?: Wish
-  /** The page has begun with it unasked: who was through hears its last seconds again. */
+  /**
+   * The page has started it by itself. If the learner had finished it, its last seconds play again.
+   */
   isAutomatic?: boolean
 }
 
-/** Where each page goes on with a chapter that has a record. */
+/** Where each page continues a chapter that has a record. */
 const goesOn = {
-  /** A video that was watched to its very end would end again at once. */
+  /** A video that was watched to its very end would otherwise end again at once. */
   course: ({ playTime, totalTime }: Reached) => (playTime == totalTime ? playTime - 2 : playTime),
-  /** Who was nearly through hears the last seconds again. */
+  /** A learner who was nearly finished hears the last seconds again. */
   play: ({ playTime, playProcess }: Reached) => (playProcess > 90 ? playTime - 10 : playTime),
   offline: ({ playTime }: Reached) => playTime,
 }

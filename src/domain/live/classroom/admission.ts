@@ -4,7 +4,10 @@ import { closePage, onPageReady, usePage } from '@/platform/pages'
 
 export const notAdmitted = '进入直播间失败,请重试'
 
-/** Whether a login precedes this page. Without one, as after a reload, it says so and goes back. */
+/**
+ * Whether the learner has logged in for this page. If not, as after a reload, it says so and goes
+ * back.
+ */
 export function useAdmission(kind: ClassKind) {
   const page = usePage()
   const isAdmitted = takeAdmission(kind)

@@ -4,7 +4,7 @@ export const emojiCode = (number: number) => `[em2_${String(number).padStart(2, 
 
 const pictures = new Map<string, string | undefined>()
 
-/** Of the vendor's HTML only the picture's address is taken. */
+/** Takes only the address of the picture from the vendor's HTML. */
 export function emojiPicture(kind: ClassKind, code: string) {
   if (!pictures.has(code)) {
     const parsed = new DOMParser().parseFromString(sdkOf(kind).showEm(code), 'text/html')
@@ -13,7 +13,7 @@ export function emojiPicture(kind: ClassKind, code: string) {
   return pictures.get(code)
 }
 
-/** Cuts a message into its words and its emoji. What people wrote never becomes HTML. */
+/** Splits a message into text and emoji. What people write never becomes HTML. */
 export const piecesOf = (kind: ClassKind, message: string) =>
   String(message)
     .split(/(\[em2_\d\d\])/)

@@ -11,10 +11,10 @@ export interface LiveChatItem {
   name: string
   /** Plain text with emoji codes. */
   msg: string
-  /** "1" is held back by the moderators. */
+  /** "1" means that the moderators hold it back. */
   status?: Scalar
   chatId?: Scalar
-  /** 1 for the viewer's own. */
+  /** 1 for the viewer's own messages. */
   type: 0 | 1
   isTeacher: boolean
 }
@@ -35,7 +35,7 @@ export const isPublic = ({ isPrivate }: { isPrivate: Scalar }) => isPrivate == 0
 const isOfTeacher = ({ userrole, userRole, fromuserrole, answerUserRole, role }: Addressed) =>
   (userrole || userRole || fromuserrole || answerUserRole || role) === 'publisher'
 
-/** A class may be split into groups that do not hear each other. All hear the teacher. */
+/** A class may be split into groups that do not hear each other. Everybody hears the teacher. */
 export const isWithGroup = (record: Addressed, { groupid }: Viewer) =>
   !record.groupId || isOfTeacher(record) || !groupid || groupid == record.groupId
 

@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import { useTimer } from '@/util/useTimer'
 import type { LiveChatItem } from './talk'
 
-/** A chat that is drawn at most once a second, however fast it runs, with its last messages. */
+/** The last messages of a chat. It redraws at most once a second, however fast they arrive. */
 export function useChatFeed(kept: number) {
   const shown = shallowRef<LiveChatItem[]>([])
   const refresh = useTimer()

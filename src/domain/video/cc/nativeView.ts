@@ -3,7 +3,9 @@ import { logger } from '@/util/logger'
 
 const log = logger('domain/video/cc/nativeView')
 
-/** Calls into the vendor's view, which may not be there yet, or fail. False when it did not work. */
+/**
+ * Calls the vendor's view, which may not exist yet or may fail. Returns false if it did not work.
+ */
 export function nativeView() {
   let view: CCView | undefined
 
@@ -12,7 +14,7 @@ export function nativeView() {
       if (view) Reflect.apply(view[method], view, given)
       return Boolean(view)
     } catch (error) {
-      // The vendor's message may repeat what it was given, and that may be the account's key.
+      // The vendor's error may contain the arguments, and those may include the account's key.
       log.warn(method, 'failed', method === 'setVideoPlayInfo' ? '' : error)
       return false
     }

@@ -3,10 +3,10 @@ import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 
 const key = 'CURRENT_TIME'
 
-/** A view that has just been prepared does not take a seek yet. */
+/** A view that has just loaded a video does not accept a seek yet. */
 const settling = 1000
 
-/** Carries a position over the view's preparation, which always starts a video at its beginning. */
+/** Remembers a position while the view loads, because it always starts a video at its beginning. */
 export function useRecordTime(seek: (seconds: number) => void) {
   let timer: ReturnType<typeof setTimeout> | undefined
   let isPreparing = true
@@ -16,7 +16,7 @@ export function useRecordTime(seek: (seconds: number) => void) {
     clearTimeout(timer)
     removeStorage(key)
   }
-  // What another player has left there belongs to another video.
+  // A position from another player belongs to another video.
   forget()
   onScopeDispose(forget)
 
@@ -26,14 +26,14 @@ export function useRecordTime(seek: (seconds: number) => void) {
     removeStorage(key)
   }
 
-  /** Until then the view's positions are not the learner's. */
+  /** Until then, the view's positions are not the learner's. */
   const isAwaited = () => isPreparing && stored() > 0
 
   return {
     isAwaited,
     forget,
     keep: (seconds: number) => setStorage(key, seconds),
-    /** The view is about to prepare. A position that it has not reached yet stays the aim. */
+    /** The view is about to load. A position that it has not reached yet stays the target. */
     prepareFrom(seconds: number) {
       clearTimeout(timer)
       if (!isAwaited()) setStorage(key, seconds)

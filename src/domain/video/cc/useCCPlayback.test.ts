@@ -12,7 +12,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-/** A view of a video of 600 seconds, which every preparation puts back to its beginning. */
+/** A view with a video of 600 seconds, which goes back to its beginning whenever it loads. */
 async function player({
   from = 0,
   reached = 0,

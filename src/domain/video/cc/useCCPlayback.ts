@@ -13,31 +13,31 @@ export interface CCVideo {
   videoId: string
   userId: string
   apiKey: string
-  /** A chapter of a task course, watched for the first time: nothing may be skipped. */
+  /** A chapter of a task course that is watched for the first time, so nothing may be skipped. */
   isTask: boolean
   /** The furthest second of earlier visits. */
   reached: number
 }
 
-/** Two polls' worth of playing is not yet a skip. */
+/** A lead of two polls does not count as skipping yet. */
 const allowedLead = (rate: number) => 2 * Math.max(rate, 1)
 
-/** Plays a video on the vendor's view, which tells its position only when it is asked. */
+/** Plays a video on the vendor's view, which reports its position only when asked. */
 export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek: () => void) {
   const videoQualities = shallowRef<CCDefinition[]>([])
   const recordTime = useRecordTime(seek)
   const media = useMedia(call, () => recordTime.prepareFrom(playback.currentTime))
-  /** The page knows that the video is over. */
+  /** The page has been told that the video is over. */
   let isOver = false
-  /** The furthest second that may be gone to in a task. */
+  /** In a task, the furthest second to which the learner may seek. */
   let newestTime = 0
-  /** How many polls in a row have brought the same position. */
+  /** How many polls in a row returned the same position. */
   let repeats = 0
   let poll: ReturnType<typeof setInterval> | undefined
 
   const playback = reactive({
     isPlaying: false,
-    /** On purpose, which a failure is not. */
+    /** Paused by somebody, not stopped by a failure. */
     isPaused: false,
     loading: true,
     hasFailed: false,
@@ -81,7 +81,7 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
       isOver = false
       if (goesOn) playback.start()
     },
-    /** The page's seek, which a task allows too. */
+    /** The page itself may seek, even in a task. */
     seekTo(seconds: number) {
       recordTime.keep(seconds)
       if (!seek(seconds)) return
@@ -125,8 +125,9 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
   }
 
   /**
-   * The pages count study time by the reports, so a video that stands still sends none. But a view
-   * that tells whole seconds also repeats itself while a slow video is on its way to the next one.
+   * The pages count study time by these reports, so a video that stands still sends none. But a
+   * view that reports whole seconds also repeats itself while a slow video moves on to the next
+   * one.
    */
   function positionRepeated(position: number) {
     if (!playback.isPlaying || playback.loading || !Number.isInteger(position)) return
@@ -160,7 +161,7 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     aim()
   }
 
-  /** The view goes to the video's place once it is prepared. */
+  /** The view seeks to the video's position once it has loaded. */
   function aim() {
     newestTime = Math.max(video.start.initialTime, video.reached)
     recordTime.keep(video.start.initialTime)
@@ -168,7 +169,7 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
   aim()
 
   function reconnect() {
-    // Neither a finished video nor a phone in a pocket shall start by itself.
+    // Neither a finished video nor a phone in a pocket may start playing by itself.
     if (isFinished() || (document.hidden && !playback.isPlaying)) return
     if (isIos()) return playback.play()
     call('stop')

@@ -2,7 +2,7 @@ import { ref, watch } from 'vue'
 import { isIos } from '@/platform/device'
 import { emitAppEvent, useAppEvent } from '@/platform/events'
 
-/** How fast the network is while a video keeps the learner waiting. Only Android can tell. */
+/** The speed of the network while the learner waits for a video. Only Android can measure it. */
 export function useInternetSpeed(isLoading: () => boolean) {
   const internetSpeed = ref('')
   useAppEvent('onNetSpeed', (text) => (internetSpeed.value = text))

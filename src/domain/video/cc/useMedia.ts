@@ -4,7 +4,7 @@ import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import type { CallView } from './nativeView'
 
-/** Whether the view plays the video or its sound alone, and the shape of its picture. */
+/** Whether the view plays the video or only its sound, and the shape of its picture. */
 export function useMedia(call: CallView, beforeChange: () => void) {
   let iosPlayModeData: VideoData | undefined
 
@@ -12,7 +12,7 @@ export function useMedia(call: CallView, beforeChange: () => void) {
     isVideoMode: true,
     /** The other medium exists. */
     hasMediaMode: false,
-    /** Android's view stretches the picture over whatever box it is given. */
+    /** Android's view stretches the picture to fill its box. */
     aspectRatio: undefined as number | undefined,
     keepAspect() {
       if (isIos()) return call('changeAspectType')

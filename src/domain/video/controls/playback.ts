@@ -1,36 +1,36 @@
 import type { Chapter } from '@/domain/course/chapter'
 
-/** What the controls show of a back-end, and ask of it. Times are seconds. */
+/** What the controls need from a back-end. Times are in seconds. */
 export interface Playback {
-  /** Playing is asked for; the picture may still be on its way. */
+  /** The video should play. Its picture may still be loading. */
   isPlaying: boolean
-  /** There is nothing to control yet: no bars, no full screen. */
+  /** There is nothing to control yet, so there are no bars and no full screen. */
   loading: boolean
   currentTime: number
   totalTime: number
   buffering: number
   rates: number[]
   rate: number
-  /** Names of the definitions on offer. */
+  /** Names of the available definitions. */
   qualities: string[]
   currentQuality: number
   start(): void
   pause(): void
-  /** The learner has taken hold of the progress bar. */
+  /** The learner has started to drag the progress bar. */
   dragStart?(): void
   seek(seconds: number): void
   chooseRate(rate: number): void
   chooseQuality(index: number): void
 }
 
-/** What both back-ends know of the chapter and its course. */
+/** What both back-ends know about the chapter and its course. */
 export interface ChapterProps {
   title?: string
   videoId?: string
   lists?: Chapter[]
   look?: boolean
   isDownloader?: boolean
-  /** Another chapter was chosen and is on its way. */
+  /** Another chapter was chosen and is still loading. */
   awaitsNext?: boolean
 }
 

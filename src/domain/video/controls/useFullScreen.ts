@@ -3,7 +3,7 @@ import { closeOnBackPress } from '@/components/popup/backPress'
 import { onFullScreenLeft, setFullScreen } from '@/platform/screen/fullScreen'
 import { topPage } from '@/platform/pages'
 
-/** Whether a player fills the screen. Esc, the back key, another page and its own end leave it. */
+/** Whether a player is in full screen. Esc, the back key, another page and its removal end it. */
 export function useFullScreen(changed: (fullScreen: boolean) => void) {
   const isFullScreen = ref(false)
   const leave = () => (isFullScreen.value = false)
@@ -15,7 +15,7 @@ export function useFullScreen(changed: (fullScreen: boolean) => void) {
       if (on) onEnd(onFullScreenLeft(leave))
       changed(on)
     },
-    // A player that is being taken away has no later moment.
+    // For a player that is being removed, later would be too late.
     { flush: 'sync' },
   )
   closeOnBackPress(isFullScreen)

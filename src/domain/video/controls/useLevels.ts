@@ -24,7 +24,7 @@ export function useLevels(leastVolume = 0) {
     }, volumeInterval)
   }
 
-  /** The phone's own keys may have changed them. */
+  /** The phone's own buttons may have changed them. */
   function read() {
     getLevel('Brightness').then(
       (level) => (values.Brightness = level * 100),

@@ -1,4 +1,4 @@
-/** The light edition comes without types of its own. */
+/** The light edition comes without types. */
 declare module 'hls.js/light' {
   export { default } from 'hls.js'
 }

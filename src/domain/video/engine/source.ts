@@ -1,15 +1,15 @@
-/** What the element or hls.js is given. */
+/** What the video element or hls.js plays. */
 export interface Source {
   url: string
-  /** An HLS list, which an address need not show. */
+  /** Whether it is an HLS list. The address may not show that. */
   isList: boolean
 }
 
 export const sourceOf = (url: string): Source => ({ url, isList: /\.m3u8($|[?#])/i.test(url) })
 
 /**
- * Plays a list through hls.js until the signal ends it. False where the browser gives hls.js
- * nothing to work with. The library is large, so only a list fetches it.
+ * Plays a list through hls.js until the signal aborts. Resolves with false if the browser lacks
+ * what hls.js needs. The library is large, so it is loaded only for a list.
  */
 export async function attachList(
   video: HTMLVideoElement,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { createVideoEngine } from './videoEngine'
 
-/** What comes at the end of a video of 120 seconds, as browsers tell it. */
+/** The events at the end of a video of 120 seconds, as different browsers send them. */
 test.each([
   ['played to its end', 120, 'playing pause ended', ['play', 'ended']],
   ['paused in its last moment', 120, 'playing pause', ['play', 'ended']],

@@ -2,29 +2,34 @@ import { isFetching, stopFetching } from './headStart'
 import { attachList, sourceOf, type Source } from './source'
 
 interface EngineListeners {
-  /** Once for each change from paused to playing, not after a seek or a stall. */
+  /** Called whenever a paused video starts to play, but not after a seek or a stall. */
   play?(): void
   pause?(): void
   ended?(): void
   loadedmetadata?(duration: number): void
   timeupdate?(time: { currentTime: number; duration: number }): void
-  /** The second up to which the video has come. */
+  /** How far the video has been loaded, in seconds. */
   buffered?(seconds: number): void
   waiting?(isWaiting: boolean): void
-  /** The browser wants a tap before it makes a sound. */
+  /** The browser needs a tap before it plays sound. */
   refused?(): void
   error?(reason: string): void
 }
 
-/** Opens what has no address of its own, such as a saved file. It is let go when the signal ends. */
+/**
+ * Opens something without an address of its own, such as a saved file. It is closed when the signal
+ * aborts.
+ */
 export type OpenSource = (signal: AbortSignal) => Promise<Source>
 
 const SOURCE_NOT_SUPPORTED = 4
 
-/** In seconds. By less than that the definitions of a video differ in length. */
+/** In seconds. The definitions of a video may differ in length by less than that. */
 const unevenness = 1
 
-/** Drives one video element for every player. It knows no framework: plain web pages use it too. */
+/**
+ * Drives the video element of every player. It needs no framework, so plain web pages use it too.
+ */
 export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) {
   const life = new AbortController()
   let loading = new AbortController()
@@ -32,9 +37,9 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
   let isAttached = false
   let wantsPlay = false
   let isPlaying = false
-  /** Its end has been told. */
+  /** The listeners have been told that the video is over. */
   let isOver = false
-  /** Where to go as soon as the video's length is known. */
+  /** Where to seek as soon as the video's length is known. */
   let startAt = 0
   let volume = 1
 
@@ -64,16 +69,16 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
   listen('loadedmetadata', () => {
     tryAsList = undefined
     video.volume = volume
-    // A place beyond the end was reached in a longer video, for which this one has come since.
+    // A position beyond the end comes from a longer video, which this one has replaced.
     if (startAt > video.duration + unevenness) startAt = 0
     if (startAt > 0) video.currentTime = startAt
     on.loadedmetadata?.(video.duration)
   })
   listen('timeupdate', () => {
-    // A video that is being set up says 0, which would overwrite the learner's position.
+    // A video that is still loading reports 0, which would overwrite the learner's position.
     const { currentTime, duration } = video
     if (!hasMetadata() || !Number.isFinite(duration)) return
-    // WebKit loads the video anew when a page that was left comes back.
+    // WebKit reloads the video when the learner returns to the page.
     startAt = currentTime
     on.timeupdate?.({ currentTime, duration })
   })
@@ -84,12 +89,12 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
     on.play?.()
   })
   listen('pause', () => {
-    // Paused in its last moment, a video may never say that it is over, and would begin anew.
+    // If a video is paused in its last moment, it may never report its end, and would start again.
     if (isPlaying && video.currentTime >= video.duration) ended()
     else paused()
   })
   listen('ended', ended)
-  // A short video has come whole before its length is known, and tells of no more progress.
+  // A short video is completely loaded before its length is known, and reports no further progress.
   for (const name of ['progress', 'canplay'] as const)
     listen(name, () => on.buffered?.(bufferedUntil(video)))
   listen('waiting', () => on.waiting?.(true))
@@ -103,7 +108,7 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
     const byLibrary = isList && (await attachList(video, url, { signal, failed }))
     if (signal.aborted) return
     if (!byLibrary && !isFetching(video, url)) video.src = url
-    // Some hosts serve lists under addresses that do not say so.
+    // Some hosts serve lists under addresses that do not show it.
     tryAsList = isList ? undefined : () => begin(async () => ({ url, isList: true }))
     isAttached = true
     if (wantsPlay) play()
@@ -129,9 +134,9 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
 
   function play() {
     wantsPlay = true
-    // The browser would begin a video anew of whose end it is about to tell.
+    // The video has ended and is about to report that. Playing would start it again.
     if (!isAttached || (isPlaying && video.ended)) return
-    // Any other rejection is a pause or a new address that came first, or is told as an error.
+    // Any other rejection comes from a pause or a new address, or is also reported as an error.
     video.play().catch(({ name }: DOMException) => {
       if (name !== 'NotAllowedError') return
       wantsPlay = false
@@ -164,7 +169,7 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
       if (hasMetadata()) video.currentTime = seconds
     },
     setRate(rate: number) {
-      // Every new address starts at the default rate.
+      // Every new address starts at the default speed.
       video.playbackRate = video.defaultPlaybackRate = rate
     },
     setVolume(level: number) {

@@ -2,7 +2,7 @@ import { isSavedPath } from '@/platform/files/folders'
 import { openSaved } from '@/platform/files/openSaved'
 import type { OpenSource } from '../engine/videoEngine'
 
-/** A saved path has an address only while its file is held open. */
+/** A saved file has an address only while it is held open. */
 export function playableSource(videoUrl: string): string | OpenSource {
   if (!isSavedPath(videoUrl)) return videoUrl
   return async (signal) => {

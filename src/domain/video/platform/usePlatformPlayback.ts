@@ -9,19 +9,19 @@ import type { Emit, VideoStart, VideoTime } from '../types'
 
 const log = logger('domain/video/platform/usePlatformPlayback')
 
-/** Plays an address in a video element of our own. */
+/** Plays an address in our own video element. */
 export function usePlatformPlayback(
   video: HTMLVideoElement,
   props: { start: VideoStart; awaitsNext?: boolean },
   emit: Emit,
 ) {
   let engine: VideoEngine
-  /** The page knows that the video is over. */
+  /** The page has been told that the video is over. */
   let isOver = false
 
   const playback = reactive({
     isPlaying: false,
-    /** On purpose, which the browser's own pause for an app in the background is not. */
+    /** Paused by somebody, not by the browser because the app is in the background. */
     isPaused: false,
     loading: true,
     isWaiting: false,
@@ -36,9 +36,9 @@ export function usePlatformPlayback(
       props.start.definitions.findIndex(({ playURL }) => playURL === props.start.videoUrl),
     ),
     start() {
-      // `totalTime` is that of the former video until this one has told its own.
+      // `totalTime` belongs to the former video until this one has reported its own.
       if (!(playback.currentTime >= video.duration)) playback.play()
-      // Not every browser says so of a paused video that was dragged to its end.
+      // Not every browser reports the end of a paused video that was dragged there.
       else if (!isOver) ended()
       else if (!props.awaitsNext) playback.seek(0)
     },
@@ -55,7 +55,7 @@ export function usePlatformPlayback(
     },
     dragStart: () => void (isIos() && playback.pause()),
     seek(seconds: number) {
-      // A position of 0 means "never played" to the pages, so a new beginning is second 1.
+      // For the pages, position 0 means "never played", so a new start is second 1.
       playback.currentTime = Math.max(seconds, 1)
       engine.seek(playback.currentTime)
       const goesOn = isOver || isIos()
@@ -88,7 +88,7 @@ export function usePlatformPlayback(
     playback.isPlaying = false
     if (isOver) return
     isOver = true
-    // The last position that the browser has told may lie before it.
+    // The last position that the browser reported may lie before the end.
     if (totalTime) timeupdate({ currentTime: totalTime, duration: totalTime })
     emit('ended')
   }

@@ -3,16 +3,21 @@ import { quiet, silent } from '@/request/school/calls'
 import type { VideoParams } from '../types'
 import { optionsOf, videoQuestions, type VideoQuestion } from './videoQuestions'
 
-/** A page changes the fields of a new chapter one after the other. */
+/** A page sets the fields of a new chapter one after the other. */
 const settling = 300
 
-/** In seconds, from one report to the next: the CC view tells its place rarely, and plays at double speed. */
+/**
+ * The longest time between two reports, in seconds: the CC view reports rarely, and may play at
+ * double speed.
+ */
 const longestStep = 4
 
-/** The questions of a chapter that is watched for the first time, and the one that is being asked. */
+/**
+ * The questions of a chapter that is watched for the first time, and the one that is being asked.
+ */
 export function useVideoQuestions(videoParams: () => VideoParams) {
   const asked = shallowRef<VideoQuestion>()
-  /** Those not yet answered or skipped, by their second. */
+  /** Questions that were neither answered nor skipped, by their second. */
   const open = new Map<number, VideoQuestion>()
   let lastSecond = 0
 
@@ -24,7 +29,7 @@ export function useVideoQuestions(videoParams: () => VideoParams) {
       if (Number(playEnd) || !chapterId) return
       let isLate = false
       const timer = setTimeout(async () => {
-        // Who watches a saved file without a network need not be told that there is none.
+        // A learner who watches a saved file offline does not need a message about the network.
         const { data } = await videoQuestions({ chapterId }, navigator.onLine ? quiet : silent)
         if (isLate || !Array.isArray(data)) return
         for (const question of data)
@@ -44,19 +49,19 @@ export function useVideoQuestions(videoParams: () => VideoParams) {
 
   return {
     asked,
-    /** True when the video has arrived at a question, which is then the one being asked. */
+    /** Returns true when the video has reached a question, which then shows. */
     arrivesAt(time: number) {
       const second = Math.trunc(time)
       if (second === lastSecond || asked.value) return false
       const step = second - lastSecond
-      // What lies between two reports was played, unless the learner has jumped over it.
+      // Everything between two reports was played, unless the learner has skipped it.
       const passed = step > 0 && step <= longestStep ? step - 1 : 0
       for (lastSecond = second - passed; lastSecond < second; lastSecond++)
         if (open.has(lastSecond)) break
       asked.value = open.get(lastSecond)
       return Boolean(asked.value)
     },
-    /** One that is not done comes again when its second does. */
+    /** A question that is not done shows again when its second is reached again. */
     close({ isDone }: { isDone: boolean }) {
       if (isDone) open.delete(lastSecond)
       asked.value = undefined

@@ -9,7 +9,10 @@ afterEach(() => void vi.useRealTimers())
 
 const answers = JSON.stringify([{ content: '对', isright: 1 }])
 
-/** Chapter n asks at second 10 n, and at second 5 what cannot be read. Chapter 9 answers slowly. */
+/**
+ * Chapter n has a question at second 10 n, and one at second 5 that cannot be read. Chapter 9
+ * answers slowly.
+ */
 async function watching(chapterId: number, playEnd = 0) {
   await startPhone()
   vi.useFakeTimers()
@@ -34,7 +37,7 @@ test('A question comes once at each arrival, until it is done', async () => {
   expect([5.1, 9.9, 10.2].map(arrivesAt)).toEqual([false, false, true])
   close({ isDone: false })
   expect([10.4, 3, 10].map(arrivesAt)).toEqual([false, false, true])
-  // A report that was on its way must not make another second the question's.
+  // A late report must not move the question to another second.
   arrivesAt(11)
   close({ isDone: true })
   expect([3, 10].map(arrivesAt)).toEqual([false, false])

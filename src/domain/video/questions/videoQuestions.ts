@@ -2,17 +2,17 @@ import { memberCall } from '@/request/school/calls'
 import type { Id } from '@/store/types'
 import { parseList } from '@/util/parseList'
 
-/** A question that comes up at a set second of a chapter's video. */
+/** A question that shows at a certain second of a chapter's video. */
 export interface VideoQuestion {
   showtime: number
-  /** The second from which the matter is explained. */
+  /** The second at which the explanation starts. */
   backtime?: number | null
   content: string
   /** The options, as JSON. */
   answers: string
-  /** 1 may be skipped. */
+  /** 1 means that it may be skipped. */
   isjump?: Id | null
-  /** 1 lets the video go on after a wrong answer. */
+  /** 1 means that the video continues after a wrong answer. */
   keepplay?: Id | null
   explaininfo?: string | null
 }
@@ -26,7 +26,7 @@ export const videoQuestions = memberCall<VideoQuestion[] | null>(
   '/api-pro/school/course/videoQuestions',
 )
 
-/** None when they cannot be read. */
+/** Empty if they cannot be read. */
 export function optionsOf({ answers }: VideoQuestion): VideoQuestionOption[] {
   const options = parseList(answers) as VideoQuestionOption[]
   return options.every((option) => option?.content != null) ? options : []
@@ -35,6 +35,6 @@ export function optionsOf({ answers }: VideoQuestion): VideoQuestionOption[] {
 export const isMultiple = (options: VideoQuestionOption[]) =>
   options.filter(({ isright }) => isright == 1).length > 1
 
-/** `selected` holds places in `options`. */
+/** `selected` holds indices of `options`. */
 export const isRight = (options: VideoQuestionOption[], selected: number[]) =>
   options.every(({ isright }, place) => (isright == 1) === selected.includes(place))

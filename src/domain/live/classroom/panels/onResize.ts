@@ -1,6 +1,9 @@
 import { onMounted, onScopeDispose } from 'vue'
 
-/** Tells of an element's first size and of every other, as long as the component lives. */
+/**
+ * Reports the size of an element, first at once and then whenever it changes, for as long as the
+ * component lives.
+ */
 export function onResize(element: () => Element, resized: () => void) {
   const observer = new ResizeObserver(resized)
   onMounted(() => observer.observe(element()))

@@ -7,11 +7,11 @@ import type { CallView } from '../nativeView'
 const log = logger('domain/video/cc/barrage/useBarrage')
 
 interface FlyingItem extends BarrageItem {
-  /** Counts up, so that comments take the lines in turn. */
+  /** Counts up, so that comments use the lines in turn. */
   number: number
 }
 
-/** Comments that fly over the video: those on their way, how they look, and sending one's own. */
+/** Comments that fly across the video: which ones, how they look, and how the learner sends one. */
 export function useBarrage(call: CallView, currentTime: () => number) {
   let barrageList: BarrageItem[] = []
   let sending: BarrageItem | undefined
@@ -20,10 +20,10 @@ export function useBarrage(call: CallView, currentTime: () => number) {
   const barrage = reactive({
     barrageOpen: true,
     flying: [] as FlyingItem[],
-    /** What is being written. It stays until the service has taken it. */
+    /** The text being written. It stays until the service has accepted it. */
     barrageText: '',
     color: '#ffffff',
-    /** The font size in pixels, the others from 0 to 100. */
+    /** The font size is in pixels, the others go from 0 to 100. */
     settings: { opacity: 90, fontSize: 16, speed: 50, area: 50 },
     start(videoId: string) {
       call('initBarrage')
@@ -51,7 +51,7 @@ export function useBarrage(call: CallView, currentTime: () => number) {
       barrageError: log.warn,
       sendBarrageSuccess() {
         if (sending) add(sending)
-        // The next one may be half written by now.
+        // The learner may already be writing the next one.
         if (barrage.barrageText.trim() === sending?.content) barrage.barrageText = ''
       },
       sendBarrageError: (reason: string) => toast(reason || '弹幕发送失败'),

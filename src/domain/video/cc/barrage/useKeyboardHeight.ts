@@ -1,10 +1,10 @@
 import { onScopeDispose, ref } from 'vue'
 
-/** How much of the window's foot the on-screen keyboard covers, in pixels. */
+/** How much of the window the on-screen keyboard covers at the bottom, in pixels. */
 export function useKeyboardHeight() {
   const keyboardHeight = ref(0)
   function measure() {
-    // In an upright window the player lies across, and the keyboard is not at its foot.
+    // In a portrait window the player is rotated, so the keyboard is not at its bottom.
     const covered = innerWidth > innerHeight ? innerHeight - visualViewport!.height : 0
     keyboardHeight.value = Math.max(0, Math.round(covered))
   }

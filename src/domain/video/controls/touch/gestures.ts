@@ -2,11 +2,11 @@ import type { Point, Touch } from './pointer'
 
 interface GestureListeners {
   tap(): void
-  /** The way to the right since the touch began, as a share of the surface's width. */
+  /** The distance to the right since the touch began, as a share of the surface's width. */
   across(share: number): void
-  /** The way upwards since the touch began, in pixels, and the half in which it began. */
+  /** The distance upwards since the touch began, in pixels, and the half in which it began. */
   upwards(pixels: number, half: 'left' | 'right'): void
-  /** `isLifted` is false when the system broke the swipe off. */
+  /** `isLifted` is false when the system interrupted the swipe. */
   swipeEnd(isLifted: boolean): void
 }
 
@@ -14,7 +14,7 @@ const slack = 5
 const doubleTap = 300
 const longPress = 1000
 
-/** Tells a tap from a swipe. A swipe keeps the direction in which it set out. */
+/** Distinguishes taps from swipes. A swipe keeps its first direction. */
 export function recogniseGestures(on: GestureListeners) {
   let start = { x: 0, y: 0, width: 0, time: 0 }
   let axis: 'horizontal' | 'vertical' | undefined

@@ -3,14 +3,14 @@ export interface Point {
   y: number
 }
 
-/** A slow phone may hear of a touch long after it happened. */
+/** A slow phone may report a touch long after it happened. */
 export interface Touch extends Point {
   time: number
 }
 
 /**
- * Where a finger or the mouse is, in the element's own directions: offsets, unlike screen
- * positions, turn with a player that lies across an upright window.
+ * The position of a finger or the mouse in the element's own directions. Unlike screen positions,
+ * offsets are right for a player that is rotated in a portrait window.
  */
 const touchOf = ({ offsetX, offsetY, timeStamp }: PointerEvent): Touch => ({
   x: offsetX,
@@ -22,11 +22,14 @@ interface Follower {
   down(touch: Touch, element: HTMLElement): void
   move(touch: Touch): void
   up(touch: Touch): void
-  /** The system has taken the touch away. */
+  /** The system has interrupted the touch. */
   cancel(): void
 }
 
-/** Listeners that follow one pointer from down to up. The element's children must let it through. */
+/**
+ * Listeners that follow one pointer from down to up. The element's children must not catch the
+ * events.
+ */
 export function followPointer({ down, move, up, cancel }: Follower) {
   let followed: number | undefined
   const ending = (end: (touch: Touch) => void) => (event: PointerEvent) => {
@@ -45,7 +48,7 @@ export function followPointer({ down, move, up, cancel }: Follower) {
     pointermove: (event: PointerEvent) => event.pointerId === followed && move(touchOf(event)),
     pointerup: ending(up),
     pointercancel: ending(cancel),
-    // The click that follows a tap would hit the bar that the tap has just brought.
+    // Otherwise the click after a tap would hit the bar that the tap has just opened.
     touchend: (event: TouchEvent) => event.cancelable && event.preventDefault(),
   }
 }
