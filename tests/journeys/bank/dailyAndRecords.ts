@@ -33,7 +33,7 @@ journey("The day's paper, handed in, is the day's punch-in", async (help) => {
   await strip.getByRole('listitem').last().getByLabel('已完成').waitFor()
   await expect.poll(beforeEnd).toBeLessThan(2)
   const [start] = await sentTo(school, 'paper/startAnswer')
-  expect(start).toMatchObject({ paperType: 8, subjectId: 1101, questionNum: 5 })
+  expect(start).toMatchObject({ paperType: 8, subjectId: '1101', questionNum: 5 })
 
   await tap('全部排行')
   await see('晚风')
@@ -53,7 +53,7 @@ journey('The late paper of one subject does not open over the next', async (help
   await tap('开始打卡')
   await at(examBegin)
   const starts = (await sentTo(school, 'paper/startAnswer')).filter(({ id }) => !id)
-  expect(starts).toMatchObject([{ subjectId: 1102 }])
+  expect(starts).toMatchObject([{ subjectId: '1102' }])
   expect(String(starts[0].paperId)).toMatch(/^1102/)
 })
 

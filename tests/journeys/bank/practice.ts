@@ -35,7 +35,7 @@ journey('A point of a chapter is begun once, shows its progress and is resumed',
   await at(examBegin)
   expect(queryOf(page)).toMatchObject({ examType: 'chapter', knowledgeId: '1103111', answerId })
   const starts = (await sentTo(school, 'paper/startAnswer')).filter(({ id }) => !id)
-  expect(starts).toMatchObject([{ paperId: 1103111, paperType: 1, subjectId: 1103 }])
+  expect(starts).toMatchObject([{ paperId: 1103111, paperType: 1, subjectId: '1103' }])
 })
 
 journey(
