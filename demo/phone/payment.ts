@@ -4,15 +4,16 @@ import type {
   UnfinishedPurchase,
 } from '../../src/platform/vendors/payment'
 import type { PhonePlugins } from '../../src/platform/phonePlugins'
+import { isIos } from '../../src/platform/system'
 import { standInChoice } from './standIn'
 
-/** The vendors whose payment screens this replaces, and the phones that have them. */
-const vendors: { channel: PaymentChannel; title: string; phones: RegExp }[] = [
-  { channel: 'appleiap', title: 'App 内购买', phones: /iPhone|iPad|iPod/ },
-  { channel: 'wxpay', title: '微信支付', phones: /./ },
-  { channel: 'alipay', title: '支付宝', phones: /./ },
+/** The vendors whose payment screens this replaces. Only Apple's own phones have its store. */
+const vendors: { channel: PaymentChannel; title: string }[] = [
+  { channel: 'appleiap', title: 'App 内购买' },
+  { channel: 'wxpay', title: '微信支付' },
+  { channel: 'alipay', title: '支付宝' },
 ]
-const present = () => vendors.filter(({ phones }) => phones.test(navigator.userAgent))
+const present = () => vendors.filter(({ channel }) => channel !== 'appleiap' || isIos())
 
 /** Reports a payment to the demo school, as a vendor does. Returns what the phone gets. */
 async function report(channel: PaymentChannel, order: unknown): Promise<PaymentResult> {

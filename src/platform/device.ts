@@ -1,5 +1,8 @@
 import { plugin } from './plugins'
 import { getStorage, setStorage } from './storage'
+import { isAndroid, isIos, userAgent } from './system'
+
+export { isAndroid, isIos }
 
 export interface SystemInfo {
   /** "ios", "android" or the name of another system. */
@@ -42,16 +45,11 @@ export const defaultSystemInfo = (): SystemInfo => ({
 
 /** What the device and its window are now. */
 export function readSystemInfo() {
-  const agent = navigator.userAgent
-  const platform = /iPhone|iPad|iPod/.test(agent)
-    ? 'ios'
-    : /Android/.test(agent)
-      ? 'android'
-      : 'browser'
+  const agent = userAgent()
   const version = { ...release, ...plugin('runtime')?.version() }
   const column = document.querySelector('#app')
   return {
-    platform,
+    platform: isIos() ? 'ios' : isAndroid() ? 'android' : 'browser',
     model: modelOf(agent),
     system: systemOf(agent),
     deviceId: ownDeviceId(),
@@ -78,7 +76,7 @@ function modelOf(agent: string) {
 }
 
 const systemOf = (agent: string) =>
-  /(Android [\d.]+|(?:iPhone )?OS [\d_]+|Windows NT [\d.]+|Mac OS X [\d_]+|Linux)/.exec(
+  /(Android [\d.]+|iPadOS|(?:iPhone )?OS [\d_]+|Windows NT [\d.]+|Mac OS X [\d_]+|Linux)/.exec(
     agent,
   )?.[1] ?? ''
 
@@ -104,6 +102,3 @@ function safeAreaTop() {
 
 /** "none" without a network, else what the system calls it. */
 export const networkType = () => (navigator.onLine ? 'online' : 'none')
-
-export const isAndroid = () => /Android/.test(navigator.userAgent)
-export const isIos = () => /iPhone|iPad|iPod/.test(navigator.userAgent)

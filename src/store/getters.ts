@@ -36,6 +36,8 @@ export function rootGetters(state: RootState) {
           )
         : true,
     ),
+    /** Whether the school has said so. `isAuditHide` is 1 before it answers, too. */
+    isInReview: computed(() => state.orgInfo.isOrgShow === '0' && state.isAuditHide == 1),
     /** The phone is bound to no school yet. Store reviewers see the app all the same. */
     hasNoSchool: computed(() => state.orgDeptId == 200 && state.isAuditHide == 0),
     schoolName: computed(() => schoolNameIn(state.orgInfo)),

@@ -3,6 +3,8 @@ import type { Page } from 'playwright-core'
 const agents = {
   iPhone: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) AppleWebKit/605.1.15 Mobile',
   Android: 'Mozilla/5.0 (Linux; Android 14; M2102 Build/UP1A) AppleWebKit/537.36 Mobile',
+  /** Its touch screen, which every journey's phone has, tells it from a computer. */
+  iPad: 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7) AppleWebKit/605.1.15 (KHTML, like Gecko)',
   WeChat: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) Mobile MicroMessenger/8.0',
 }
 
@@ -12,6 +14,13 @@ export const passFor = (page: Page, phone: keyof typeof agents) =>
     (value) => Object.defineProperty(navigator, 'userAgent', { value }),
     agents[phone],
   )
+
+/** From its next start on, the app runs in a browser, without what a phone's shell gives it. */
+export const withoutPlugins = (page: Page) =>
+  page.addInitScript(() => {
+    const none = { oauth: undefined, payment: undefined, ccsdk: undefined, share: undefined }
+    window.phonePlugins = none
+  })
 
 /** From now on the phone's clock goes so many seconds ahead of the school's, or behind it. */
 export const setAhead = (page: Page, seconds: number) =>

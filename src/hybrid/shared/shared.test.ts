@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isApple, isAppleHandheld, isPhone } from './browser'
+import { isApple, isPhone } from './browser'
 import { queryValue } from './query'
 import { serviceAddress } from './service'
 
@@ -16,11 +16,11 @@ test('only localhost has a proxy before the services', () => {
 })
 
 test.each([
-  ['Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X)', true, true, true],
-  ['Mozilla/5.0 (iPad; U; CPU OS 4_3 like Mac OS X)', true, true, true],
-  ['Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)', true, false, false],
-  ['Mozilla/5.0 (Linux; Android 14)', false, false, true],
-  ['Android crawler', false, false, false],
-])('%s: of Apple %s, its handheld %s, a phone %s', (agent, ...kinds) =>
-  expect([isApple(agent), isAppleHandheld(agent), isPhone(agent)]).toEqual(kinds),
+  ['Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X)', true, true],
+  ['Mozilla/5.0 (iPad; U; CPU OS 4_3 like Mac OS X)', true, true],
+  ['Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)', true, false],
+  ['Mozilla/5.0 (Linux; Android 14)', false, true],
+  ['Android crawler', false, false],
+])('%s: of Apple %s, a phone %s', (agent, ...kinds) =>
+  expect([isApple(agent), isPhone(agent)]).toEqual(kinds),
 )

@@ -24,6 +24,9 @@ export async function saveImageToAlbum(picture: File | string) {
   saveFile(isAddress ? await fetchPicture(picture) : picture)
 }
 
+/** Tells where a saved picture is. */
+export const savedPictureText = () => (plugin('album') ? '保存相册成功' : '图片已下载')
+
 async function fetchPicture(address: string) {
   const response = await fetch(address).catch(() => undefined)
   if (!response?.ok) throw new Error('图片下载失败')

@@ -14,6 +14,9 @@ export interface UnfinishedPurchase extends PaymentResult {
   username?: string
 }
 
+/** A browser never can: trying again is no use there. */
+export const canPay = () => Boolean(plugin('payment'))
+
 function payment() {
   const found = plugin('payment')
   if (!found) throw new Error('支付通道失败')

@@ -38,7 +38,7 @@ journey(
     const saving = page.waitForEvent('download')
     await tap('下载证明')
     expect((await saving).suggestedFilename()).toMatch(/^\d{4}年消防设施操作员学时证明\.png$/)
-    await see('保存相册成功')
+    await see('图片已下载')
     await open(application)
     await expect.poll(() => page.getByPlaceholder('请填写您的身份证').inputValue()).toMatch(/X$/)
   },

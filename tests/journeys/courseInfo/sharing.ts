@@ -28,7 +28,7 @@ journey('A course is passed on as a link and as a poster', async (help) => {
   await page.getByAltText('分享海报').waitFor()
   const saved = page.waitForEvent('download')
   await tap('保存相册')
-  await see('保存相册成功，快去分享朋友圈吧')
+  await see('图片已下载，快去分享朋友圈吧')
   expect((await saved).suggestedFilename()).toBe('分享海报.jpg')
   await at(coursePage)
 })

@@ -48,7 +48,7 @@ journey('A receipt that the school did not take goes again at the next visit', a
 })
 
 journey('A guest is offered a trial only in store review', async (help) => {
-  const { open, tap, see, gone, at, remember } = help
+  const { open, tap, see, gone, at, remember, school } = help
   await open(recharge)
   await tap('立即付款：6元')
   await at(loginPage)
@@ -59,7 +59,21 @@ journey('A guest is offered a trial only in store review', async (help) => {
   await tap('游客试用')
   await see('游客登录成功！')
   await gone('游客试用')
-  // A browser that is no iPhone has no store.
+  // A browser that is no iPhone has no store, and needs no record of a purchase.
   await tap('立即付款：6元')
-  await see('支付通道失败')
+  await see('请在苹果设备的App内充值')
+  expect(await school.requests('/api-pro/school/member/appleProduct/appleRecharge')).toEqual([])
 })
+
+journey(
+  'A guest is offered no trial while the school has not said that it is in review',
+  async (help) => {
+    const { page, open, tap, at, school, expectError } = help
+    await passFor(page, 'iPhone')
+    expectError(/Failed to load resource/)
+    await school.order({ path: '/api-pro/school/org/getOrgInfo', status: 502 })
+    await open(recharge)
+    await tap('立即付款：6元')
+    await at(loginPage)
+  },
+)

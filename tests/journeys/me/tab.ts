@@ -77,7 +77,7 @@ journey('The poster of the official account is saved, or says that it was not', 
   const download = page.waitForEvent('download')
   await tap('保存图片')
   await download
-  await see('保存相册成功')
+  await see('图片已下载')
 
   await page.evaluate(() => {
     window.phonePlugins!.album = { save: () => Promise.reject(new Error('full')) }

@@ -21,7 +21,7 @@ journey('A certificate is made, fetched and saved, and every failure is said', a
 
   const download = page.waitForEvent('download')
   await tap('保存相册')
-  await see('保存成功')
+  await see('图片已下载')
   expect((await download).suggestedFilename()).toMatch(/\.svg$/)
 
   await page.addInitScript(() =>

@@ -81,6 +81,6 @@ test('Without the plug-in the learner is told, and stays', async () => {
   await startPhone()
   vi.mocked(navigateTo).mockClear()
   await openChapterPage(room)
-  expect(toast).toHaveBeenLastCalledWith('进入直播间失败,请重试')
+  expect(toast).toHaveBeenLastCalledWith('请在App内观看直播')
   expect(navigateTo).not.toHaveBeenCalled()
 })

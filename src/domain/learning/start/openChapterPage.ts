@@ -1,6 +1,6 @@
 import { isLive } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
-import { notAdmitted } from '@/domain/live/classroom/admission'
+import { whyNotAdmitted } from '@/domain/live/classroom/admission'
 import { toast } from '@/platform/feedback'
 import { navigateTo, pagePath, topPage } from '@/platform/pages'
 import { liveRoomPath } from '../live/liveRoomPath'
@@ -23,5 +23,5 @@ async function enterRoom(chapter: Chapter, isWanted: () => boolean) {
   const page = topPage()
   const path = await liveRoomPath(chapter).catch(() => undefined)
   if (page !== topPage() || !isWanted()) return
-  return path ? navigateTo(path) : toast(notAdmitted)
+  return path ? navigateTo(path) : toast(whyNotAdmitted())
 }

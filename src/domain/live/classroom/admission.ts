@@ -1,8 +1,11 @@
 import { toast } from '@/platform/feedback'
 import { takeAdmission, type ClassKind } from '@/platform/live/liveSdk'
 import { closePage, onPageReady, usePage } from '@/platform/pages'
+import { plugin } from '@/platform/plugins'
 
-export const notAdmitted = '进入直播间失败,请重试'
+/** A browser can never enter, and a shared link may lead there. */
+export const whyNotAdmitted = () =>
+  plugin('ccsdk') ? '进入直播间失败,请重试' : '请在App内观看直播'
 
 /**
  * Whether the learner has logged in for this page. If not, as after a reload, it says so and goes
@@ -13,7 +16,7 @@ export function useAdmission(kind: ClassKind) {
   const isAdmitted = takeAdmission(kind)
   if (!isAdmitted)
     onPageReady(() => {
-      toast(notAdmitted)
+      toast(whyNotAdmitted())
       void closePage(page)
     })
   return isAdmitted

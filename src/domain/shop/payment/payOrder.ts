@@ -2,6 +2,7 @@ import { config } from '@/config'
 import { isIos } from '@/platform/device'
 import { hideLoadingMask, modal } from '@/platform/feedback'
 import { getStorage } from '@/platform/storage'
+import { canPay } from '@/platform/vendors/payment'
 import { isUnheard } from '@/request/outcome/failure'
 import { presentMember } from '@/request/signIn/presentMember'
 import { orderPay } from '../checkout/calls'
@@ -55,7 +56,8 @@ export async function payOrder(isWanted: () => boolean, asked: Asked) {
       paymentDoubt(asked.orderNo).raise({ way, leftAt: Date.now() }, payer)
     } else if (isWanted()) {
       hideLoadingMask()
-      await modal({ content: '支付失败', showCancel: false })
+      const content = canPay() ? '支付失败' : '订单已提交，请在App内付款'
+      await modal({ content, showCancel: false })
     }
     return { way, isPaid: false }
   }

@@ -1,6 +1,6 @@
-import { isWeChat } from '@/hybrid/shared/browser'
 import { byId } from '@/hybrid/shared/dom'
 import { queryValue } from '@/hybrid/shared/query'
+import { isWeChat } from '@/platform/system'
 
 export const showBrowserTip = () => void (byId('browser-tip').hidden = false)
 

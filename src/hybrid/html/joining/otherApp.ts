@@ -1,6 +1,6 @@
-import { isAppleHandheld, isWeChat } from '@/hybrid/shared/browser'
 import { onTap } from '@/hybrid/shared/dom'
 import { followWidth } from '@/hybrid/shared/rem'
+import { isIos, isWeChat } from '@/platform/system'
 import { showBrowserTip, tipIfSentFromWeChat } from './browserTip'
 import { leaveFor } from './leave'
 
@@ -9,7 +9,7 @@ export function offerOtherApp(packageUrl: string, onIos: () => void) {
   followWidth()
   tipIfSentFromWeChat()
   onTap('download', () => {
-    if (isAppleHandheld()) onIos()
+    if (isIos()) onIos()
     else if (isWeChat()) showBrowserTip()
     else leaveFor(packageUrl)
   })

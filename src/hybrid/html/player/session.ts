@@ -1,5 +1,5 @@
-import { isAppleHandheld } from '@/hybrid/shared/browser'
 import { postToApp } from '@/hybrid/shared/postToApp'
+import { isIos } from '@/platform/system'
 import type { PlayerReports, WebPlayer } from './types'
 
 const second = 1000
@@ -18,7 +18,7 @@ export function startSession(
   createPlayer: (on: PlayerReports) => WebPlayer,
   startSecond: number,
   screen: Screen,
-  isIos = isAppleHandheld(),
+  onIos = isIos(),
 ) {
   let videoDuration = 0
   let reporting: ReturnType<typeof setInterval> | undefined
@@ -27,7 +27,7 @@ export function startSession(
   function report() {
     const currentTime = Math.floor(player.getCurrentTime())
     // After an interruption, an iPhone reports "ready" again. It then continues from here.
-    if (isIos) setTimeout(() => (startSecond = currentTime), second)
+    if (onIos) setTimeout(() => (startSecond = currentTime), second)
     if (currentTime) postToApp({ action: 'videoMessage', currentTime, videoDuration })
   }
 
@@ -36,7 +36,7 @@ export function startSession(
       videoDuration = Math.floor(player.getDuration())
       // Start again if the learner has already watched it to the end.
       if (videoDuration > 0 && startSecond >= videoDuration) startSecond = 0
-      if (isIos) seeking = setTimeout(() => player.seek(startSecond), iosSeekDelay)
+      if (onIos) seeking = setTimeout(() => player.seek(startSecond), iosSeekDelay)
       else player.seek(startSecond)
       player.play()
     },

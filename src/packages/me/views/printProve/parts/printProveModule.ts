@@ -1,9 +1,8 @@
 import { onScopeDispose, ref } from 'vue'
 import { convertToStream } from '@/domain/poster/pictures'
 import { toast } from '@/platform/feedback'
-import { saveImageToAlbum } from '@/platform/files/media'
+import { savedPictureText, saveImageToAlbum } from '@/platform/files/media'
 import { definePageModule } from '@/platform/pages'
-import { plugin } from '@/platform/plugins'
 import { memberCall, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { logger } from '@/util/logger'
@@ -46,7 +45,7 @@ export const printProveModule = definePageModule('printProveModule', (page) => {
     const file = await download(imageStr.content).catch((cause) => fail('下载失败', cause))
     if (!file) return
     await saveImageToAlbum(file).then(
-      () => toast(plugin('album') ? '保存相册成功！' : '保存成功'),
+      () => toast(savedPictureText()),
       (cause) => fail('保存失败', cause),
     )
   }

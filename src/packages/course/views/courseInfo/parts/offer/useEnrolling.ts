@@ -31,7 +31,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     failure.value || reloading.isBusy.value
       ? '重新加载'
       : signUpText({
-          isInReview: store.isAuditHide == 1,
+          isInReview: store.isInReview,
           isOwned: isOwned.value,
           isFree: isFree(shown.initData ?? {}),
           isSold: Boolean(offer.sku) || offer.isPending,

@@ -19,7 +19,7 @@ const offer = {
 /** In store review a guest may go on without an account of their own, where the build has one. */
 export async function askGuestToSignIn() {
   const store = useRootStore()
-  const offersTrial = store.isAuditHide == 1 && config.trialAccount
+  const offersTrial = store.isInReview && config.trialAccount
   if (offersTrial && (await modal(offer))) await signInAsGuest().catch(tellFailure)
   else store.setLoginModal()
 }

@@ -40,7 +40,7 @@ test.each([
   ['the record is refused', {}, refused, ['系统繁忙']],
   ['the record has no id', {}, { code: 200, data: {} }, ['支付失败']],
   ['the channels are unknown', { channels: fails }, undefined, ['支付通道失败']],
-  ['the channel is missing', { channels: async () => [] }, undefined, ['支付通道失败']],
+  ['the channel is missing', { channels: async () => [] }, undefined, ['请在苹果设备的App内充值']],
   [
     'the store does not know the product',
     { requestOrder: fails },

@@ -41,15 +41,17 @@ export function usePurchase(credited: () => unknown) {
   }
 
   async function purchase({ appleProductId, productid }: CoinProduct, userId: Id) {
+    const channels = await paymentChannels().catch(() => undefined)
+    if (hasClosed()) return
+    if (!channels) return toast('支付通道失败')
+    if (!channels.includes('appleiap')) return toast('请在苹果设备的App内充值')
+
     // Money that is paid without a record could be credited to nobody.
     const record = await appleRecharge({ userId, appleProductId }, silent)
     if (hasClosed()) return
     const appleRechargeId = record.code === 200 && record.data?.appleRechargeId
     if (!appleRechargeId) return record.code === 200 ? toast('支付失败') : tellFailure(record)
 
-    const channels = await paymentChannels().catch(() => undefined)
-    if (hasClosed()) return
-    if (!channels?.includes('appleiap')) return toast('支付通道失败')
     const isSold = await requestOrder([productid]).then(
       () => true,
       () => false,

@@ -7,7 +7,7 @@ import { freshenSums } from '@/domain/wallet/reloadSums'
 import { toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
 import { backTo, definePageModule, topPage } from '@/platform/pages'
-import { wasCancelled } from '@/platform/vendors/payment'
+import { canPay, wasCancelled } from '@/platform/vendors/payment'
 import { underMask } from '@/platform/underMask'
 import { isUnheard } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
@@ -68,6 +68,7 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     } catch (reason) {
       // The notice on this page and that of the balance say so, and ask.
       if (isUnheard(reason) || !isWanted()) return undefined
+      if (!canPay()) return toast('请在App内充值')
       return toast(wasCancelled(reason) ? '取消支付' : '支付失败')
     }
     // The vendor's screen can stand for long. These sums are not those of who has signed in since.

@@ -1,0 +1,46 @@
+import { passFor, withoutPlugins } from '../../browser/devices'
+import { expect, journey } from '../../browser/journey'
+import { checkOut, payResult, sendToZhouHui } from '../../browser/steps/checkout'
+import { coursePage } from '../../browser/steps/coursePage'
+import { chapters, openLiveCourse, tapChapter } from '../../browser/steps/liveClass'
+import { loginPage } from '../../browser/steps/signIn'
+
+journey('An iPad is offered what an iPhone is', async (help) => {
+  const { page, open, see, signedIn } = help
+  await passFor(page, 'iPad')
+  await open(loginPage)
+  await see('Apple 登录')
+  await signedIn('xinren')
+  await open('/views/me/me')
+  await see('我的学币')
+})
+
+journey('A browser says what only the app can do', async (help) => {
+  const { page, open, at, see, tap } = help
+  await withoutPlugins(page)
+  await openLiveCourse(help)
+  await tapChapter(help, chapters.slides)
+  await see('请在App内观看直播')
+
+  await checkOut(help, 'id=1102')
+  await sendToZhouHui(help)
+  await tap('立即结算')
+  await see('订单已提交，请在App内付款')
+  await tap('确定')
+  await at(payResult)
+
+  await passFor(page, 'WeChat')
+  await open(`${coursePage}?id=11101`)
+  await tap('分享')
+  await tap('微信好友')
+  await see('请点击右上角“…”分享')
+})
+
+journey('A browser on an iPhone offers no sign-in that it lacks', async (help) => {
+  const { page, open, see } = help
+  await passFor(page, 'iPhone')
+  await withoutPlugins(page)
+  await open(loginPage)
+  await see('忘记密码?')
+  expect(await page.getByText('其他登录方式').count()).toBe(0)
+})
