@@ -1,6 +1,6 @@
 import type { UserInfo } from './types'
 
-const names = ['nowMoney', 'brokeragePrice', 'integral', 'experience'] as const
+const names = ['nowMoney', 'studyCoin', 'brokeragePrice', 'integral', 'experience'] as const
 /**
  * A member's sums. Many answers contain them, many actions change them, and any answer may be late.
  */

@@ -74,6 +74,8 @@ export interface UserInfo {
   /** Number of unread notices. */
   messageNum?: Id
   nowMoney?: Id
+  /** Bought in Apple's store. */
+  studyCoin?: Id
   integral?: Id
   brokeragePrice?: Id
   /** Whether the school allows recharging the balance. */

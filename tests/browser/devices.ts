@@ -9,11 +9,13 @@ const agents = {
 }
 
 /** From its next start on, the app takes the browser for such a phone. */
-export const passFor = (page: Page, phone: keyof typeof agents) =>
-  page.addInitScript(
+export async function passFor(page: Page, phone: keyof typeof agents) {
+  await page.setExtraHTTPHeaders({ 'user-agent': agents[phone] })
+  await page.addInitScript(
     (value) => Object.defineProperty(navigator, 'userAgent', { value }),
     agents[phone],
   )
+}
 
 /** From its next start on, the app runs in a browser, without what a phone's shell gives it. */
 export const withoutPlugins = (page: Page) =>

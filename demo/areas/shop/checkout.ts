@@ -14,6 +14,7 @@ import { priceOf, usableCoupons } from '../../data/shop/orders/pricing'
 import { isVirtual, piecesIn, turnDown } from '../../data/shop/orders/records'
 import { activityIds, shownLine, shownPrice } from '../../data/shop/orders/views'
 import { hasPointsAndPickup, payConfigOf } from '../../data/shop/payments'
+import { fundsOf, paysWithCoins } from '../../data/shop/purse'
 import { shopArea, visitorOf } from '../../shopAnswers'
 
 /** A pre-order that has become an order costs what that order costs. */
@@ -52,7 +53,7 @@ export default shopArea({
         orderDetailList: preOrder.lines.map(shownLine),
         orderProNum: piecesIn(preOrder),
         addressId: addressesOf(member.userId).find(({ isDefault }) => isDefault)?.id ?? 0,
-        userBalance: member.nowMoney,
+        userBalance: fundsOf(member, paysWithCoins(context)),
         userIntegral: member.integral,
       },
     })

@@ -5,7 +5,7 @@ import { orderOf } from '../../data/shop/orders/book'
 import { markPaid } from '../../data/shop/orders/progress'
 import { turnDown } from '../../data/shop/orders/records'
 import { awaitPayment, payConfigOf, paymentArrived, takesWechat } from '../../data/shop/payments'
-import { moveBalance } from '../../data/shop/wallet'
+import { moveFunds, paysWithCoins } from '../../data/shop/purse'
 import { shopArea, visitorOf } from '../../shopAnswers'
 
 const channels = { weixin: ['weixinAppIos', 'weixinAppAndroid'], alipay: ['appAliPay'] }
@@ -27,7 +27,8 @@ export default shopArea({
     const order = orderOf(member, orderNo)
     if (order.payTime) turnDown('订单已支付')
     if (payType === 'yue') {
-      if (!moveBalance(member, -order.price.toPay, '购买商品')) turnDown('余额不足')
+      order.withCoins = paysWithCoins(context)
+      if (!moveFunds(member, order.withCoins, -order.price.toPay, '购买商品')) turnDown('余额不足')
       markPaid(order, payType)
       return ok(context, { orderNo, payType })
     }

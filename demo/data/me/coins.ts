@@ -25,8 +25,9 @@ const movements = Array.from({ length: 23 }, (_, place) => ({
 
 export const movementsOf = (userId: number) => movements.filter((own) => own.userId === userId)
 
+/** Prices have cents. */
 export const coinsOf = (userId: number) =>
-  movementsOf(userId).reduce((sum, { coin }) => sum + coin, 0)
+  movementsOf(userId).reduce((cents, { coin }) => cents + Math.round(coin * 100), 0) / 100
 
 /** Adds coins, or spends them if `coin` is negative. */
 export function moveCoins(userId: number, title: string, coin: number) {

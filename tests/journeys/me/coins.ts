@@ -1,5 +1,6 @@
 import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
+import { courseCheckout, payResult } from '../../browser/steps/checkout'
 import { loginPage } from '../../browser/steps/signIn'
 
 const recharge = '/packages/me/views/studyCoin/recharge/recharge'
@@ -29,6 +30,28 @@ journey('Coins come with a payment, and not with one that was given up', async (
   await expect.poll(() => page.locator(`[data-page="${recharge.slice(1)}"]`).count()).toBe(1)
   await tap('返回')
   await at('/views/me/me')
+})
+
+journey('Coins pay for an order on an iPhone, also those bought on the way', async (help) => {
+  const { page, open, tap, see, at, signedIn } = help
+  const balance = () => page.locator('output').textContent()
+  await passFor(page, 'iPhone')
+  await signedIn()
+  await open(courseCheckout)
+  await see('可用余额:238.00')
+  await tap('充值')
+  await at(recharge)
+  await tap('30元')
+  await tap('立即付款：30元')
+  await tap('完成支付')
+  await expect.poll(balance).toBe('268')
+  await page.goBack()
+  await see('可用余额:268.00')
+  await tap('立即结算')
+  await at(payResult)
+  await see('支付成功')
+  await open(recharge)
+  await expect.poll(balance).toBe('222.2')
 })
 
 journey('A receipt that the school did not take goes again at the next visit', async (help) => {

@@ -4,7 +4,7 @@ import { askForSignature, comesWithAgreement } from '../../agreement/agreements'
 import { own } from '../../course/ownership'
 import { rewardPromoter } from '../promoter/sales'
 import { noteCourseOrder } from '../../me/courseOrders'
-import { moveBalance } from '../wallet'
+import { moveFunds } from '../purse'
 import { parcel } from './pastOrders'
 import { undoOrder } from './placing'
 import { isOfCourses, isVirtual, type Order } from './records'
@@ -45,7 +45,8 @@ function send(order: Order) {
 }
 
 function payBack(order: Order) {
-  if (order.payType === 'yue') moveBalance(order.member, order.price.toPay, '订单退款')
+  if (order.payType === 'yue')
+    moveFunds(order.member, Boolean(order.withCoins), order.price.toPay, '订单退款')
   undoOrder(order)
   takeRewardBack(order)
 }

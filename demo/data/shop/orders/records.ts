@@ -48,6 +48,8 @@ export interface Order extends Purchase {
   price: Price
   createTime: string
   payType: PayType
+  /** The way "yue" has taken study coins. */
+  withCoins?: boolean
   /** Missing until the order is paid. */
   payTime?: string
   /** 0 to ship or pick up, 1 to receive, 2 to review, 3 completed. */

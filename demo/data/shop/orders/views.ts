@@ -91,7 +91,7 @@ export function orderDetail(order: Order): ShopOrder {
     statusPic: picture('ware', { thing }),
     mark: order.mark,
     payType: order.payType,
-    payTypeStr: payNames[order.payType],
+    payTypeStr: order.withCoins ? '学币支付' : payNames[order.payType],
     payTime: order.payTime ?? null,
     proTotalPrice: yuan(price.goods),
     payPostage: yuan(price.freight),

@@ -1,23 +1,38 @@
+import { loadCoins } from '@/domain/studyCoin/coinAccount'
 import { rechargeDoubt, whyAwaited } from '@/domain/wallet/recharging'
 import { reloadSums } from '@/domain/wallet/reloadSums'
+import { isIos } from '@/platform/device'
+import { goodAnswer } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { sumText } from '@/util/money'
 import { getOrderDetail } from '../order/calls'
 
 /**
+ * What pays for an order inside the app. Apple lets an app take only what its own store has sold, so
+ * there the shop means the study coins by its "balance".
+ */
+export const payingSum = (): 'studyCoin' | 'nowMoney' => (isIos() ? 'studyCoin' : 'nowMoney')
+
+/**
  * For a request that may change the balance without an answer. The member's record survives a
  * reload and is used by every page, so it contains no balance until the shop has sent one again.
  */
-export const forgetBalance = () =>
-  useShopStore().changInfo({ amount1: 'nowMoney', amount2: undefined })
+export const forgetBalance = (sum = payingSum()) =>
+  useShopStore().changInfo({ amount1: sum, amount2: undefined })
+
+/** What shows may be days old. */
+export function freshenBalance() {
+  void useRootStore().getUserInfo()
+  if (isIos()) void loadCoins()
+}
 
 export function renewBalance() {
   forgetBalance()
-  void useRootStore().getUserInfo()
+  freshenBalance()
 }
 
-export const shownBalance = () => sumText(useRootStore().userInfo.nowMoney ?? '--')
+export const shownBalance = () => sumText(useRootStore().userInfo[payingSum()] ?? '--')
 
 /**
  * The present price of an order. The balance pays at once, without a vendor's screen that names the
@@ -34,8 +49,11 @@ export const sumDue = async (orderNo: string, shown: number) =>
  */
 export async function whyShortOf(amount: number) {
   const isShort = () => Number(shownBalance()) < amount
-  if (!isShort() && !rechargeDoubt.note) return undefined
-  await reloadSums()
+  /** Coins have no such notes: they come with their receipt. */
+  const awaited = () => (isIos() ? undefined : rechargeDoubt.note)
+  if (!isShort() && !awaited()) return undefined
+  await (isIos() ? goodAnswer(loadCoins()) : reloadSums())
   if (!isShort()) return undefined
-  return rechargeDoubt.note ? whyAwaited(rechargeDoubt.note) : '余额不足！'
+  const recharge = awaited()
+  return recharge ? whyAwaited(recharge) : '余额不足！'
 }

@@ -67,7 +67,7 @@ export const payWays: Record<PayType, PayWay> = {
     },
   },
   yue: {
-    name: '余额支付',
+    name: isIos() ? '学币支付' : '余额支付',
     title: '可用余额:',
     icon: IconWallet,
     color: 'var(--warn)',

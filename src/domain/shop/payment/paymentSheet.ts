@@ -6,12 +6,11 @@ import { topPage, usePage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { failureOf } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
-import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { yuan } from '@/util/money'
 import { oneAtATime } from '@/util/oneAtATime'
 import type { PayRequest, PayType } from '../checkout/types'
-import { shownBalance, sumDue, whyShortOf } from './balance'
+import { freshenBalance, shownBalance, sumDue, whyShortOf } from './balance'
 import { findOutPayment, isDue, paymentDoubt } from './paymentDoubt'
 import { payOrder } from './payOrder'
 import { payWays } from './payWays'
@@ -31,7 +30,6 @@ interface Payable {
 /** Pays existing orders. `PaymentSheet` draws it. */
 export function usePaymentSheet({ payMode, reload }: Host) {
   const page = usePage()
-  const store = useRootStore()
   /** The order for which the sheet is open. */
   const opened = shallowRef<Payable>()
   const { isBusy, alone } = oneAtATime()
@@ -40,8 +38,7 @@ export function usePaymentSheet({ payMode, reload }: Host) {
   function open(orderNo: string, totalPrice: Id) {
     if (isBusy.value || !isDue(orderNo)) return
     opened.value = { orderNo, totalPrice: Number(totalPrice) }
-    // The stored balance may be days old.
-    void store.getUserInfo()
+    freshenBalance()
   }
 
   const close = () => (opened.value = undefined)
@@ -75,7 +72,7 @@ export function usePaymentSheet({ payMode, reload }: Host) {
       const { way, isPaid } = await payOrder(isWanted, asked)
       if (!isPaid) return
       if (way === 'yue')
-        return await leadOn(page, '余额支付成功', complete, { icon: 'success', wait: 0 })
+        return await leadOn(page, `${payWays.yue.name}成功`, complete, { icon: 'success', wait: 0 })
       // If the shop has not heard of it yet, the order says so.
       findOutPayment(orderNo).catch(() => {})
       await leadOn(page, '支付成功', complete, { wait: 2000 })

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
-import { getMemberAccount, getMemberappleproduct } from '@/domain/studyCoin/coinApi'
+import { loadCoins } from '@/domain/studyCoin/coinAccount'
+import { getMemberappleproduct } from '@/domain/studyCoin/coinApi'
 import { creditPurchases } from '@/domain/studyCoin/purchases'
 import { isCreditUnsure } from '@/domain/studyCoin/receipts'
 import { definePageModule } from '@/platform/pages'
@@ -22,7 +23,7 @@ export const rechargeModule = definePageModule('rechargeModule', ({ query: { mon
   const product = computed(() => appleproduct.content[current.value])
 
   /** The balance is only ever what the service says. */
-  const memberAccount = loadable(() => getMemberAccount({ userId: store.uid }, quiet))
+  const memberAccount = loadable(() => loadCoins(quiet))
   const { buy, restore } = usePurchase(() => memberAccount.load({ clear: true }))
 
   async function getMember() {

@@ -3,7 +3,7 @@ import { storeListApi, type ShopAddress } from '@/domain/shop/address/calls'
 import { storedPosition } from '@/domain/shop/address/pickups'
 import type { OrderChoices, OrderForm, PayType } from '@/domain/shop/checkout/types'
 import { openWays, payWays } from '@/domain/shop/payment/payWays'
-import { whyShortOf } from '@/domain/shop/payment/balance'
+import { payingSum, whyShortOf } from '@/domain/shop/payment/balance'
 import { isIos } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import {
@@ -95,7 +95,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     keepOrdering(preOrder.preOrderNo, { productType: productType.value })
     pricing.begin(orderInfoVo.value)
     // The balance that shows is the one that is checked.
-    useRootStore().takeSums({ nowMoney: orderInfoVo.value.userBalance }, asked)
+    useRootStore().takeSums({ [payingSum()]: orderInfoVo.value.userBalance }, asked)
     if (old) void pricing.computedPrice()
     if (submission.isInDoubt) void findOut()
     return true

@@ -38,7 +38,8 @@ export function useTransfer(succeed: () => Promise<void>) {
     const before = await underMask('加载中', reloadSums).catch(tellFailure)
     if (!before || hasClosed()) return
     const move = () => underMask('加载中', () => transferIn({ price }))
-    if (!(await deed.send({ price, before }, move))) return void (deed.isUnsure && forgetBalance())
+    if (!(await deed.send({ price, before }, move)))
+      return void (deed.isUnsure && forgetBalance('nowMoney'))
     const rest = $h.Sub(before.brokeragePrice, price)
     useShopStore().changInfo({ amount1: 'brokeragePrice', amount2: rest })
     await succeed()
