@@ -100,6 +100,12 @@ test('What the room refuses returns to its field, and what it has taken does not
   emit('chat_message', { userid: 'me', msg: '好了' })
   emit('information', '下课后有答疑')
   expect(part.chatMsg.value).toBe('')
+
+  write('老师好')
+  write('请问')
+  emit('chat_message', { userid: 'me', msg: '老师好' })
+  emit('information', '发言太快了，请稍后再试')
+  expect(part.chatMsg.value).toBe('请问')
 })
 
 test('Words stay typed under a ban, until it has ended or may have ended unheard', async () => {

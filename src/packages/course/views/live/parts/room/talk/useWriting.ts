@@ -23,8 +23,8 @@ export function useWriting(
 ) {
   const chatMsg = ref('')
   const question = ref('')
-  /** The last message, until the room sends it back or refuses it. */
-  let underWay: { input: Ref<string>; text: string } | undefined
+  /** What the room has neither sent back nor refused yet. It answers in the same order. */
+  let underWay: { input: Ref<string>; text: string }[] = []
   const awaitingRefusal = useTimer()
   /** The chats that this viewer is shut out of. */
   const bans = new Set<string>()
@@ -55,19 +55,19 @@ export function useWriting(
 
   function send(input: Ref<string>, call: (text: string) => void) {
     const text = input.value
-    underWay = { input, text }
-    awaitingRefusal.restart(longestRefusal, () => (underWay = undefined))
+    underWay.push({ input, text })
+    awaitingRefusal.restart(longestRefusal, () => (underWay = []))
     input.value = ''
     call(text)
   }
-  const arrived = (sender?: Scalar) => sender == viewer.id && (underWay = undefined)
+  const arrived = (sender?: Scalar) => sender == viewer.id && underWay.shift()
 
   useLiveEvents({
     information(text) {
       hint.show(String(text ?? ''), 2000)
       emptyingAgain.cancel()
-      if (underWay) underWay.input.value = underWay.text + underWay.input.value
-      underWay = undefined
+      const refused = underWay.shift()
+      if (refused) refused.input.value = refused.text + refused.input.value
     },
     chat_message: ({ userid }) => arrived(userid),
     silence_user_chat_message: ({ userid }) => arrived(userid),
