@@ -86,6 +86,20 @@ journey('A second tap on signing in does not sign out of the lecture', async (he
   expect(await school.requests(attendance)).toHaveLength(1)
 })
 
+journey('A sign-in on another device is shown here after one tap', async (help) => {
+  const { tap, see, anotherDevice } = help
+  const other = await anotherDevice()
+  for (const device of [help, other]) {
+    await device.signedIn()
+    await device.open(`${lecture}?id=11605`)
+  }
+  await see('立即签到')
+  await other.tap('立即签到')
+  await other.see('离场退签')
+  await tap('立即签到')
+  await see('离场退签')
+})
+
 journey(
   'Whoever comes early can sign in as soon as the lecture begins, until its end',
   async (help) => {

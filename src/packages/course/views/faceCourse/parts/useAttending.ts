@@ -47,7 +47,11 @@ export function useAttending(
 
   const attend = sending.alone(async (type: Step) => {
     const call = () => goodAnswer(signIn({ userId: store.uid, courseId, type }, silent))
-    if ((await deed.send(type, call)) && !hasClosed()) await succeed(type)
+    const isDone = await deed.send(type, call)
+    if (hasClosed()) return
+    if (isDone) await succeed(type)
+    // Another device may have taken this step already: the record shows the next one.
+    else if (!deed.isUnsure) await renew()
   })
 
   const isBusy = computed(() => sending.isBusy.value || renewing.isBusy.value)
