@@ -1,3 +1,4 @@
+import { hold } from '../../browser/hold'
 import { checkOut, checkout, posted, shop } from '../../browser/steps/checkout'
 import { expect, journey } from '../../browser/journey'
 
@@ -47,6 +48,7 @@ journey('A place on the map brings its region, or has the learner asked for it',
   const { page, open, tap, see, fill, signedIn } = help
   await signedIn()
   await open(list)
+  const letThrough = await hold(page, `${shop}/city/list`)
   await tap(page.locator('article', { hasText: '周慧' }).getByText('编辑'))
   await see('湖南省，长沙市，岳麓区')
   await fill('请输入姓名', '周小慧')
@@ -54,7 +56,11 @@ journey('A place on the map brings its region, or has the learner asked for it',
   await page.keyboard.press('Enter')
   await tap('地图选点')
   await tap('阳光小区')
+  await fill('请填写具体地址', '浙江省杭州市西湖区文三路阳光小区3号楼2单元')
+  await letThrough()
   await see('浙江省，杭州市，西湖区')
+  const street = page.getByPlaceholder('请填写具体地址')
+  expect(await street.inputValue()).toBe('文三路阳光小区3号楼2单元')
 
   await tap('地图选点')
   await tap('望京花园')

@@ -27,10 +27,11 @@ export function useRegion(form: AddressForm) {
    * former region belongs to another place.
    */
   async function takeAddress(address: string) {
-    form.address = undefined
+    Object.assign(form, { address: undefined, detail: address })
     // The wheels report a failure when they open.
     await loadProvinces().catch(() => {})
-    const { region, street } = readAddress(address, provinces.value)
+    // The learner may have typed on while the provinces were loading.
+    const { region, street } = readAddress(form.detail, provinces.value)
     form.detail = street
     const isWhole = region.length > 0 && !region.at(-1)!.children
     if (isWhole) form.address = regionOf(region)
