@@ -7,9 +7,11 @@ import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { until } from '@tests/unit/until'
 import type { VideoLog } from '../records/videoLog'
+import { openChapterPage } from '../start/openChapterPage'
 import { useCoursePlayback } from './useCoursePlayback'
 
 vi.mock('@/platform/feedback')
+vi.mock('../start/openChapterPage')
 vi.mock('@/domain/video/engine/headStart', () => ({ elementFetching() {}, stopFetching() {} }))
 
 const lesson = (chapterId: number): Chapter => ({
@@ -84,6 +86,15 @@ test('A lesson that is tapped wins over the one that follows by itself', async (
   letThrough()
   await Promise.all(steps)
   expect(shown()).toBe(3)
+})
+
+test('A class that opens by itself does not cover a lesson that was tapped since', async () => {
+  const { playback } = await playFirst()
+  await playback.playChapter({ ...lesson(4), type: 3 })
+  const isWanted = vi.mocked(openChapterPage).mock.lastCall![1]!
+  expect(isWanted()).toBe(true)
+  await playback.choose(second)
+  expect(isWanted()).toBe(false)
 })
 
 test('Whoever winds a lesson back and goes elsewhere finds it at their furthest place', async () => {

@@ -74,7 +74,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
    * the learner out.
    */
   const opening = new Map<Chapter['chapterId'], Promise<boolean>>()
-  let lastTapped: Chapter['chapterId'] | undefined
+  /** The last chapter that the page began with, or that the learner has tapped since. */
+  let wanted: Chapter['chapterId'] | undefined
   let latest = 0
   /**
    * Playing now would start the video again from the beginning. This can also be true when the next
@@ -95,13 +96,15 @@ export function useCoursePlayback(rules: PlaybackRules) {
    * Starts the first chapter of the page. Resolves with true when its video is loaded. Otherwise
    * the former one plays on.
    */
-  const playChapter = (chapter: Chapter, link?: Wish) =>
-    awaiting(chapter, () => start(chapter, { link, isAutomatic: true }))
+  function playChapter(chapter: Chapter, link?: Wish) {
+    wanted = chapter.chapterId
+    return awaiting(chapter, () => start(chapter, { link, isAutomatic: true }))
+  }
 
   async function start(chapter: Chapter, { second, ...how }: ChapterOpening = {}) {
     if (isFolder(chapter) || !rules.mayWatch(chapter)) return false
     if (!isVideo(chapter)) {
-      await openChapterPage(chapter, () => how.isAutomatic || lastTapped === chapter.chapterId)
+      await openChapterPage(chapter, () => wanted === chapter.chapterId)
       return false
     }
     const number = ++latest
@@ -266,7 +269,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
     /** For a chapter that the learner has tapped. */
     async choose(chapter: Chapter, second?: number) {
       const { chapterId } = chapter
-      lastTapped = chapterId
+      wanted = chapterId
       follower = undefined
       const begin = async () => (await rules.awaitLogs(chapter)) && start(chapter, { second })
       if (isVideo(chapter)) return void (await awaiting(chapter, begin))
