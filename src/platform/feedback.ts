@@ -58,7 +58,7 @@ interface Dialog {
   answer: (isConfirmed: boolean) => void
 }
 
-/** Only one dialog shows at a time: the one the learner's own step opened, or else the newest. */
+/** Only one dialog shows at a time: the one the learner's own step opened, or else the oldest. */
 let own: Dialog | undefined
 let unasked: Dialog[] = []
 let shown: Dialog | undefined
