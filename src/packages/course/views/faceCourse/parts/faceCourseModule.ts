@@ -41,7 +41,7 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
     },
   })
 
-  /** Who comes back from paying can be quicker than the answer that the lecture is theirs. */
+  /** After paying, a learner may be back before the answer that says the lecture is theirs. */
   const isStillForSale = async () =>
     !courseInfo.isLoading || ((await courseInfo.load()) && btnStatus.value === 'bookable')
 

@@ -33,7 +33,7 @@ export const addressModule = definePageModule('addressModule', (page) => {
   })
 
   async function load() {
-    // Whoever opens the wheels is told when they are missing.
+    // A failure is reported when the learner opens the wheels.
     region.loadProvinces().catch(() => {})
     if (!(await saved.load())) return false
     if (saved.content) {

@@ -100,7 +100,7 @@ export function usePractice(tell: Tell) {
     isOver,
     isBusy,
     fetch,
-    /** Who has not seen the options yet gets those first. */
+    /** A viewer who has not seen the options yet gets those first. */
     submit: alone(() => (practice.value ? handIn() : fetch())),
     statistics: () =>
       ask('获取随堂测统计信息', (asked) => live.getPracticeStatis(asked), statisticsText),
