@@ -53,7 +53,7 @@ export const goodsModule = definePageModule('goodsModule', (page) => {
     await Promise.all([loadProduct(), coupons.all.load(), reviews.load(), recommended.load()])
   }
 
-  // Stock goes, not least by what the learner has just bought from here.
+  // The stock changes, not least when the learner has just bought from it.
   onPageShow(() => Promise.all([purchase.countCart(), product.content && loadProduct()]))
   watch(
     () => store.isLogin,

@@ -11,7 +11,7 @@ import { useRootStore } from '@/store'
 import { firstOfBurst } from '@/util/firstOfBurst'
 import { oneAtATime } from '@/util/oneAtATime'
 
-/** The two buttons of the foot. The first tap on either shows the picker, the second acts. */
+/** The two buttons at the bottom. The first tap on either opens the picker, the second one acts. */
 export function usePurchase(
   picker: SkuPicker,
   id: string,
@@ -19,17 +19,20 @@ export function usePurchase(
   reload: () => unknown,
 ) {
   const store = useRootStore()
-  /** The choice has been looked at. That lasts over a checkout, until the picker is closed by hand. */
+  /**
+   * The learner has seen the choice. This stays true during a checkout, until they close the
+   * picker.
+   */
   let isOpen = false
   const cart = loadable(() => getCartCounts(true, 'total'), { tells: false })
-  /** Counts what was put into the cart, so that its badge can bounce each time. */
+  /** Counts additions to the cart, so that its badge can bounce each time. */
   const additions = ref(0)
 
   const open = () => void (isOpen = picker.cartAttr = true)
   const close = () => void (isOpen = picker.cartAttr = false)
   const countCart = async () => (store.isLogin ? cart.load() : cart.clear())
 
-  /** What is to be bought, once it is confirmed. */
+  /** Returns what to buy, once the learner has confirmed it. */
   function confirmed() {
     if (!isOpen) return open()
     picker.cartAttr = picker.productAttr.length > 0 && picker.isSoldOut
@@ -42,7 +45,7 @@ export function usePurchase(
     const choice = confirmed()
     if (!choice) return
     const { productId, skuId, quantity } = choice
-    // Not after the answer: by then the picker may have been opened anew.
+    // Close it before the request: by the time of the answer, the learner may have opened it again.
     close()
     if (await addToCart({ productId, productAttrUnique: skuId, cartNum: quantity }))
       void countCart().then((isCounted) => isCounted && additions.value++)

@@ -34,7 +34,7 @@ export const goodsListModule = definePageModule('goodsListModule', (page) => {
     list,
     hasLargePictures: ref(true),
     searchSubmit: (keyword: string) => narrow({ keyword }),
-    /** One order puts an end to the other. */
+    /** Sorting by one key ends the sorting by the other. */
     sortBy: (key: 'priceOrder' | 'salesOrder') =>
       narrow({ priceOrder: '', salesOrder: '', [key]: nextOrder[where[key]] }),
     toggleNews: () => narrow({ news: where.news ? 0 : 1 }),

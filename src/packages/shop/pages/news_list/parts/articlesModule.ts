@@ -15,7 +15,7 @@ export const articlePath = (id: Id) => pagePath('/packages/shop/pages/news_detai
 
 const hotTab = { id: 0 as Id, name: '热门' }
 
-/** They come all at once. */
+/** The shop sends them all at once. */
 async function hotArticles() {
   const rows = (await getArticleHotList()).data?.list ?? []
   return { rows, total: rows.length }
@@ -39,7 +39,7 @@ export const articlesModule = definePageModule('articlesModule', () => {
   const ofCategory = shopPages((paging) => getArticleList(active.value, paging))
   const list = usePagedList(
     (wanted) => {
-      // With the list's first load, and with every try after that until they have come.
+      // Load these with the list, and retry them with every later request until they have loaded.
       for (const part of [banners, navList])
         if (['loading', 'failed'].includes(part.state)) void part.load()
       return active.value === hotTab.id ? hotArticles() : ofCategory(wanted)

@@ -31,7 +31,9 @@ export const orderModule = definePageModule('orderModule', (page) => {
       await leadOn(page, order.failure.reason, toMeTab)
   }
 
-  /** After a step that was not heard, the order as it shows may be no more. */
+  /**
+   * If the answer was lost, the order may have changed or be gone, so clear it before the reload.
+   */
   function findOut(isUnheard: boolean) {
     if (isUnheard) order.clear()
     return load()

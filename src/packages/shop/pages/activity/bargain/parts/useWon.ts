@@ -3,12 +3,13 @@ import { getBargainUser, type BargainRecord } from '@/domain/promotion/bargain/c
 import { useHasEnded } from '@/domain/promotion/hasEnded'
 import { loadable } from '@/request/load/loadable'
 
-/** A bargain's own status for one that is cut to the end and has no order yet. */
+/** The status of a bargain that is cut to the end and has no order yet. */
 const toBeBought = 4
 
 /**
- * Whether the goods of a successful bargain can still be bought at its price. The record says only
- * that it has succeeded, also where it was bought long ago: the bargain itself knows.
+ * Whether the goods of a successful bargain can still be bought at its price. The record only says
+ * that the bargain succeeded, even if the goods were bought long ago, so this asks for the bargain
+ * itself.
  */
 export function useWon(record: () => BargainRecord) {
   const hasEnded = useHasEnded(() => record().stopTime)
@@ -16,7 +17,7 @@ export function useWon(record: () => BargainRecord) {
     () => getBargainUser({ bargainId: record().id, bargainUserId: record().bargainUserId }),
     { tells: false },
   )
-  // A list that comes anew brings new records: the learner may have bought it from here meanwhile.
+  // A reloaded list brings new records, and the learner may have bought the goods since.
   const ask = ({ status, orderNo }: BargainRecord) =>
     status == 3 && !orderNo && !hasEnded.value && bargain.load()
   watch(record, ask, { immediate: true })

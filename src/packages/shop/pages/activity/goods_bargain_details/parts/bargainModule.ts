@@ -31,7 +31,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   const startBargainUid = ref(
     Number(query.scene ? readScene(query.scene).sharer : query.startBargainUid) || 0,
   )
-  /** The starter's bargain; 0 lets the shop look for the viewer's own. */
+  /** The id of the starter's bargain. With 0, the shop looks for the viewer's own. */
   const storeBargainId = ref(Number(query.storeBargainId) || 0)
   useShopStore().PRODUCT_TYPE('normal')
 
@@ -42,7 +42,9 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   const isStarter = computed(() => store.isLogin && startBargainUid.value == store.uid)
   const hasEnded = useHasEnded(() => activity.content?.stopTime)
   const isSoldOut = computed(() => Number(activity.content?.quota) <= 0)
-  /** Whether the viewer has a bargain to see: a guest has none, and nobody once it is over. */
+  /**
+   * Whether the viewer has a bargain to see. A guest has none, and nobody has one after the end.
+   */
   const hasRecord = ref(false)
   const buyPrice = computed(() => {
     const price = activity.content?.price
@@ -51,7 +53,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   })
 
   const share = useBargainShare({ id, activity, record, buyPrice, storeBargainId })
-  /** The popup that tells of the latest cut. */
+  /** The popup that reports the latest cut. */
   const cut = reactive({ shows: false, price: 0 as Id })
 
   async function loadRecord(mayLeave = false) {
@@ -64,7 +66,8 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
     const isFirstSight = !activity.content
     if (store.isLogin) startBargainUid.value ||= Number(store.uid)
     await loadOrLeave(page, activity, () => redirectTo(bargainListPath))
-    // One that shows from before will do: who has just signed in still needs their record.
+    // If the reload failed, go on with the activity that shows: a learner who has just signed in
+    // still needs their record.
     if (!activity.content) return
     hasRecord.value = store.isLogin && !isSoldOut.value && !hasEnded.value
     if (hasRecord.value) await loadRecord(isFirstSight)
@@ -77,12 +80,12 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
       ...asked(),
       bargainUserUid: startBargainUid.value,
     })
-    // The popup shows how far the bargain has come with this cut.
+    // The popup shows the progress including this cut, so load that first.
     await loadRecord()
     Object.assign(cut, { shows: true, price: data.bargainPrice })
   }
 
-  /** Where the answer is lost, the member's record tells whether there is a bargain to cut. */
+  /** If the answer was lost, the member's record tells whether there is a bargain to cut. */
   async function findStarted(reason: unknown) {
     if (isUnheard(reason)) await loadRecord()
     if (!isUnheard(reason) || !storeBargainId.value) throw reason
@@ -95,7 +98,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
     await help()
   }
 
-  /** A step whose answer was lost may have been taken all the same, or half of it. */
+  /** A step whose answer was lost may still have succeeded, in full or in part. */
   async function recover(reason: unknown) {
     if (isUnheard(reason)) record.clear()
     await loadRecord()

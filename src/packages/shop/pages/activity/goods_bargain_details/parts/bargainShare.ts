@@ -17,7 +17,7 @@ interface Shown {
   storeBargainId: Ref<number>
 }
 
-/** Asks friends for help with the member's own bargain, by a link or a poster. */
+/** Asks friends to help with the member's own bargain, by a link or a poster. */
 export function useBargainShare({ id, activity, record, buyPrice, storeBargainId }: Shown) {
   const store = useRootStore()
 

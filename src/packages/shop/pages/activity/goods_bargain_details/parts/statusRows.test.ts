@@ -11,7 +11,7 @@ const friend = {
 const starter = { ...friend, isStarter: true }
 const guest = { ...friend, isGuest: true }
 
-/** What can be tapped, and "-" for a button that does nothing. */
+/** The actions that can be tapped, and "-" for a button that does nothing. */
 const offered = (bargainStatus: number, surplusPrice: string, viewer: Viewer) =>
   statusRows(bargainStatus ? { bargainStatus, surplusPrice } : undefined, viewer)
     .flatMap(({ buttons }) => buttons.map(({ action }) => action ?? '-'))

@@ -5,12 +5,12 @@ export type Action = 'start' | 'help' | 'invite' | 'pay' | 'own' | 'list' | 'rec
 interface Button {
   text: string
   action?: Action
-  /** Without one it is the main button. */
+  /** The main button has none. */
   look?: 'plain' | 'grey' | 'link'
 }
 
 export interface Row {
-  /** Good news, with its picture. */
+  /** Good news, shown with a picture. */
   badge?: string
   note?: string
   buttons: Button[]
@@ -19,7 +19,10 @@ export interface Row {
 export interface Viewer {
   isGuest: boolean
   isStarter: boolean
-  /** A link names the starter's bargain. A poster's code does not, and the shop tells the viewer's own. */
+  /**
+   * Whether the page's link names the starter's bargain. A poster's code does not, and the shop
+   * then returns the viewer's own.
+   */
   hasBargain: boolean
   hasEnded: boolean
   isSoldOut: boolean
@@ -74,14 +77,14 @@ function memberRow({ bargainStatus, surplusPrice }: Standing, viewer: Viewer): R
   }
 }
 
-/** For a friend of whom the status says nothing. */
+/** For a friend when the status has no row for them. */
 const ownRow = ({ isStarter, hasBargain }: Viewer): Row | false =>
   !isStarter && {
     note: hasBargain ? undefined : '帮好友砍价，请打开好友分享的链接',
     ...only('我也要参与', 'own'),
   }
 
-/** An end, of the time or of the goods, stands apart from the status. */
+/** The end of the time or of the stock, which the status does not include. */
 const endRow = ({ hasEnded, isSoldOut }: Viewer): Row | false =>
   (hasEnded || isSoldOut) && {
     buttons: [
@@ -90,7 +93,7 @@ const endRow = ({ hasEnded, isSoldOut }: Viewer): Row | false =>
     ],
   }
 
-/** What a bargain says to its viewer, and offers. */
+/** What a bargain tells and offers its viewer. */
 export const statusRows = (standing: Standing | undefined, viewer: Viewer) =>
   [
     viewer.isGuest ? startRow(viewer) : standing && (memberRow(standing, viewer) || ownRow(viewer)),

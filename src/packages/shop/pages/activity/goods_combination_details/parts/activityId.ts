@@ -4,7 +4,10 @@ import { navigateBack, type OpenPage } from '@/platform/pages'
 import { getStorage, setStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 
-/** The group buy to show. That of a guest is kept, for a return from the sign-in that names none. */
+/**
+ * The id of the group buy to show. A guest's is stored, because the sign-in may lead back without
+ * it.
+ */
 export function activityId(page: OpenPage) {
   const named = followShared(page.query)
   if (named && !useRootStore().isLogin) setStorage('comGoodsId', named)

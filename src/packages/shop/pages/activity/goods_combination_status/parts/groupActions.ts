@@ -9,7 +9,9 @@ type Group = Pick<
 
 type GroupAction = 'invite' | 'expired' | 'join' | 'again' | 'cancel' | 'order'
 
-/** What the viewer of a group is offered at a moment, in the order in which it stands. */
+/**
+ * The actions that a group offers its viewer at a given moment, in the order in which they show.
+ */
 export function groupActions(group: Group, now: number): GroupAction[] {
   const { pinkBool, userBool, isOk, count, currentPinkOrder, pinkT } = group
   if (pinkBool == 1) return currentPinkOrder ? ['again', 'order'] : ['again']

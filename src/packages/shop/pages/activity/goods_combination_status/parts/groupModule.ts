@@ -24,7 +24,7 @@ export const groupModule = definePageModule('groupModule', (page) => {
   const store = useRootStore()
   const pinkId = requiredQuery('id', '参数错误')
   const group = loadable(() => getCombinationPink(pinkId))
-  /** The buttons go by the clock at loading, not by the countdown. */
+  /** The buttons depend on the time of loading, not on the countdown. */
   const timestamp = ref(0)
   const picker = useSkuPicker('groupStatus')
   const invites = ref(false)
@@ -42,7 +42,7 @@ export const groupModule = definePageModule('groupModule', (page) => {
 
   if (pinkId) {
     onPageReady(() => store.isLogin || hasEndedUnasked() || toLogin())
-    // Who returns from the checkout may be one of the group by now.
+    // The learner may have joined the group in the checkout.
     onMemberShow(load)
   }
 

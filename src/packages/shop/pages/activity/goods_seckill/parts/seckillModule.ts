@@ -16,7 +16,7 @@ import { parseList } from '@/util/parseList'
 
 const minute = 60_000
 
-/** By the status of the slot. With any other it is over. */
+/** Texts by the slot's status. A slot with any other status is over. */
 const buttons: Record<number, string> = { 1: '未开始', 2: '马上抢' }
 
 export const seckillModule = definePageModule('seckillModule', (page) => {
@@ -24,7 +24,7 @@ export const seckillModule = definePageModule('seckillModule', (page) => {
     initial: [] as SeckillSlot[],
     read: ({ data }) => data || [],
   })
-  /** The first slot is the open one, whichever runs, until another is tapped. */
+  /** The tapped slot. Until there is one, the first slot is open, whichever is running. */
   const chosen = ref<Id>()
   const active = computed(() =>
     Math.max(
@@ -57,7 +57,10 @@ export const seckillModule = definePageModule('seckillModule', (page) => {
     void list.restart({ clear: true })
   }
 
-  /** A slot ends at a minute like this, in any time zone. */
+  /**
+   * Whether a slot may start or end in this minute. The hour is ignored, because the phone may be
+   * in another time zone.
+   */
   const isTurn = (moment: number) =>
     slots.content
       .flatMap(({ time }) => time?.split(',') ?? [])

@@ -4,7 +4,7 @@ import { readMoment } from '@/util/dates'
 
 const notStarted = 1
 
-/** Loads an offer anew when its sale begins under the eyes of whoever waits for it. */
+/** Reloads an offer when its sale starts while the learner is waiting on the page. */
 export function followStart(offer: () => StoreSeckill | undefined, load: () => unknown) {
   onMoment(
     () => Number(readMoment(offer()?.startTime)),

@@ -3,7 +3,7 @@ import { readMoment } from '@/util/dates'
 
 export const buyNow = '立即购买'
 
-/** A status that the app does not know has no button. */
+/** An unknown status has no button. */
 export function buttonText(status: number | undefined, quota: number, hasEnded: boolean) {
   if (status == 0) return '已关闭'
   if (status == 1) return '未开始'
@@ -15,6 +15,6 @@ export function buttonText(status: number | undefined, quota: number, hasEnded: 
 export const countsDown = ({ seckillStatus, startTime }: StoreSeckill) =>
   seckillStatus == 2 && Date.now() > Number(readMoment(startTime))
 
-/** Without either figure there is no sum. */
+/** If either figure is missing, there is no sum. */
 export const salesOf = ({ sales, ficti }: Pick<StoreSeckill, 'sales' | 'ficti'>) =>
   Number.parseFloat(`${sales}`) + Number.parseFloat(`${ficti}`) || 0

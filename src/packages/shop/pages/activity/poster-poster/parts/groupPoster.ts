@@ -11,10 +11,13 @@ import type { CombinationPink } from '@/domain/promotion/groupBuy/calls'
 import { titleLines } from './titleLines'
 
 const whole = { x: 0, y: 0, width: 750, height: 1190 }
-/** Beside the title. */
+/** The margin on each side of the title. */
 const edge = 44
 
-/** Draws the poster that asks for a group's missing members. Rejects with what to tell the learner. */
+/**
+ * Draws the poster that looks for a group's missing members. Rejects with a reason to show the
+ * learner.
+ */
 export async function groupPoster({ storeCombination, count }: CombinationPink, link: string) {
   const { image = '', title, price, otPrice, people } = storeCombination
   const [ground, picture, code] = await Promise.all([
@@ -37,7 +40,8 @@ export async function groupPoster({ storeCombination, count }: CombinationPink, 
   lines.forEach((line, place) => drawText(surface, line, 375, 60 + place * 40, fitting))
   drawPicture(surface, picture, { x: 150, y: 350, width: 450, height: 450 })
   drawPicture(surface, code, { x: 300, y: 950, width: 140, height: 140 })
-  // The ground has money's sign on its left, and the label of the group's size on its right.
+  // The background already has the currency sign on its left and the label of the group's size on
+  // its right.
   const cost = String(priceText(price))
   const figures = { ...look, size: 72, weight: 600, figures: true, color: '#fc4141' }
   drawText(surface, cost, 250, 210, lookWithin(surface, 200, [cost], figures))

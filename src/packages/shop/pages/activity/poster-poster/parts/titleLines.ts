@@ -1,4 +1,4 @@
-/** The title of a group's poster, in its two lines. */
+/** Splits the title of a group's poster into its two lines. */
 export function titleLines(title: string): [string, string] {
   const { length } = [...title]
   if (length <= 20) return [title, '']

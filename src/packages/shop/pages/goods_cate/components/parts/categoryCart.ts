@@ -12,7 +12,7 @@ import { underMask } from '@/platform/underMask'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { oneAtATime } from '@/util/oneAtATime'
 
-/** The cart below a category's goods: the picker that fills it, and the popup that shows it. */
+/** The cart below a category's goods, with the picker that fills it and the popup that shows it. */
 export function useCategoryCart(onChanged: () => void) {
   const cart = useCart()
   const picker = useSkuPicker('category')
@@ -46,7 +46,7 @@ export function useCategoryCart(onChanged: () => void) {
 
   const dropLastPiece = alone(async (line: CartLine) => {
     await cart.settled()
-    // Whatever the shop makes of an empty line, it is deleted next.
+    // The line is deleted next, so it does not matter if the shop refuses to empty it.
     await changeCartNum(line.id, 0).catch(() => {})
     if (await cart.remove([line])) popupShows.value = false
     else await cart.load()

@@ -6,7 +6,7 @@ import type { Id } from '@/store/types'
 import { useCategoryCart } from './categoryCart'
 import { categoryGoods } from './categoryGoods'
 
-/** Categories in two levels, their goods, and the cart that is filled from them. */
+/** Two levels of categories, their goods, and the cart that the learner fills from them. */
 export const categoryModule = definePageModule('categoryModule', () => {
   const tree = loadable(getCategoryList, { initial: [] })
   const navActive = ref(0)
@@ -30,11 +30,11 @@ export const categoryModule = definePageModule('categoryModule', () => {
     () => tapNav(0),
   )
 
-  /** Their buttons show how many of each lie in the cart. */
+  /** The goods' buttons show how many of each are in the cart. */
   const recountGoods = () => void (category.value && goods.load())
   const filling = useCategoryCart(recountGoods)
 
-  // After a checkout or a sign-in the cart is another one.
+  // A checkout or a sign-in changes the cart.
   onPageShow(() => {
     void filling.cart.load()
     recountGoods()

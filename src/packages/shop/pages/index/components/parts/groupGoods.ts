@@ -2,7 +2,10 @@ import { getGroomList } from '@/domain/shop/product/calls'
 import type { PromotionGroup } from '@/domain/shop/product/promotionGroup'
 import { loadable } from '@/request/load/loadable'
 
-/** The first goods of each group, asked for one after the other. A refused one stops no other. */
+/**
+ * Loads the first goods of each group, one group after the other. If one fails, the others still
+ * load.
+ */
 export function groupGoods(groups: PromotionGroup[]) {
   const shelves = groups.map((group) => ({
     group,

@@ -18,7 +18,7 @@ export const reviewModule = definePageModule('reviewModule', (page) => {
   const unique = Number(page.query.unique) || 0
   const line = loadable(() => orderProduct({ orderId: Number(page.query.id) || 0, uni: unique }))
 
-  /** 0 until it is scored. */
+  /** A score of 0 means that there is none yet. */
   const scoreList = reactive([
     { name: '商品质量', score: 0 },
     { name: '服务态度', score: 0 },
@@ -26,7 +26,7 @@ export const reviewModule = definePageModule('reviewModule', (page) => {
   const comment = ref('')
   const pics = ref<string[]>([])
 
-  /** The order usually lies below already, and loads itself anew. */
+  /** The order's page is usually open below already, and reloads itself. */
   const showOrder = () =>
     getCurrentPages().at(-2)?.fullPath.startsWith(orderPath(orderId))
       ? navigateBack()

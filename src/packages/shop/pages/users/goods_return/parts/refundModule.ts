@@ -27,7 +27,7 @@ export const refundModule = definePageModule('refundModule', (page) => {
   const load = async () =>
     !orderId || (await Promise.all([order.load(), reasons.load()])).every(Boolean)
 
-  /** The shop may refuse because it was applied for already, as in another window. */
+  /** The shop may refuse because the learner has already applied, for example in another window. */
   const showIfApplied = async () =>
     (await order.load()) && order.content?.refundStatus && showRefunds()
 
@@ -48,7 +48,7 @@ export const refundModule = definePageModule('refundModule', (page) => {
     orderId,
     order,
     reasonOptions: computed(() => reasons.content.map((text, value) => ({ text, value }))),
-    /** Reasons that did not come are asked for again when they are wanted. */
+    /** If the reasons failed to load, retry when the learner needs them. */
     haveReasons: () => reasons.state === 'filled' || reasons.load(),
     index,
     explanation,

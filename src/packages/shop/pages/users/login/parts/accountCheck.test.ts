@@ -9,7 +9,7 @@ const store = vi.hoisted(() => ({
 }))
 vi.mock('@/store', () => ({ useRootStore: () => store }))
 
-/** Answers of the service, given when a test wants them. */
+/** The service's answers, which a test releases when it wants. */
 const answers = new Map<string, (organisations?: MemberOrganisation[]) => void>()
 vi.mock('@/store/api/member', () => ({
   getOrgInfoByMemberAccount: ({ account }: { account: string }) =>

@@ -6,19 +6,21 @@ import { phoneOrOther } from '@/util/phone'
 import { within } from '@/util/within'
 import { branchOptions, branchToStore, noBranch, settleBranch, type Branch } from './branches'
 
-/** In milliseconds. Without an answer until then the sign-in goes to the school at hand. */
+/** In milliseconds. If there is no answer by then, the sign-in goes to the present school. */
 const patience = 1500
 
-/** Finds out which organisations an account belongs to, so that the sign-in goes to the right one. */
+/**
+ * Finds out which organisations an account belongs to, so that the sign-in goes to the right one.
+ */
 export function useAccountCheck(account: Ref<string>) {
   const store = useRootStore()
-  /** Nothing of this reaches the store before somebody signs in with the account. */
+  /** The store does not learn of it until someone signs in with the account. */
   let branch: Id | null | undefined
   const range = ref<Branch[]>([])
   const value = ref<Id>(noBranch)
 
   const typed = () => phoneOrOther(account.value)
-  /** The account to which all that is known here belongs. */
+  /** The account that the values here belong to. */
   const checked = ref('')
   const isKnown = () => typed() !== '' && typed() === checked.value
   const isShowSelect = computed(() => isKnown() && range.value.length > 1)
@@ -39,7 +41,7 @@ export function useAccountCheck(account: Ref<string>) {
     const answer = await getOrgInfoByMemberAccount({ account: text, orgId: store.orgDeptId })
     if (text !== typed()) return
     if (answer.code === 'fail') return
-    // A refusal is an answer too: the sign-in need not ask again, only to be refused again.
+    // A refusal counts as an answer too: asking again at the sign-in would only be refused again.
     checked.value = text
     range.value = branchOptions((answer.code === 200 && answer.data) || [])
     const known = { current: store.orgDeptId, chosen: value.value, atOpening: store.childOrgId }
@@ -48,7 +50,10 @@ export function useAccountCheck(account: Ref<string>) {
     branch = settled.childOrgId
   }
 
-  /** Ends when what is known belongs to the account in the field, or the service is silent. */
+  /**
+   * Resolves once the values here belong to the account in the field, or the service takes too
+   * long.
+   */
   async function upToDate() {
     if (!isKnown()) await within(patience, check()).catch(() => {})
   }
@@ -57,7 +62,10 @@ export function useAccountCheck(account: Ref<string>) {
     range,
     value,
     isShowSelect,
-    /** The branch that a sign-in goes to; for an account of which nothing is known the phone's own. */
+    /**
+     * The branch that a sign-in goes to. For an unknown account, this is the one that the phone has
+     * stored.
+     */
     branch: () => (isKnown() ? branch : store.childOrgId),
     check,
     upToDate,

@@ -16,7 +16,7 @@ export async function signInWithApple(page: OpenPage) {
   }
 }
 
-/** False where Apple names nobody, or the learner has given up or signed in otherwise. */
+/** Resolves with false if Apple names nobody, or if the learner has cancelled or left the page. */
 async function takeAppleMember(page: OpenPage) {
   const record = await appleSignIn().catch(() => undefined)
   if (!record) return false

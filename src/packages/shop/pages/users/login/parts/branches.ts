@@ -15,23 +15,23 @@ export const branchOptions = (organisations: MemberOrganisation[]): Branch[] =>
   }))
 
 interface Known {
-  /** School that the app shows. */
+  /** The school that the app shows. */
   current: unknown
   chosen: Id
-  /** Branch that was stored before any account was typed. */
+  /** The branch that was stored before the learner typed an account. */
   atOpening: Id | null | undefined
 }
 
-/** The branch that a sign-in goes to, once the organisations of the account are known. */
+/** Decides which branch a sign-in goes to, once the account's organisations are known. */
 export function settleBranch(branches: Branch[], { current, chosen, atOpening }: Known) {
   const only = branches.length === 1 ? branches[0]!.value : noBranch
   if (only) return { chosen: noBranch, childOrgId: only == current ? atOpening : only }
-  // What was chosen for another account does not hold for this one.
+  // A branch that was chosen for another account may not exist for this one.
   const stillStands = branches.some(({ value }) => value == chosen)
   return stillStands
     ? { chosen, childOrgId: branchToStore(chosen, current) }
     : { chosen: noBranch, childOrgId: atOpening }
 }
 
-/** The school itself is no branch. */
+/** The school itself does not count as a branch. */
 export const branchToStore = (chosen: Id, current: unknown) => (chosen == current ? null : chosen)

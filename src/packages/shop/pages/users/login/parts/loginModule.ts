@@ -14,12 +14,12 @@ import { useRecovery } from './recovery'
 import { useSignIn } from './signIn'
 import { useSmsCode } from './smsCode'
 
-/** What the forms of the login page and its popup share. */
+/** What the forms of the login page share with its popup. */
 export const loginModule = definePageModule('loginModule', (page) => {
   const wanted = Number(page.query.type)
   const current = ref(Object.values(forms).includes(wanted) ? wanted : forms.password)
   const fields = reactive({ account: '', password: '', captcha: '' })
-  /** Names the WeChat account that the next sign-in binds. */
+  /** Identifies the WeChat account that the next sign-in binds. */
   const authKey = ref(page.query.authKey ?? '')
   const isPhoneBox = ref(false)
 
@@ -31,7 +31,7 @@ export const loginModule = definePageModule('loginModule', (page) => {
 
   function branchMistake() {
     if (!check.isShowSelect.value || check.value.value) return ''
-    // The popup would cover what has to be chosen.
+    // The popup would cover the choice of the branch.
     isPhoneBox.value = false
     return '请选择分校'
   }
@@ -60,7 +60,7 @@ export const loginModule = definePageModule('loginModule', (page) => {
     current.value = form
   }
 
-  /** The popup's forms are the page's own, filled in elsewhere. */
+  /** The popup fills in the page's own forms and submits them. */
   const popup = {
     modalSendCode(phone: string) {
       fields.account = phone

@@ -7,12 +7,14 @@ import { oneAtATime } from '@/util/oneAtATime'
 import { forms } from './forms'
 import type { useSmsCode } from './smsCode'
 
-/** A forgotten password is replaced in two steps: the phone, then its code and a new password. */
+/**
+ * Replaces a forgotten password in two steps: first the phone, then its code and a new password.
+ */
 export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsCode>) {
   const setPassword = reactive({ userName: '', code: '', newPwd: '' })
   const { isBusy, alone } = oneAtATime()
   const phone = () => setPassword.userName.trim()
-  /** The phone to which the last code went. */
+  /** The phone that got the last code. */
   let sentTo = ''
 
   function phoneMistake() {
@@ -27,7 +29,7 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
     const form = current.value
     if (!(await sms.send(to))) return
     sentTo = to
-    // Who has gone back meanwhile is filling in another form.
+    // The learner may have gone back and be filling in another form by now.
     if (current.value === form) current.value = forms.newPassword
   }
 
@@ -39,9 +41,9 @@ export function useRecovery(current: Ref<number>, sms: ReturnType<typeof useSmsC
     if (answer.code !== 200 || current.value !== forms.recoverPhone) return
     if ((answer.data?.length ?? 0) > 1) return toast('请联系管理员修改密码')
     if (!sms.isCounting.value) return sendCode()
-    // Who has gone back meanwhile still has the code.
+    // A learner who went back still has the code.
     if (sentTo === phone()) current.value = forms.newPassword
-    // This form does not show the countdown that another one has started.
+    // This form does not show a countdown that another form has started.
     else toast(`请在${sms.times.value}秒后重新获取验证码`)
   }
 

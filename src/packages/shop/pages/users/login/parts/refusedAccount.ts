@@ -1,7 +1,9 @@
 import { watch, type Ref } from 'vue'
 import { useRootStore } from '@/store'
 
-/** The notice about too many devices belongs to one account, and goes when another is typed. */
+/**
+ * The notice about too many devices belongs to one account. Hide it when the learner types another.
+ */
 export function followRefusedAccount(account: Ref<string>) {
   const store = useRootStore()
   let refused = ''

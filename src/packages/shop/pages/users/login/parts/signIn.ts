@@ -9,7 +9,7 @@ import type { Id } from '@/store/types'
 import { firstOfBurst } from '@/util/firstOfBurst'
 import { oneAtATime } from '@/util/oneAtATime'
 
-/** One way of signing in: what must be filled in, what is asked, and what a refusal clears. */
+/** One way of signing in: its check of the form, its request, and what to clear after a refusal. */
 interface Way {
   mistake: () => string
   grant: () => Record<string, unknown>
@@ -40,7 +40,7 @@ export function useSignIn(page: OpenPage, settled: () => Promise<void>, onReady:
   return {
     isSigningIn: isBusy,
     consent,
-    /** A burst of taps signs in once, and so do taps while the answer is on its way. */
+    /** Signs in only once for a burst of taps, and ignores taps while the request is pending. */
     by: (way: Way) => firstOfBurst(() => send(way)),
   }
 }

@@ -1,7 +1,7 @@
 import { useCodeCountdown } from '@/domain/session/form/codeCountdown'
 import { sendSmsCode } from '@/domain/session/form/sendSmsCode'
 
-/** The one countdown that all forms of the page share. It begins before the answer comes. */
+/** One countdown for all forms of the page. It starts with the request, not with the answer. */
 export function useSmsCode() {
   const { times, disabled, sendCode, reset } = useCodeCountdown()
 

@@ -31,7 +31,7 @@ import { usePreOrder } from './preOrder'
 import { usePricing } from './pricing'
 import { useSubmission } from './submission'
 
-/** What a payment says for a "video" product, as its `scene`. */
+/** The `scene` that a payment sends for a "video" product. */
 const videoScene = 1177
 
 interface Checkout {
@@ -39,7 +39,9 @@ interface Checkout {
   choices: Choices
 }
 
-/** The address pages open a new checkout. The old one of that purchase hands over and closes. */
+/**
+ * The address pages open a new checkout. It takes over the choices of the old one and closes it.
+ */
 function takeOver(page: OpenPage) {
   for (const other of getCurrentPages()) {
     const old = other.modules.get('checkoutModule')?.state as Checkout | undefined
@@ -127,7 +129,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     const before = choices.system_store
     const hasCome = await stores.load()
     if (stores.failure) toast(stores.failure.reason)
-    // Meanwhile the buyer may have chosen one.
+    // The buyer may have chosen a store while the list was loading.
     if (hasCome && choices.system_store === before) choices.system_store = stores.content?.list?.[0]
   }
 
@@ -153,7 +155,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     const reason = choices.payType === 'yue' && (await whyShortOf(payFee))
     if (page !== topPage()) return
     if (reason) return toast(reason)
-    // The addresses may have come meanwhile, without the one that showed.
+    // The addresses may have loaded in the meantime, without the one that was shown.
     const form = orderForm()
     if (JSON.stringify(form) !== seen) return toast('收货信息已更新，请确认后再结算')
     await submission.orderAndPay(form, payFee, isNormal.value ? 0 : videoScene)
@@ -162,7 +164,10 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   const { isBusy, alone } = oneAtATime()
   const findOut = alone(() => submission.findOut())
 
-  /** Once it is known what has come of the payment. The buyer may have gone there by themselves. */
+  /**
+   * Call this once the outcome of the payment is known. The buyer may have opened the result
+   * already.
+   */
   const showResult = () => {
     const { result } = ordering()
     if (result && page === topPage()) void redirectTo(result)
@@ -188,7 +193,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     addressId,
     store_self_mention,
     allowsDiscounts,
-    /** The choices are those of an order now, or are becoming one. */
+    /** The choices belong to an order that exists or is being made. */
     isSettled: computed(() => isBusy.value || submission.isPlaced || submission.isInDoubt),
     isBusy,
     load,

@@ -7,7 +7,7 @@ import { isPhone } from '@/util/phone'
 
 /** What the buyer has chosen and typed. */
 export interface Choices {
-  /** 0 delivery, 1 pickup. */
+  /** 0 for delivery, 1 for pickup. */
   shippingType: 0 | 1
   addressInfo?: ShopAddress
   system_store?: PickupStore
@@ -29,8 +29,8 @@ export const firstChoices = (): Choices => ({
 })
 
 /**
- * The first thing that keeps these choices from being ordered, as a text to show. That there is no
- * store can be said only once `areStoresKnown`.
+ * The first reason why these choices cannot be ordered, as a text to show. Reports a missing store
+ * only if `areStoresKnown`.
  */
 export function faultOf(choices: Choices, listedWays: PayType[], areStoresKnown: boolean) {
   const { payType, shippingType, addressInfo, contacts, contactsTel, system_store } = choices

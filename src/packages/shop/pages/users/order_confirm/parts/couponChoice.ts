@@ -4,7 +4,7 @@ import type { CouponState } from '@/domain/shop/coupon/couponRules'
 import { loadable } from '@/request/load/loadable'
 import type { Choices } from './choices'
 
-/** The sheet in which a coupon is taken for the order, or dropped. */
+/** The sheet in which the buyer chooses or drops a coupon for the order. */
 export function useCouponChoice(preOrderNo: () => string, choices: Choices, changed: () => void) {
   const usable = loadable(() => getCouponsOrderPrice(preOrderNo()), { initial: [], tells: false })
   const isOpen = ref(false)
@@ -19,7 +19,7 @@ export function useCouponChoice(preOrderNo: () => string, choices: Choices, chan
     })),
   }))
 
-  /** One that was chosen may have ended since, and would keep the goods from being ordered. */
+  /** The chosen coupon may have expired since, and the shop would then refuse the order. */
   async function couponTap() {
     isOpen.value = true
     if (!(await usable.load()) || !choices.coupon) return

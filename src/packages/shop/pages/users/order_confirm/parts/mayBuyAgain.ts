@@ -6,8 +6,8 @@ import { goodsIn } from './orderDoubt'
 import { orderingsFor } from './ordering'
 
 /**
- * Goods whose payment is in doubt are still for sale on their own page, and a new order would be paid
- * as well. The buyer may insist: the shop may never confirm the first one.
+ * While a payment is in doubt, the buyer can still order the same goods from their own page and
+ * would pay twice. They may insist, because the shop may never confirm the first payment.
  */
 export async function mayBuyAgain(lines?: OrderLine[] | null) {
   const earlier = orderingsFor(goodsIn(lines)).find(

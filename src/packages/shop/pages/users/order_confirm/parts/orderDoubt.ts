@@ -4,7 +4,7 @@ import { doubtAbout } from '@/request/outcome/doubt'
 import { readMoment } from '@/util/dates'
 import { orderingsFor } from './ordering'
 
-/** By what every list of orders shows: another colour is another purchase. */
+/** Identifies goods by what every list of orders shows. Another colour is another purchase. */
 export const goodsIn = (lines?: OrderLine[] | null) =>
   (lines ?? [])
     .map(({ storeName, suk, cartNum }) => `${storeName}/${suk ?? ''}x${cartNum}`)
@@ -16,7 +16,9 @@ interface Note {
   orderedAt: number
 }
 
-/** It goes by the goods: who goes back and buys them again has another pre-order. */
+/**
+ * The key is the goods, because a buyer who goes back and orders them again gets a new pre-order.
+ */
 export const orderDoubt = (lines?: OrderLine[] | null) =>
   doubtAbout<Note>(`order/${goodsIn(lines)}`)
 
@@ -30,8 +32,9 @@ const newestOrders = async (type: number) =>
 const clockError = 10 * 60_000
 
 /**
- * The order that an unanswered call has made, if any. An order does not name its pre-order, so this
- * is the newest unpaid one with these goods and that sum, or a new one that was paid in the meantime.
+ * Finds the order that an unanswered request has made, if any. An order does not name its
+ * pre-order, so this looks for the newest unpaid one with the same goods and sum, or else for a new
+ * one that has been paid since.
  */
 export const findOutOrder = (lines?: OrderLine[] | null) =>
   orderDoubt(lines).findOut(async ({ payFee, orderedAt }) => {

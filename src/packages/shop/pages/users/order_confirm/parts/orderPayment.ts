@@ -18,18 +18,23 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 
 const paid = '支付成功'
 
-/** For who has left before they could pay, or before the phone said that they have. */
+/** For a buyer who left before paying, or before the phone confirmed the payment. */
 export const tellUnpaid = (orderNo: string) =>
   toast(paymentDoubt(orderNo).isOpen ? '订单已提交，支付结果尚未确认' : '订单已提交，尚未付款')
 
-/** A payment may be refused because the order was paid already, as from another window. */
+/**
+ * The shop may refuse a payment because the order is already paid, for example from another window.
+ */
 const wasPaid = (orderNo: string) =>
   getOrderDetail(orderNo).then(
     ({ data }) => data.paid,
     () => false,
   )
 
-/** Pays a new order and leads to its result. Ends when that shows, or why it does not. */
+/**
+ * Pays a new order and opens its result. Resolves once the result shows, or the reason why there is
+ * none.
+ */
 export async function getOrderPay(
   page: OpenPage,
   orderNo: string,
@@ -41,7 +46,7 @@ export async function getOrderPay(
   const isWanted = () => page === topPage()
   const outcome = await payOrder(isWanted, { orderNo, payType, payChannel, scene }).catch(
     async (cause) => {
-      // Without an answer the balance may have paid all the same: the result page finds out.
+      // If the answer was lost, the balance may still have paid. The result page finds out.
       if (paymentDoubt(orderNo).isOpen) return void (isWanted() && resultOf(payType)())
       const { reason, kind } = failureOf(cause)
       const hasResult = kind === 'offline' || (await wasPaid(orderNo))
@@ -53,7 +58,7 @@ export async function getOrderPay(
   const showResult = resultOf(way)
 
   if (!isPaid) {
-    // The back key may have ended the notice of the failure, and its page is on the way out.
+    // The back key may have closed the notice of the failure, and this page may be closing too.
     await pagesSettled()
     return void (await (isWanted() ? showResult() : tellUnpaid(orderNo)))
   }

@@ -2,20 +2,22 @@ import { getStorage, setStorage } from '@/platform/storage'
 import type { PageAddress } from '@/platform/pages'
 import { presentMember } from '@/request/signIn/presentMember'
 
-/** What is known of a pre-order. It outlasts the address pages and a reload. */
+/** What the app knows of a pre-order. It survives the address pages and a reload. */
 interface Ordering {
   preOrderNo: string
-  /** The shop does not tell it again. */
+  /** The shop sends it only once. */
   productType?: string
-  /** The terms that went out and got no answer. The shop may have made the order from any of them. */
+  /**
+   * The terms of requests that got no answer. The shop may have made the order from any of them.
+   */
   unanswered: string[]
-  /** Once it has become an order: the page that tells what has come of its payment. */
+  /** The page that shows the outcome of the payment, once there is an order. */
   result?: PageAddress
-  /** That order's number, and what it is for. */
+  /** The number and the goods of that order. */
   order?: { orderNo: string; goods: string }
 }
 
-/** Older ones have long expired at the shop. */
+/** The shop has long expired any older ones. */
 const mostKept = 10
 
 const key = () => `checkouts/${presentMember()}`

@@ -8,7 +8,7 @@ import { addToAddress } from '@/platform/pages/addToAddress'
 import { loadable } from '@/request/load/loadable'
 import { useShopStore } from '@/store/shop'
 
-/** The purchase that the query names. That of a course has to be registered first. */
+/** The purchase that the query names. A course has to be registered first. */
 export function usePreOrder(page: OpenPage) {
   const { isFromCourse, attrValueId, productId, areaValue = '', areaLabel = '' } = page.query
   const preOrderNo = ref(preOrderNoOf(page.query) ?? '')
@@ -17,7 +17,10 @@ export function usePreOrder(page: OpenPage) {
 
   const isUnregistered = () => isCourse && !preOrderNo.value
 
-  /** Or a reload would register the course again, and make a second order of it. */
+  /**
+   * Keeps the number in the address. Otherwise a reload would register the course again and make a
+   * second order.
+   */
   async function nameInAddress() {
     if (preOrderNo.value && preOrderNo.value !== page.query.preOrderNo)
       await addToAddress(page, { preOrderNo: preOrderNo.value })
@@ -29,7 +32,7 @@ export function usePreOrder(page: OpenPage) {
       const course = { attrValueId, productId, productNum: 1 }
       const orderDetails = [{ ...course, regionId: areaValue, regionName: areaLabel }]
       const { data } = await preOrderApi({ preOrderType: 'buyNow', orderDetails })
-      // Of two tries on a slow line, the one that is answered first names the checkout.
+      // On a slow line there may be two tries. The first answer decides the number.
       if (isUnregistered()) preOrderNo.value = data.preOrderNo
       await nameInAddress()
     }
@@ -40,7 +43,7 @@ export function usePreOrder(page: OpenPage) {
     if (await loaded.load()) return true
     if (loaded.failure?.kind === 'refused' && page === topPage()) {
       toast(loaded.failure.reason)
-      // It may have become an order long ago.
+      // The pre-order may have become an order long ago.
       if (!isUnregistered()) await redirectTo(orderListPath)
     }
     return false

@@ -4,10 +4,15 @@ import type { OrderChoices, OrderPrice } from '@/domain/shop/checkout/types'
 import { toast } from '@/platform/feedback'
 import { tellFailure } from '@/request/outcome/tellFailure'
 
-/** A sale or a coupon may end while the buyer thinks it over, for longer than this in milliseconds. */
+/**
+ * How long a price counts as current, in milliseconds. A sale or a coupon may end while the buyer
+ * hesitates.
+ */
 const holdsFor = 60_000
 
-/** The amounts on the screen. They are never worked out here: the shop prices every change. */
+/**
+ * The amounts on the screen. The app never calculates them: it asks the shop after every change.
+ */
 export function usePricing(choices: () => OrderChoices) {
   const price = ref<OrderPrice>()
   let answeredFor = ''
@@ -17,7 +22,10 @@ export function usePricing(choices: () => OrderChoices) {
   const isCurrent = () =>
     answeredFor === JSON.stringify(choices()) && Date.now() < answeredAt + holdsFor
 
-  /** The shop prices an address as it stands, and an edited one keeps its id. */
+  /**
+   * Marks the price as outdated. The buyer may have edited the address, which keeps its id but may
+   * change the price.
+   */
   function expire() {
     answeredFor = ''
     latest++
@@ -41,14 +49,14 @@ export function usePricing(choices: () => OrderChoices) {
   let lastAsked: Promise<void> | undefined
   const computedPrice = () => (lastAsked = ask())
 
-  /** A later question may overtake the one that is waited for. */
+  /** Waits for the newest request, even if it starts while an older one is pending. */
   async function lastAnswer() {
     const asked = lastAsked
     await asked
     if (asked !== lastAsked) await lastAnswer()
   }
 
-  /** Whether the sum that the buyer has seen is the shop's for the choices as they stand. */
+  /** Whether the shop still asks the sum that the buyer has seen, for the present choices. */
   async function confirm() {
     if (isCurrent()) return true
     const seen = Number(price.value?.payFee)
@@ -60,7 +68,7 @@ export function usePricing(choices: () => OrderChoices) {
     return false
   }
 
-  /** Shows the pre-order's own amounts, which hold for no choices in particular. */
+  /** Shows the pre-order's own amounts, which do not count as a price for the present choices. */
   function begin(own: OrderPrice) {
     price.value = own
     answeredFor = ''

@@ -13,10 +13,13 @@ import { findOutOrder, goodsIn, orderDoubt } from './orderDoubt'
 import { keepOrdering, orderingOf } from './ordering'
 import { getOrderPay, tellUnpaid } from './orderPayment'
 
-/** The way of paying is said anew with every payment. */
+/** Leaves out the way of paying, because every payment sends it again. */
 const termsOf = (form: OrderForm) => JSON.stringify({ ...form, payType: '', payChannel: '' })
 
-/** Points or a coupon may have gone elsewhere since the sum was shown. */
+/**
+ * Checks the sum again: the buyer may have spent the points or the coupon elsewhere since it was
+ * shown.
+ */
 const costs = (orderNo: string, sum: number) =>
   sumDue(orderNo, sum).then(
     (due) => due === sum,
@@ -26,18 +29,18 @@ const costs = (orderNo: string, sum: number) =>
 /** Makes one order of a checkout's goods, and pays it. */
 export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | undefined) {
   const isPlaced = ref(false)
-  /** Of the order that was made here. */
+  /** The number of the order that was made here. */
   const orderNo = ref('')
   const isUnsure = computed(() => orderDoubt(lines()).isOpen)
 
-  /** For an order that may have another sum or address than those that show. */
+  /** For an order whose sum or address may differ from those on the screen. */
   function showForChecking(orderNo: string, isPaid = false) {
     isPlaced.value = true
     const title = isPaid ? '订单已支付' : '订单已提交，请核对后付款'
     return leadOn(page, title, () => redirectTo(orderPath(orderNo)))
   }
 
-  /** Leads to the order that an unanswered call has made, or says that there is none to be found. */
+  /** Opens the order that an unanswered request has made, or tells the buyer that there is none. */
   async function findOut(otherwise?: unknown) {
     try {
       const order = await findOutOrder(lines())
@@ -57,7 +60,7 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     const created = await orderDoubt(lines())
       .during({ payFee, orderedAt: Date.now() }, () => orderCreate(form))
       .catch((reason) => {
-        // A doubt that outlives its page is left for the next checkout of these goods.
+        // If the page has closed, the next checkout of these goods finds out what happened.
         if (isUnheard(reason)) return isOpen(page) ? findOut(reason) : undefined
         keepOrdering(preOrderNo, { unanswered })
         return tellFailure(reason)
@@ -66,7 +69,7 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     const placed = (orderNo.value = created.data.orderNo)
     isPlaced.value = true
     const result = resultPath(placed, form.payType)
-    // The terms hold a name and a phone number, and are of no more use.
+    // The terms contain a name and a phone number and are no longer needed, so drop them.
     keepOrdering(preOrderNo, { result, order: { orderNo: placed, goods }, unanswered: [] })
     const isAsShown =
       unanswered.every((terms) => terms === termsOf(form)) &&
@@ -79,7 +82,7 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     isPlaced,
     orderNo,
     isUnsure,
-    /** A call for these goods is on its way or unanswered, be it from another checkout. */
+    /** A request for these goods is pending or unanswered, perhaps from another checkout. */
     isInDoubt: computed(() => Boolean(orderDoubt(lines()).note)),
     findOut,
     orderAndPay,

@@ -38,7 +38,7 @@ export const orderListModule = definePageModule('orderListModule', (page) => {
     void list.restart({ clear: true })
   }
 
-  /** The rows behind it move up, so the pages are asked for anew, as at every return. */
+  /** The rows after it move up, so reload the pages, as at every return. */
   function remove(id: Id) {
     list.rows = list.rows.filter((row) => row.id != id)
     if (page === topPage()) void refresh()

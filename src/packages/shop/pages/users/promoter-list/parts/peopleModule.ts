@@ -10,7 +10,7 @@ import { sortingAfterTap } from './sorting'
 
 export const peopleModule = definePageModule('peopleModule', () => {
   const peopleData = loadable(spreadPeoCount, { initial: {}, isEmpty: () => false, tells: false })
-  /** What stands in the field. The list goes on with what was searched for. */
+  /** The text in the field. The list keeps the keyword of its last search. */
   const keyword = ref('')
   const filter = reactive<PeopleFilter>({ keyword: '', grade: 0, sortKey: '', isAsc: '' })
   const recordList = usePagedList(

@@ -4,7 +4,10 @@ import type { Sorting, SortKey } from '@/domain/promoter/types'
 export const directionOf = ({ sortKey, isAsc }: Sorting, key: SortKey) =>
   (sortKey === key && isAsc) || undefined
 
-/** A control goes from neutral to descending to ascending, and back to neutral with its key. */
+/**
+ * A control goes from neutral to descending to ascending, and then back to neutral, which also
+ * clears its key.
+ */
 export function sortingAfterTap(sorting: Sorting, sortKey: SortKey): Sorting {
   const direction = directionOf(sorting, sortKey)
   if (!direction) return { sortKey, isAsc: 'DESC' }

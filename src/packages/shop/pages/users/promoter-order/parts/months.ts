@@ -5,14 +5,14 @@ interface OrderOfMonth {
   month: MonthGroup
 }
 
-/** The list counts orders to find its end, as the service does to fill a page. */
+/** The list counts single orders to find its end, because the service fills its pages that way. */
 export const ordersIn = (months: MonthGroup[]): OrderOfMonth[] =>
   months.flatMap((month) => (month.child ?? []).map((order) => ({ order, month })))
 
-/** Not by `Date`, which reads no "2027/05" on an iPhone. */
+/** Does not use `Date`, because an iPhone cannot parse "2027/05". */
 const monthKey = ({ time }: MonthGroup) => time?.match(/\d+/g)?.map(Number).join() ?? time
 
-/** A month that runs on from the page before is one group. */
+/** Joins a month that continues from the page before into one group. */
 export function byMonth(rows: OrderOfMonth[]) {
   const groups: { month: MonthGroup; orders: PromotedOrder[] }[] = []
   for (const { order, month } of rows) {

@@ -12,8 +12,8 @@ export interface AddressForm {
 export const longestDetail = 100
 
 /**
- * The first thing that keeps an address from being saved. A longer detail is never cut: that would
- * make another address of it.
+ * The first reason why an address cannot be saved. A detail that is too long is never cut, because
+ * that would make it another address.
  */
 export function addressFault({ realName, phone, address, detail }: AddressForm) {
   if (!realName) return '请填写收货人姓名'

@@ -71,7 +71,10 @@ export const addressModule = definePageModule('addressModule', (page) => {
     }
   })
 
-  /** The list below has done its work too: the way back must not lead to a second checkout. */
+  /**
+   * Also closes the list of addresses below: otherwise the way back would lead to a second
+   * checkout.
+   */
   async function toCheckout(addressId: Id) {
     const below = getCurrentPages().at(-2)
     const checkout = '/packages/shop/pages/users/order_confirm/index'

@@ -16,7 +16,7 @@ test.each([
   ],
   ['长沙市岳麓区省委党校', '湖南省 长沙市 岳麓区', '省委党校'],
   ['湖南省长沙市麓山南路', '湖南省 长沙市', '麓山南路'],
-  // 北京 and 长春 have one of this name.
+  // Both 北京 and 长春 have a district of this name.
   ['朝阳区人民大街', '', '人民大街'],
   ['人民路超市旁阳光小区', '', '人民路超市旁阳光小区'],
 ])('%s lies in "%s", at %s', (address, names, street) => {

@@ -7,7 +7,7 @@ type Form = Omit<Parameters<typeof editAddress>[0], 'id'>
 
 interface Added {
   id?: Id
-  /** The form as the shop got it. The learner may have corrected it since. */
+  /** The form that the shop received. The learner may have corrected theirs since. */
   sent: Form
 }
 interface Note {
@@ -32,8 +32,8 @@ async function idOfSame({ realName, phone, detail, address }: Form) {
 const isSame = (one: Form, other: Form) => JSON.stringify(one) === JSON.stringify(other)
 
 /**
- * Saves the address of one page and returns its id. A new address is added only once, even when an
- * answer is lost and the learner corrects the form before the next try.
+ * Saves the address of one page and returns its id. Adds a new address only once, even if an answer
+ * is lost and the learner corrects the form before the retry.
  */
 export function addressSaver(id: Id) {
   const openedAt = Date.now()

@@ -4,7 +4,7 @@ import { cache } from '@/platform/storage/cache'
 
 const sevenDays = 7 * 24 * 60 * 60
 
-/** The shop's provinces, asked for once a week. */
+/** The shop's provinces, requested once a week. */
 export async function cityList() {
   const kept = cache.get<RegionNode[]>('cityList')
   if (Array.isArray(kept) && kept.length > 0) return kept
@@ -28,18 +28,18 @@ export const regionOf = ([province, city, district]: RegionOption[]): District =
 })
 
 interface Reading {
-  /** From the province down, as far as the address says. */
+  /** From the province down, as far as the address names them. */
   region: RegionOption[]
   street: string
 }
 
-/** Splits an address into its region and the street. The region is empty when several ones fit. */
+/** Splits an address into its region and the street. The region is empty if more than one fits. */
 export function readAddress(address: string, provinces: RegionOption[]): Reading {
   const [only, another] = readings(address, provinces)
   return only && !another ? only : { region: [], street: only?.street ?? address }
 }
 
-/** A level may be left out, as a municipality's city always is. */
+/** An address may leave out a level, as it always does for a municipality's city. */
 const readings = (address: string, among: RegionOption[], above: RegionOption[] = []): Reading[] =>
   among.flatMap((place) => {
     const isNamed = address.startsWith(place.text)

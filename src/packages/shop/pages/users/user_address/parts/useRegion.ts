@@ -4,7 +4,7 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 import type { AddressForm } from './addressFault'
 import { cityList, optionOf, readAddress, regionOf } from './regionTree'
 
-/** The region of the address, and the wheels to pick it. */
+/** The region of the address, and the wheels to choose it. */
 export function useRegion(form: AddressForm) {
   const wheels = reactive({ show: false, start: [] as string[] })
   const provinces = shallowRef<RegionOption[]>([])
@@ -23,7 +23,7 @@ export function useRegion(form: AddressForm) {
   }
 
   /**
-   * Takes an address from the map. The learner picks the region where the address does not name it: the
+   * Takes an address from the map. If it does not name the whole region, the learner picks one: the
    * former region belongs to another place.
    */
   async function takeAddress(address: string) {

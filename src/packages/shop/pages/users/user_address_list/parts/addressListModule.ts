@@ -38,7 +38,7 @@ export const addressListModule = definePageModule('addressListModule', ({ query 
 
   return {
     list,
-    /** Opened from a checkout, for which a tap picks an address. */
+    /** A checkout has opened the list, so a tap picks an address for it. */
     picks: Boolean(preOrderNo),
     makeDefault,
     remove,

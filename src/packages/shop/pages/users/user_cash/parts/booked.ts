@@ -1,7 +1,9 @@
 import { getRecordApi } from '@/domain/promoter/calls'
 import type { WithdrawalNote } from '@/domain/wallet/doubts'
 
-/** When this amount was withdrawn lately. The records have no ids: their times tell them apart. */
+/**
+ * Lists when this amount was last withdrawn. The records have no ids, so their times identify them.
+ */
 async function timesOf(money: number) {
   const { data } = await getRecordApi({ page: 1, limit: 10 })
   return (data?.list ?? [])
@@ -10,7 +12,7 @@ async function timesOf(money: number) {
     .map(({ createTime }) => String(createTime))
 }
 
-/** What a withdrawal can be recognised by later, should its answer be lost. */
+/** What the app needs to recognise a withdrawal later if its answer is lost. */
 export const noteBefore = async (money: number) => ({ money, known: await timesOf(money) })
 
 export async function wasBooked({ money, known }: WithdrawalNote) {

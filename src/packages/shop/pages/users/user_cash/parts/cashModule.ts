@@ -28,7 +28,7 @@ export const cashModule = definePageModule('cashModule', (page) => {
   })
   const account = computed(() => accounts[method.value])
   const money = ref('')
-  /** One opened page makes one withdrawal. */
+  /** Set after a success, because each opened page makes only one withdrawal. */
   const isDone = ref(false)
   const { isBusy, alone } = oneAtATime()
   const isCommitted = computed(() => isBusy.value || isDone.value)

@@ -4,7 +4,10 @@ import { nameText } from '@/util/personName'
 import { phoneOrOther } from '@/util/phone'
 import { unspaced } from '@/util/plainText'
 
-/** What is entered for one method. Each has its own, so that no money goes to another's account. */
+/**
+ * What the learner has entered for one method. Each method has its own, so that no money goes to
+ * another method's account.
+ */
 export interface Account {
   name: string
   cardum?: string
@@ -19,7 +22,10 @@ export const methods = {
   alipay: { title: '支付宝', label: '账号', missing: '请填写账号' },
 } satisfies Record<ExtractType, object>
 
-/** The part of a typed text that is an amount. A comma stays, or "12,5" would be typed as 125. */
+/**
+ * The part of a typed text that is an amount. It keeps a comma: without it, "12,5" would become
+ * 125.
+ */
 export const amountIn = (text: string) => /^\d*([.,，。]\d{0,2})?/.exec(text)![0]
 
 export function withdrawalForm(extractType: ExtractType, account: Account, money: string) {

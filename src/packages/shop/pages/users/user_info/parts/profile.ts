@@ -19,7 +19,8 @@ export async function saveProfile(profile: Profile, page: OpenPage) {
     await shopUserApi.userEdit(profile)
   } catch (cause) {
     const { kind, reason } = failureOf(cause, '保存失败，您并没有修改')
-    // Without a no, what was typed stays: to be sent again, or below the login page.
+    // Unless the shop refused, keep the form open: the learner can retry, or finds it below the
+    // login page.
     return kind === 'refused' ? leadOn(page, reason, back) : tellFailure(cause)
   }
   showChange(profile)

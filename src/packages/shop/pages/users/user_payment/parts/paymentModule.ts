@@ -26,7 +26,10 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
   const choices = useRechargeChoices()
   const transfer = useTransfer(() => succeed('转入成功'))
 
-  /** The balance page tells the member's record the new sum, but who has left never gets there. */
+  /**
+   * The balance page stores the new sum in the member's record. If the learner has left and never
+   * gets there, reload the sums here.
+   */
   async function succeed(title: string) {
     let hasLeft = true
     const showSums = () => {
@@ -37,7 +40,7 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     if (hasLeft) await freshenSums()
   }
 
-  /** What shows later whether the money has come. */
+  /** The sums before the payment. Comparing with them later shows whether the money has arrived. */
   const standing = (): Promise<BalanceSummary> =>
     askForBalance().then(
       ({ data }) => data ?? {},
@@ -45,7 +48,7 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
     )
 
   async function recharge() {
-    // A tap on the button does not take the focus from the field on every phone.
+    // On some phones, tapping the button does not take the focus from the field.
     choices.addMoney()
     const { quota, money, payType } = choices
     const mistake = quota ? undefined : rechargeMistake(money)
@@ -66,14 +69,15 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
         payByPhone(isWanted, { ...data, payType }, late),
       )
     } catch (reason) {
-      // The notice on this page and that of the balance say so, and ask.
+      // The notices on this page and on the balance page tell the learner and offer to check.
       if (isUnheard(reason) || !isWanted()) return undefined
       if (!canPay()) return toast('请在App内充值')
       return toast(wasCancelled(reason) ? '取消支付' : '支付失败')
     }
-    // The vendor's screen can stand for long. These sums are not those of who has signed in since.
+    // The vendor's screen may stay open for long, and another member may have signed in since.
     if (store.uid != payer) return undefined
-    // Not on top of what shows: the shop may have told the new balance by now.
+    // Add to the earlier balance, not to the one on the screen: that may already include the
+    // payment.
     if (before.nowMoney !== undefined)
       changInfo({ amount1: 'nowMoney', amount2: $h.Add(order.price, before.nowMoney) })
     void followRecharge()

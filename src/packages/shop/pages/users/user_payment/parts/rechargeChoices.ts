@@ -8,23 +8,23 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 import { wholeYuan } from './amounts'
 
-/** The balance cannot fill itself. */
+/** The balance cannot recharge itself. */
 const rechargeWays = allWays.filter((way) => payWays[way].vendor)
 
 /**
- * How much is recharged, and how. What is marked and what is paid are one and the same value,
- * worked out from the last tap and what the shop offers now.
+ * The amount to recharge, and the way to pay. The marked choice is always the one that is paid,
+ * because both follow from the last tap and what the shop offers now.
  */
 export function useRechargeChoices() {
   const settings = loadable(getRechargeApi, { initial: {}, tells: false })
   const switches = loadable(getPayConfig, { tells: false })
   const tappedBox = ref<Id | 'custom'>()
   const tappedWay = ref<PayType>()
-  /** The text of the custom box. */
+  /** The text in the custom box. */
   const money = ref('')
 
   const picList = computed(() => settings.content.rechargeQuota ?? [])
-  /** None while the custom box is chosen. */
+  /** Undefined while the custom box is chosen. */
   const quota = computed(() =>
     tappedBox.value === 'custom'
       ? undefined

@@ -2,8 +2,8 @@ import type { Funds, TransferNote } from '@/domain/wallet/doubts'
 import { $h } from '@/util/decimal'
 
 /**
- * What the shop's sums say of a transfer that got no answer; nothing where it did not happen. They
- * are "unclear" when other money has moved meanwhile, in a way that fits both.
+ * Compares the shop's sums to find out what happened to a transfer without an answer. Returns
+ * nothing if it did not happen, and "unclear" if other money has moved too and the sums fit both.
  */
 export function transferOutcome({ price, before }: TransferNote, now: Funds) {
   const left = $h.Sub(before.brokeragePrice, now.brokeragePrice)

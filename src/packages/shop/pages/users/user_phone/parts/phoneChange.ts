@@ -15,11 +15,11 @@ import { oneAtATime } from '@/util/oneAtATime'
 
 const toProfile = () => void backTo('/packages/shop/pages/users/user_info/index')
 
-/** The current phone is proved first; then the new one takes its place. */
+/** The member first proves the current phone, then replaces it with the new one. */
 export function usePhoneChange() {
   const store = useRootStore()
   const page = usePage()
-  /** The current phone has yet to be proved. */
+  /** The member still has to prove the current phone. */
   const provesCurrent = ref(true)
   const phone = ref('')
   const captcha = ref('')

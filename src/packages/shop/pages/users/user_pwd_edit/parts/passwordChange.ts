@@ -20,7 +20,8 @@ export function usePasswordChange() {
   const page = usePage()
   const store = useRootStore()
   const member = loadable(shopUserApi.getUserInfo, { tells: false })
-  // Until the service has told it, the phone that the app knows: it is not missing.
+  // Until the service answers, use the phone that the app knows, so that it does not seem to be
+  // missing.
   const ownPhone = computed(() => String((member.content ?? store.userInfo).phone ?? ''))
   const form = reactive({ password: '', qr_password: '', captcha: '' })
   const { isBusy, alone } = oneAtATime()
@@ -61,7 +62,7 @@ export function usePasswordChange() {
     countdown,
     sendCode,
     savePassword: alone(savePassword),
-    /** Leaving a field only warns. */
+    /** Leaving the field only shows a warning. */
     warnOfFault() {
       const fault = newPasswordFault(form.password)
       if (fault) toast(fault)

@@ -6,7 +6,7 @@ interface PasswordForm {
   captcha: string
 }
 
-/** The first thing that is wrong with the form, as a text to show. */
+/** The first mistake in the form, as a text to show. */
 export function formMistake({ password, qr_password, captcha }: PasswordForm) {
   if (!password) return '请输入新密码'
   if (!qr_password) return '请确认新密码'

@@ -7,5 +7,5 @@ export const PrefixInteger = (count: number, width: number) => [
 export const Rp = (count: number) =>
   String(count).replace(/\d/g, (digit) => '零一二三四五六七八九'[Number(digit)]!)
 
-/** After its last day the cycle begins anew. */
+/** After its last day, the cycle restarts. */
 export const dayAfter = (reached: number, cycle: number) => (reached >= cycle ? 1 : reached + 1)

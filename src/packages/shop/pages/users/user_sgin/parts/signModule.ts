@@ -23,7 +23,7 @@ export const signModule = definePageModule('signModule', () => {
     read: ({ data }) => data?.list,
     tells: false,
   })
-  /** The popup is open, and the points that it announces. */
+  /** Whether the popup is open, and the points that it announces. */
   const active = ref(false)
   const integral = ref(0)
 
@@ -33,7 +33,10 @@ export const signModule = definePageModule('signModule', () => {
     return sumSignDay === undefined ? [...'----'] : PrefixInteger(Number(sumSignDay) || 0, 4)
   })
 
-  /** The member's record knows nothing of points that a draw has taken since it was loaded. */
+  /**
+   * Also updates the points in the member's record, which may have changed in a draw since it was
+   * loaded.
+   */
   async function loadSignInfo() {
     const asked = momentOfAsking()
     const hasCome = await signInfo.load()
@@ -47,7 +50,7 @@ export const signModule = definePageModule('signModule', () => {
     return haveCome.every(Boolean)
   }
 
-  /** Shows today as done until the shop has said so. What it never told stays unknown. */
+  /** Shows today as signed until the shop's answer arrives. Leaves unknown values unknown. */
   function countToday(earned: number) {
     const { sumSignDay } = signInfo.content
     store.takeSums({ integral: $h.Add(store.userInfo.integral, earned) })

@@ -7,7 +7,7 @@ import { refusal } from '@/request/outcome/failure'
 const whole = { x: 0, y: 0, width: 750, height: 1190 }
 const writing = { size: 28, color: '#000', width: 400 }
 
-/** Draws a promoter's code and name on a background. Rejects with what to tell the learner. */
+/** Draws a promoter's code and name on a background. Rejects with a reason to show the learner. */
 export async function promoterPoster(background: string, link: string, nickname: string) {
   const [ground, code] = await Promise.all([loadPicture(background), loadCode(link)])
   if (!code) throw refusal('海报二维码生成失败！')

@@ -2,7 +2,10 @@ import { computed, reactive, ref } from 'vue'
 import { usePoster } from '@/domain/poster/usePoster'
 import { oneAtATime } from '@/util/oneAtATime'
 
-/** The poster of the slide that shows. One is drawn at a time; slides that were passed get none. */
+/**
+ * The poster of the current slide. Draws one at a time, and none for slides that the learner has
+ * passed.
+ */
 export function useSlidePoster(draw: (slide: number) => Promise<File>) {
   const poster = usePoster()
   const { isBusy, alone } = oneAtATime()
@@ -11,7 +14,7 @@ export function useSlidePoster(draw: (slide: number) => Promise<File>) {
   const drawnFor = ref<number>()
   const isReady = computed(() => drawnFor.value === swiperIndex.value)
 
-  /** Rejects when the poster of the slide that shows cannot be drawn. */
+  /** Rejects if the poster of the current slide cannot be drawn. */
   const catchUp = alone(async () => {
     while (!isReady.value) {
       const slide = swiperIndex.value

@@ -16,7 +16,7 @@ interface RecordLine {
 
 const statusTexts: Record<number, string> = { [-1]: '未通过', 0: '审核中', 1: '已提现' }
 
-/** A refused withdrawal has come back to the commission. */
+/** The money of a refused withdrawal returns to the commission, so it counts as a gain. */
 const withdrawalLine = ({ status, createTime, extractPrice }: WithdrawalRow) => ({
   title: statusTexts[status] ?? '',
   time: createTime,
@@ -39,7 +39,7 @@ const asLines =
 const firstSum = (...given: (string | undefined)[]) =>
   sumText(given.find((text) => text && Number.isFinite(Number(text))) ?? 0)
 
-/** What the page shows for its query; nothing for an unknown `type`. */
+/** What the page shows for its query, or nothing for an unknown `type`. */
 export function recordKind({ type, extractCount, commissionCount }: Query) {
   if (type === recordTypes.withdrawals)
     return {
@@ -53,7 +53,7 @@ export function recordKind({ type, extractCount, commissionCount }: Query) {
     return {
       title: '佣金记录',
       name: '佣金明细',
-      // The me tab hands the commission over as `extractCount`.
+      // The "me" tab passes the commission as `extractCount`.
       sum: firstSum(commissionCount, extractCount),
       empty: '暂无佣金记录~',
       load: asLines(shopPages(getCommissionInfo), commissionLine),

@@ -1,6 +1,6 @@
 /**
- * The highest threshold that has been reached, and how much of the bar is filled, in percent. Each
- * level has its dot in the middle of an equal share of the bar.
+ * The highest threshold that the member has reached, and how much of the bar is filled, in percent.
+ * Each level has its dot in the middle of an equal share of the bar.
  */
 export function levelProgress(thresholds: number[], experience: number) {
   const reached = thresholds.filter((threshold) => threshold <= experience)
