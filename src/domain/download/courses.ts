@@ -38,6 +38,10 @@ export const lastChapterKey = (courseId: Id) =>
 
 type Place = Pick<DownloadItem, 'courseId' | 'selectCourseId'>
 
+/** The package through which a lesson was saved, if any. */
+export const mealOf = ({ courseId, selectCourseId }: Place) =>
+  courseId == selectCourseId ? undefined : courseId
+
 /**
  * The list of the chooser belongs to its window, because another window may have opened it for
  * another course.

@@ -1,5 +1,5 @@
 import { hold } from '../../browser/hold'
-import { journey } from '../../browser/journey'
+import { expect, journey } from '../../browser/journey'
 import type { Phone } from '../../browser/phone'
 import { playPage } from '../../browser/steps/lesson'
 import { cachePage, download, openChooser, playsSavedAt } from '../../browser/steps/downloads'
@@ -50,4 +50,31 @@ journey('A page that waits in a tunnel leads to the saved lessons', async (phone
   await tap(course)
   await tap(lesson)
   await playsSavedAt(page, 1)
+})
+
+journey('On a slow line a saved lesson of a package keeps its package', async (phone) => {
+  const { page, open, tap, at, see, gone } = phone
+  const myCourses = '/api-pro/school/member/getMyCourse'
+  await phone.signedIn()
+  await open('/packages/me/views/myCourse/mealInfo/mealInfo?courseId=11501')
+  await tap(page.getByText('综合实操精讲').last())
+  await tap('下载视频')
+  await see('全部下载')
+  await download(phone, '考试大纲与分值分布')
+
+  const letThrough = await hold(page, myCourses, { times: 1 })
+  await open(cachePage)
+  await tap('编辑')
+  await tap(course)
+  await see('删除（1）')
+  await letThrough()
+  // The package has taken the place of its course, and nobody has selected that.
+  await see(/消防设施操作员全程通关班/)
+  await gone('删除（1）')
+
+  await hold(page, myCourses)
+  await open(cachePage)
+  await tap(course)
+  await at(playPage)
+  expect(page.url()).toMatch(/\?id=11104&mealId=11501$/)
 })

@@ -1,7 +1,7 @@
 import { getMyCourse } from '@/domain/course/courseApi'
 import { mayStudy } from '@/domain/course/mayStudy'
 import type { MyCourse } from '@/domain/course/types'
-import { savedCourses } from '@/domain/download/courses'
+import { mealOf, savedCourses } from '@/domain/download/courses'
 import { savedText } from '@/domain/download/sizes'
 import { knownPlaces } from '@/domain/learning/records/places'
 import { logOf } from '@/domain/learning/records/progress'
@@ -16,6 +16,8 @@ export interface CacheRow extends Pick<
 > {
   records: DownloadItem[]
   videoSize: string
+  /** The package through which the member owns the course. */
+  mealId?: Id
   /** The present member may not watch it: somebody else has saved it, or its time is over. */
   isClosed?: boolean
 }
@@ -40,6 +42,7 @@ function savedRow(courseId: Id, saved: DownloadItem[]): CacheRow {
     // The id as the school writes it, so that the row keeps its key and its selection.
     courseId: course?.courseId ?? courseId,
     courseName: course?.courseName ?? '',
+    mealId: records[0] && mealOf(records[0]),
     learnProcess: watchedShare(courseId, records),
     records,
     videoSize: sizeOf(records),

@@ -1,4 +1,4 @@
-import { reactive, ref, watch } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { openSavedCourses } from '@/components/frame/openSavedCourses'
 import { usePagedList } from '@/request/load/usePagedList'
 import { isSilent } from '@/request/road/cutOff'
@@ -23,13 +23,15 @@ export const downloadPageModule = definePageModule('downloadPageModule', (page) 
   const isEditing = ref(false)
   /** By id, not by position: a download that finishes meanwhile reloads the list. */
   const selected = reactive(new Set<Id>())
+  /** What the school's answer has replaced, such as a course by its package, is selected no longer. */
+  const chosen = computed(() => list.rows.filter(({ courseId }) => selected.has(courseId)))
 
   watch(isEditing, (edits) => {
     bar.button = edits ? '取消' : '编辑'
     selected.clear()
   })
 
-  const toDetails = alone(async ({ courseId, courseType, learnProcess }: CacheRow) => {
+  const toDetails = alone(async ({ courseId, mealId, courseType, learnProcess }: CacheRow) => {
     const isPackage = courseType == 5
     const isAlone = noNet || (await underMask('加载中', isSilent, { after: 300 }))
     if (topPage() !== page) return undefined
@@ -39,15 +41,16 @@ export const downloadPageModule = definePageModule('downloadPageModule', (page) 
         ? openSavedCourses()
         : navigateTo(pagePath(offlinePlayerPage, { id: courseId }))
     if (!isPackage)
-      return navigateTo(pagePath('/packages/course/views/coursePlay/coursePlay', { id: courseId }))
+      return navigateTo(
+        pagePath('/packages/course/views/coursePlay/coursePlay', { id: courseId, mealId }),
+      )
     const meal = { courseId, process: learnProcess ?? 0, isComeDownload: 1 }
     return navigateTo(pagePath('/packages/me/views/myCourse/mealInfo/mealInfo', meal))
   })
 
   async function deleteData() {
-    if (selected.size === 0) return toast('没有选中的课程')
-    const chosen = list.rows.filter(({ courseId }) => selected.has(courseId))
-    const isAllGone = await underMask('删除中', () => deleteCourses(chosen, noNet))
+    if (chosen.value.length === 0) return toast('没有选中的课程')
+    const isAllGone = await underMask('删除中', () => deleteCourses(chosen.value, noNet))
     if (!isAllGone) toast('删除失败')
     isEditing.value = false
     list.rows = list.rows.filter(({ records }) => records.some(isSaved))
@@ -59,6 +62,7 @@ export const downloadPageModule = definePageModule('downloadPageModule', (page) 
     list,
     isEditing,
     selected,
+    chosen,
     toDetails,
     deleteData,
     switchMode: () => (isEditing.value = !isEditing.value && list.rows.length > 0),

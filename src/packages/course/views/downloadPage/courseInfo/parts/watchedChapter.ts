@@ -1,5 +1,6 @@
 import type { Chapter } from '@/domain/course/chapter'
 import type { CourseInfo } from '@/domain/course/courseInfo'
+import { mealOf } from '@/domain/download/courses'
 import { savedDefinition } from '@/domain/download/savedVideos'
 import type { WatchedChapter } from '@/domain/learning/records/useWatching'
 import type { VideoStart } from '@/domain/video/types'
@@ -18,7 +19,7 @@ export const watchedChapter = (
 ): WatchedChapter => ({
   memberId: useRootStore().uid,
   courseId: record.selectCourseId,
-  mealId: record.courseId == record.selectCourseId ? undefined : record.courseId,
+  mealId: mealOf(record),
   goodsId,
   moduleId: chapter.chapterId,
   videoId: chapter.videoId || undefined,
