@@ -13,6 +13,7 @@ import {
   topPage,
   type OpenPage,
 } from '.'
+import { setAddressOwner } from './addressOwner'
 import { router } from './router'
 import { drawnPages, open, setForeground, show } from './stack'
 import { arrival } from './travel'
@@ -122,11 +123,16 @@ test('A page may stay when back is pressed, here or in the browser', async () =>
 })
 
 test('Going back works where the browser gives the step to a web page inside', async () => {
+  setAddressOwner(7)
+  await reLaunch(home)
+  setAddressOwner(8)
   await navigateTo(news)
   vi.spyOn(history, 'go').mockImplementationOnce(() => {})
   await navigateBack()
   expect(stack()).toEqual(['home'])
   expect(router.currentRoute.value.path).toBe(home)
+  // Its address was made for the member before.
+  expect(arrival().owner).toBe('7')
 })
 
 test('The top page hears when the app goes to the background and returns', async () => {

@@ -58,8 +58,10 @@ export async function travelTo(page: OpenPage) {
   await ownStep(() => move(page))
   if (historyPosition() === page.position) return
   // Browsers drop old entries, and a web page inside one of ours may have used the step itself.
-  const { definition, query } = page
-  await ownStep(() => router.replace({ path: definition.path, query, force: true }))
+  const { definition, query, owner } = page
+  await ownStep(() =>
+    router.replace({ path: definition.path, query, force: true, state: { owner } }),
+  )
   Object.assign(page, { position: historyPosition(), entry: arrival().entry })
 }
 
