@@ -120,7 +120,7 @@ journey('A handout is saved under its name, and a link gives nothing away', asyn
   await tap('分享')
   await tap('微信好友')
   expect(await page.locator('body').getAttribute('data-shared')).toBe(
-    `https://learn.example/mobile${playPage}?id=11101&spread=1001`,
+    `https://learn.example/mobile${playPage}?id=11101&spread=1001&orgDeptId=697`,
   )
   await tap('预览发图')
   await help.at('/packages/course/views/shareCourse/shareCourse')
