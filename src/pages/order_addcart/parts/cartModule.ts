@@ -54,7 +54,8 @@ export const cartModule = definePageModule('cartModule', () => {
       tellFailure,
     ),
   )
-  // The other lines are ticked again only when "删除" has gone, or the next tap would mean them too.
+  // Tick the other lines again only after the "删除" button has gone. Otherwise the next tap would
+  // delete them too.
   const subDel = withSelected(async (lines) => {
     if ((await isSure('确定删除选中的商品')) && (await cart.remove(lines)))
       watch(() => selection.isManaging, selection.reset, { once: true })

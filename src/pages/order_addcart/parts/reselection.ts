@@ -7,7 +7,7 @@ import { tellAndReload } from '@/request/outcome/tellAndReload'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { oneAtATime } from '@/util/oneAtATime'
 
-/** Moves a line whose SKU is sold no more to another one. */
+/** Moves a line to another SKU if its own is no longer for sale. */
 export function useReselection(onMoved: () => void) {
   const picker = useSkuPicker('cart')
   const { alone } = oneAtATime()

@@ -3,12 +3,12 @@ import type { CartLine } from '@/domain/shop/cart/calls'
 import { totalOf } from '@/domain/shop/cart/cartRules'
 import type { Id } from '@/store/types'
 
-/** Which lines are ticked. A line on sale is, until the member says otherwise. */
+/** Tracks which lines are ticked. A line on sale is ticked until the member unticks it. */
 export function useSelection(lines: () => CartLine[]) {
   const isManaging = ref(false)
   const ticks = reactive(new Map<Id, boolean>())
 
-  /** A line that has to be chosen anew can be deleted or kept as a favourite, but not bought. */
+  /** A line that needs a new choice can be deleted or added to the favourites, but not bought. */
   const canTick = (line: CartLine) => line.attrStatus || isManaging.value
   const isTicked = (line: CartLine) => canTick(line) && (ticks.get(line.id) ?? line.attrStatus)
   const tick = (line: CartLine, on: boolean) => void ticks.set(line.id, on && canTick(line))
@@ -31,7 +31,7 @@ export function useSelection(lines: () => CartLine[]) {
     isTicked,
     tick,
     tickAll: (on: boolean) => lines().forEach((line) => tick(line, on)),
-    /** Back to all lines on sale. */
+    /** Ticks all lines on sale again. */
     reset: () => ticks.clear(),
     manage,
   })

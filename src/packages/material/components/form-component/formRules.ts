@@ -9,11 +9,11 @@ export const labelOf = (field: DesignerField) => field.__config__?.label ?? ''
 export const isRequired = (field: DesignerField) => field.__config__?.required == 1
 export const optionsOf = (field: DesignerField) => field.__slot__?.options ?? []
 
-/** 0 is a value. */
+/** 0 counts as a value. */
 export const isEmpty = (value: unknown) =>
   (value ?? '') === '' || (Array.isArray(value) && value.length === 0)
 
-/** Fields of several values begin with an empty text like all others. */
+/** Fields with several values also start with an empty text, not with a list. */
 export const listIn = (value?: FieldValue) => (Array.isArray(value) ? value : [])
 
 export const blankForm = (fields: DesignerField[]): Form =>
@@ -24,7 +24,7 @@ export const blankForm = (fields: DesignerField[]): Form =>
     ]),
   )
 
-/** What the first required field that fails has to say. */
+/** The message of the first required field with a mistake. */
 export const mistakeIn = (form: Form, fields: DesignerField[]) =>
   fields
     .filter(isRequired)
@@ -41,7 +41,10 @@ function mistakeOf(field: DesignerField, value: FieldValue) {
 const brokenRule = ({ __config__ }: DesignerField, text: string) =>
   __config__?.regList?.find((rule) => expressionOf(rule?.pattern)?.test(text) === false)
 
-/** Removes blanks from a typed text and corrects a small x where the rules of the field require it. */
+/**
+ * Trims a typed text. Also removes inner blanks and corrects a small x if only that satisfies the
+ * field's rules.
+ */
 export function tidied(field: DesignerField, value: FieldValue) {
   if (kindOf(field) !== 'input') return value
   const text = String(value).trim()
@@ -50,7 +53,7 @@ export function tidied(field: DesignerField, value: FieldValue) {
   )
 }
 
-/** Nothing for radio buttons, and for a kind that has no row to fill in. */
+/** Returns nothing for radio buttons, and for kinds that have no row to fill in. */
 function askFor(field: DesignerField) {
   const label = labelOf(field)
   switch (kindOf(field)) {
@@ -73,7 +76,7 @@ function askFor(field: DesignerField) {
   }
 }
 
-/** Reads "/body/flags" or a bare body. A pattern that cannot be read is no rule. */
+/** Reads "/body/flags" or a bare body. Ignores a pattern that is not valid. */
 function expressionOf(pattern?: string) {
   if (typeof pattern !== 'string') return undefined
   const [, body = pattern, flags] = /^\/(.+)\/([a-z]*)$/s.exec(pattern) ?? []

@@ -11,7 +11,7 @@ import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import * as api from './examApi'
 
-/** 0 is the guide, "a" the dates of the exam, every other number one type of news. */
+/** 0 is the guide, "a" the dates of the exam, and any other number a type of news. */
 export type GuideTab = number | 'a'
 
 export const examinationModule = definePageModule('examinationModule', (page) => {
@@ -19,7 +19,7 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
   const active = ref<GuideTab>(page.query.tab === 'a' ? 'a' : Number(page.query.tab) || 0)
   /** Empty for all regions. */
   const dictLabelId = ref('')
-  /** Empty for everything of the news type that is shown. */
+  /** Empty for all kinds within the present type of news. */
   const typeNameId = ref<Id>('')
 
   const regionList = loadable(() => api.getProvinces({ dictType: 'sys_province_type' }, silent), {
@@ -42,7 +42,7 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
   let regionsArrive: Promise<unknown> | undefined
   let typesArrive: Promise<unknown> | undefined
 
-  /** The page may open on a tab whose type is not known yet. */
+  /** The page may open on a news tab before the types have loaded. */
   async function shownType() {
     await typesArrive
     return newsTypes.content[Number(active.value) - 1]
@@ -63,7 +63,7 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
     return rowsOf(newsList(asked, silent))
   })
 
-  /** The learner's own region where the list has it, else its last one. */
+  /** The learner's own region if the list has it, or else the last one in the list. */
   function firstRegion() {
     const own = (store.adress || undefined)?.label
     const names = regionList.content.map(({ dictLabel }) => dictLabel)
@@ -71,7 +71,7 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
     return names.find(isOwn) ?? names.at(-1) ?? ''
   }
 
-  /** The dates differ between regions, so that one is always chosen for them. */
+  /** The dates differ between regions, so they always need one. */
   async function getTimeAxis() {
     if (active.value === 'a' && !dictLabelId.value) {
       timeAxis.clear()
@@ -109,7 +109,7 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
       await list.restart({ clear: true })
     },
 
-    /** Loads what the filter now asks for. */
+    /** Reloads the tab after a change of the filter. */
     fillNewList: () => (showsNews.value ? list.restart({ clear: true }) : getTimeAxis()),
   }
 })

@@ -5,7 +5,7 @@ interface GuideTopic extends GuideItem {
   children: GuideItem[]
 }
 
-/** Topics with what belongs to each. There is no third level: items below a child are left out. */
+/** Groups the items by topic. There is no third level, so this drops any items below a child. */
 export function guideTree(items: GuideItem[]): GuideTopic[] {
   const below = (id: Id) => items.filter(({ parentId }) => parentId == id)
   return below(0).map((topic) => ({ ...topic, children: below(topic.itemId) }))

@@ -15,7 +15,7 @@ export const liveModule = definePageModule('liveModule', (page) => {
   const store = useRootStore()
   const tabIndex = ref(page.query.index == '1' ? all : recent)
 
-  /** They come all at once. */
+  /** The service sends them all at once. */
   const recentLive = usePagedList<LiveRow>(
     () => {
       const asked = { userId: store.uid, majorId: store.curMajorId, subjectId: subjectInUse() }

@@ -12,11 +12,11 @@ import type { Id, Region } from '@/store/types'
 interface SubscribeMessage {
   id: Id
   name: string
-  /** What the phone's messaging service knows the notice by. */
+  /** Identifies the notice to the phone's messaging service. */
   tempId: string
 }
 
-/** The service asks: does the list hold what can still be subscribed to? */
+/** 1 lists the notices that the learner can still subscribe to, 0 the others. */
 type Listed = 1 | 0
 
 const subscribeRoutine = memberCall<SubscribeMessage[]>(
@@ -35,11 +35,11 @@ export const subscriptionModule = definePageModule('subscriptionModule', (page) 
 
   onChoice('selectRegion', (picked) => {
     chosen.value = picked
-    // That of a self-study learner goes with their major.
+    // A self-study learner's region belongs to their major, so leave it.
     if (!store.isZk) store.setAdress(picked)
   })
 
-  /** Of a region only the 省 is left out: 湖南, but 北京市. */
+  /** The service wants a region without 省, but with any other ending: 湖南, but 北京市. */
   const asked = () => ({ area: region.value.replace('省', ''), specialtyId: store.curMajorId })
 
   const list = usePagedList<SubscribeMessage>(
@@ -63,7 +63,7 @@ export const subscriptionModule = definePageModule('subscriptionModule', (page) 
       return list.restart({ clear: true })
     },
 
-    /** Spares a learner who has never named a region the choice. */
+    /** Finds the region of a learner who has never chosen one. */
     async locate() {
       located.value = (await currentProvince()) ?? ''
     },

@@ -16,7 +16,7 @@ export const teacherInfoModule = definePageModule('teacherInfoModule', ({ query 
   const { teacherId } = query
   const teacherInfo = loadable(() => getTeacher({ teacherId }, silent))
 
-  // A glimpse of each: the first few, and none after them.
+  // The page only gives a glimpse of each list, so it asks for no further pages.
   const firstFew = (pageSize: number) => ({ teacherId, pageNum: 1, pageSize })
   const nextLive = loadable(() => getTeacherLives(firstFew(3), silent), {
     read: ({ rows }) => rows?.[0],

@@ -10,7 +10,7 @@ const getTeacherList = memberCall<unknown, Teacher>('/api-pro/school/teacher/lis
 
 export const teacherTeamModule = definePageModule('teacherTeamModule', ({ query }) => {
   const store = useRootStore()
-  /** The teachers of one course, which the course's page has left for this one. */
+  /** Shows the teachers of one course, which the course's page has put into the storage. */
   const isOfCourse = query.type == '1'
   const ofMajor = () => {
     const asked = { userId: store.uid, majorId: store.curMajorId }
@@ -19,7 +19,7 @@ export const teacherTeamModule = definePageModule('teacherTeamModule', ({ query 
   const ofCourse = async () => getStorage<Teacher[]>('moreTeachers') || []
   return {
     isOfCourse,
-    /** They come all at once. */
+    /** Both lists arrive all at once. */
     list: usePagedList(isOfCourse ? ofCourse : ofMajor, { size: Infinity }),
   }
 })

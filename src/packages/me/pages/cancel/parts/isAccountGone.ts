@@ -5,7 +5,10 @@ import { afterRefusal, storedToken } from '@/request/signIn/renewal'
 import { signedOutCodes } from '@/store/actions/member'
 import { getUserInfo } from '@/store/api/member'
 
-/** A cancelled account's sign-in is refused and cannot be renewed. Rejects where nobody says. */
+/**
+ * The service refuses the sign-in of a cancelled account and does not renew it. Rejects if there is
+ * no clear answer.
+ */
 export async function isAccountGone() {
   const caller = presentMember()
   const token = storedToken()

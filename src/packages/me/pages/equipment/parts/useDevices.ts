@@ -7,7 +7,7 @@ import type { Id } from '@/store/types'
 export interface Device {
   deviceId?: string
   deviceName?: string
-  /** The last sign-in. */
+  /** The time of the last sign-in. */
   createTime?: string
   loginType?: Id
 }
@@ -24,7 +24,7 @@ export function useDevices() {
       initial: [],
       read: ({ rows }) => rows?.filter(isMobile),
     }),
-    /** None where the school sets no limit. */
+    /** Undefined if the school sets no limit. */
     limit: computed(() => Number(store.orgInfo.loginNum) || undefined),
   }
 }

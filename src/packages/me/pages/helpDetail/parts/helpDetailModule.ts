@@ -10,7 +10,7 @@ export const helpDetailModule = definePageModule('helpDetailModule', (page) => {
   const ofType = loadable(getHelpTypes, {
     initial: [],
     read: ({ data }) => questionsOf(data, asked.helpTypeId),
-    // Also a type that holds none but the question that shows has no others.
+    // Never empty: even a type without other questions has the one that shows.
     isEmpty: () => false,
   })
   const loadData = () => Promise.all([info.load(), ofType.load()])
@@ -18,14 +18,20 @@ export const helpDetailModule = definePageModule('helpDetailModule', (page) => {
   return {
     info,
     ofType,
-    /** Goes by the question that shows: one that could not be fetched can be tapped again. */
+    /**
+     * Leaves out the question that shows, not the one that was tapped: if that failed to load, the
+     * learner can tap it again.
+     */
     list: computed(() => {
       const shown = info.content?.helpId ?? asked.helpId
       return ofType.content.filter(({ helpId }) => helpId != shown)
     }),
     loadData,
 
-    /** Shows another question in place, so that back does not lead through all that were read. */
+    /**
+     * Shows another question on the same page, so that the back key does not lead through all of
+     * them.
+     */
     async orther({ helpId, helpTypeId = asked.helpTypeId }: HelpQuestion) {
       asked = { helpId, helpTypeId }
       const [isShown] = await loadData()

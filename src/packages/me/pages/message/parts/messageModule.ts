@@ -19,7 +19,7 @@ export const messageModule = definePageModule('messageModule', () => {
   }
 })
 
-/** The body is too long for an address: it goes by the storage. */
+/** The body is too long for an address, so the storage passes it on. */
 export function toDetail({ id, noticeTitle, sendTime, noticeContent, noticeFiles }: SystemNotice) {
   setStorage('news-detail', noticeContent)
   setStorage('noticeFiles', noticeFiles)

@@ -6,7 +6,7 @@ export const emptyForm = () => ({
 })
 export type FeedbackForm = ReturnType<typeof emptyForm>
 
-/** None at all, a phone number, or an address for mail. */
+/** Accepts an empty text, a phone number or an email address. */
 const isContact = (text: string) => text === '' || text.length === 11 || text.includes('@')
 
 export function mistakeIn({ contactInfo, fbTitle }: FeedbackForm) {

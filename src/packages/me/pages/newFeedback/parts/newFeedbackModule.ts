@@ -20,7 +20,7 @@ export const newFeedbackModule = definePageModule('newFeedbackModule', () => {
   async function send() {
     if (waitsForUploads()) return
     if (!store.isLogin) {
-      // The sign-in closes the page.
+      // The sign-in closes this page, so store the form.
       setStorage(guestDraft, form)
       return signInFromHome()
     }

@@ -2,7 +2,7 @@ import { withQuery, type Query } from '@/platform/pages'
 import { getH5Url } from '@/request/road/serverAddress'
 import type { OrgInfo } from '@/store/types'
 
-/** The web page that a `type` stands for. The legal texts are told whose they are. */
+/** The web page for a `type`. The legal texts get the school's name to show. */
 export function textPageOf({ type, appName }: Query, school: OrgInfo) {
   const deptName = school.school_name || appName
   const servicePhone = school.customer_service_phone || undefined

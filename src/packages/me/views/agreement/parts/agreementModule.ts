@@ -26,13 +26,13 @@ export const agreementModule = definePageModule('agreementModule', (page) => {
     await notList.load()
   }
 
-  // Names and ID numbers leave with their member.
+  // The lists contain names and ID numbers, so drop them when another member signs in.
   watch(
     () => store.uid,
     () =>
       [list, notList].forEach((entries) => (store.isLogin ? entries.clear() : entries.fill([]))),
   )
-  // A signature or an application can be taken after its page was left.
+  // The service may accept a signature or an application after the learner has left its page.
   useAppEvent('updateInfo', () => topPage() === page && loadBoth())
 
   const active = ref(page.query.active === '0' ? signed : waiting)

@@ -9,7 +9,10 @@ import { withoutSeconds } from '@/util/dates'
 export const titleOf = (entry: AgreementEntry) =>
   entry.type === 1 ? entry.title : entry.contractName
 
-/** Compared as texts: a bare date has ended when its day begins, one with a clock part has not. */
+/**
+ * Compares texts, so an agreement that ends on a bare date is over when that day begins. One that
+ * also names a time is still valid on that day.
+ */
 export const isValid = ({ agreementEndTime }: Agreement, today: string) =>
   today < (agreementEndTime ?? '')
 
@@ -52,7 +55,7 @@ export const pathToView = (entry: AgreementEntry) =>
     ? contractPath(entry)
     : signedCopyPath(entry.agreement ?? {}, entry.orderDetailVo ?? {}, entry.member?.userName)
 
-/** The application that was made, or else the form for one. */
+/** Opens the learner's application, or the form for one if there is none. */
 export function pathToRestudy({ agreement, member, orderDetailVo }: Agreement) {
   const { treatyId, name, status } = agreement ?? {}
   if (Number(status) > 0)

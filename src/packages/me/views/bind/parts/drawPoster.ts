@@ -4,7 +4,10 @@ import { createSurface, drawPicture, exportPicture, fillBox } from '@/domain/pos
 
 const [width, height, pixelsOfUnit] = [343, 369, 3]
 
-/** The code of the school's official account on a green ground, with a line on what to do. */
+/**
+ * Draws the code of the school's official account on a green background, with a line that says what
+ * to do.
+ */
 export async function drawPoster(qrcodeText: string) {
   const [code] = await Promise.all([loadPicture(qrCodePicture(qrcodeText)), document.fonts.ready])
   if (!code) throw new Error('图片生成失败')

@@ -10,7 +10,7 @@ import type { Id } from '@/store/types'
 import { debounce } from '@/util/debounce'
 
 export interface LectureRecord extends VideoLog, CourseRow {
-  /** The package inside which it was watched. */
+  /** The package in which the learner watched it. */
   mealId?: Id | null
   moduleName?: string | null
   createTime?: string | null
@@ -18,7 +18,7 @@ export interface LectureRecord extends VideoLog, CourseRow {
 
 const loadData = memberCall<never, LectureRecord>('/api-pro/school/member/videoLog/queryVideoLog')
 
-/** When the learner returns, the play page's last record is still on its way. */
+/** How long to wait for the play page's last record when the learner comes back. */
 const lastRecordTime = 500
 
 export const lectureRecordModule = definePageModule('lectureRecordModule', (page) => {

@@ -20,7 +20,7 @@ export const myInvoiceModule = definePageModule('myInvoiceModule', () => {
   const applyStatus = ref<number>()
   const orderNo = ref<string>()
 
-  /** What was searched for last. A half-typed number narrows no list that only comes anew. */
+  /** The last search. A reload repeats it and ignores a number that the learner is still typing. */
   let searched: Parameters<typeof getInvoice>[0] = {}
   const list = loadable(() => getInvoice(searched, silent))
 

@@ -10,7 +10,7 @@ import { oneAtATime } from '@/util/oneAtATime'
 
 const log = logger('packages/me/views/printProve/parts/printProveModule')
 
-/** Answers with the address of the picture. */
+/** Returns the address of the picture. */
 const generateYearCertification = memberCall<string>(
   '/api-pro/school/technical/generateYearCertification',
 )

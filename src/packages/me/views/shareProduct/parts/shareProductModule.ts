@@ -10,7 +10,7 @@ const loadData = memberCall<never, CourseRow>('/api2/course/shareGoodsList')
 
 export const shareProductModule = definePageModule('shareProductModule', (page) => {
   const store = useRootStore()
-  /** Places in the school's dictionary, which may come after the page, and may be empty. */
+  /** Positions in the school's dictionary, which may load after the page and may be empty. */
   const chosen = ref({ category: 0, major: 0 })
   const category = computed(() => store.majorDicts[chosen.value.category])
   const industryId = () => category.value?.value ?? ''

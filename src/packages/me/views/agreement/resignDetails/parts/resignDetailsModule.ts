@@ -12,9 +12,9 @@ interface Details {
   memberAgreement?: Treaty & {
     examArea?: string
     applyTime?: string
-    /** Addresses of the proofs, joined with commas. */
+    /** The addresses of the proofs, joined with commas. */
     certificate?: string | null
-    /** What the school has answered. */
+    /** The school's reply. */
     remark?: string
   }
 }

@@ -50,7 +50,7 @@ export const writeinfoModule = definePageModule('writeinfoModule', (page) => {
 
   async function showSigned(treaty: Treaty) {
     emitAppEvent('updateInfo')
-    // Whoever has left meanwhile has signed all the same, and stays where they are.
+    // A learner who has left the page has still signed, but stays where they are.
     if (topPage() !== page) return
     const query = {
       title,

@@ -12,7 +12,7 @@ import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import { debounce } from '@/util/debounce'
 
-/** When the learner returns, the play page has yet to hand over its last record. */
+/** How long to wait for the play page's last record when the learner comes back. */
 const lastRecordTime = 200
 
 export const lectureRecordListModule = definePageModule('lectureRecordListModule', (page) => {

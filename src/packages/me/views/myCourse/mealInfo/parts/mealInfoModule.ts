@@ -9,7 +9,7 @@ import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
-/** The package's courses that the member has begun, the one watched last first. */
+/** The package's courses that the member has started, most recent first. */
 const getCourseLog = memberCall<{ courseId: Id; learnProcess?: number | null }[]>(
   '/api-pro/school/member/video/summary',
 )
@@ -32,7 +32,10 @@ export const mealInfoModule = definePageModule('mealInfoModule', (page) => {
     (info.content?.courses ?? []).filter((course) => isComeDownload !== '1' || isSaved(course)),
   )
 
-  /** Years come as numbers and as texts; here they are texts, and none is the empty one. */
+  /**
+   * The service sends years as numbers or texts. This makes them texts, with an empty one for no
+   * year.
+   */
   const yearOf = (course: MemberCourse) => String(course.relateYear ?? '')
   const relateYear = ref('')
   const yearArr = computed(() =>
@@ -50,7 +53,7 @@ export const mealInfoModule = definePageModule('mealInfoModule', (page) => {
   )
   /** Every load unfolds the subjects again. */
   const loads = ref(0)
-  /** As the first load said. */
+  /** The terms from the first load. */
   let terms: { mealId: Id; canDownload: number } | undefined
 
   async function loadPackage() {

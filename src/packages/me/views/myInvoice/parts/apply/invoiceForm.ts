@@ -28,7 +28,7 @@ export const emptyForm = () => ({
   strMsg: undefined as number | undefined,
   state: posted,
   strPerson: '',
-  /** Names of province, city and district, as far as they have been chosen. */
+  /** The names of province, city and district, as far as the learner has chosen them. */
   region: [] as string[],
   textarea: '',
   strMobile: '',
@@ -69,7 +69,7 @@ export function mistakeIn(form: InvoiceForm) {
   return checks.find(([passes]) => !passes)?.[1]
 }
 
-/** What the service is sent: every field, also those of the kind that was not chosen. */
+/** The service expects every field, even those of the other kind of invoice. */
 export const applicationOf = (form: InvoiceForm, orderId: Id) => ({
   orderId,
   invoiceType: form.invoiceType,

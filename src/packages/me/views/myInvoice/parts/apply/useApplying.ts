@@ -11,7 +11,7 @@ import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import { emptyForm, type InvoiceApplication } from './invoiceForm'
 
-/** Goes past the request layer, which would name the school and try again. */
+/** Bypasses the request layer, which would add the school and retry. */
 const apply = (data: InvoiceApplication) =>
   directCall('/api-pro/school/member/invoice/apply', {
     method: 'POST',
@@ -21,7 +21,7 @@ const apply = (data: InvoiceApplication) =>
 
 async function applyForInvoice(data: InvoiceApplication) {
   let answer = await apply(data)
-  // Any call of the request layer renews a sign-in that has run out, or asks for a new one.
+  // Any request through the request layer renews an expired sign-in, or asks for a new one.
   if (failureOf(answer).kind === 'signedOut' && isGood(await getInvoice({}, silent)))
     answer = await apply(data)
   if (isGood(answer)) return answer
@@ -33,18 +33,18 @@ async function appliedOrder(orderId: Id) {
   return data?.find((record) => record.orderId == orderId && stateOf(record).offers !== 'apply')
 }
 
-/** The application form and what it sends, which stays on its way when the form is closed. */
+/** The application form and its request, which continues if the learner closes the form. */
 export function useApplying(accepted: () => unknown) {
-  /** Whose form shows, or showed last. */
+  /** The record whose form shows, or showed last. */
   const record = ref<InvoiceRecord>()
   /** Stays when the popup closes, so that the learner can continue with the same order. */
   const form = ref(emptyForm())
   const isOpen = ref(false)
   const { isBusy, alone } = oneAtATime()
 
-  /** The school has the application. */
+  /** Call this once the school has the application. */
   function being(orderId: Id) {
-    // By now the form may be another order's.
+    // The form may belong to another order by now.
     if (record.value?.orderId == orderId) {
       isOpen.value = false
       form.value = emptyForm()

@@ -16,7 +16,7 @@ const offer = {
   confirmText: '游客试用',
 }
 
-/** In store review a guest may go on without an account of their own, where the build has one. */
+/** During store review, a guest can go on with a shared trial account if the build has one. */
 export async function askGuestToSignIn() {
   const store = useRootStore()
   const offersTrial = store.isInReview && config.trialAccount
@@ -26,7 +26,7 @@ export async function askGuestToSignIn() {
 
 async function signInAsGuest() {
   const grant = passwordGrant(config.trialAccount, config.trialPassword, '')
-  // All guests share the account: no messages are tied to it.
+  // All guests share this account, so it gets no push messages.
   const answer = await login({ ...grant, tokenType: '7', cid: null })
   if (!answer?.access_token) return answer && takeRefusal(answer)
   keepSession(answer)

@@ -65,7 +65,7 @@ test('what the store took in spite of a failure is credited, and asked for until
   const credited = vi.fn()
   const { buy, restore } = usePurchase(credited)
   await buy(product, 57)
-  // The failure has asked once by itself.
+  // The failure itself has already asked once.
   await pause(0)
   expect(credited).not.toHaveBeenCalled()
   await restore()

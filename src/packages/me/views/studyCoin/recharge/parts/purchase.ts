@@ -11,10 +11,13 @@ import { isUnheard } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 
-/** Buys coins in the phone's store. `credited` is called once the school has taken the receipt. */
+/** Buys coins in the phone's store. Calls `credited` once the school has accepted the receipt. */
 export function usePurchase(credited: () => unknown) {
   const hasClosed = useHasClosed()
-  /** Whose last payment has failed or got no answer: the store may have taken the money all the same. */
+  /**
+   * The member whose last payment failed or got no answer. The store may still have taken the
+   * money.
+   */
   let failedFor: Id | undefined
   async function restore() {
     if (failedFor && (await creditPurchases(failedFor))) credited()
@@ -25,7 +28,7 @@ export function usePurchase(credited: () => unknown) {
     toast(title)
   }
 
-  /** The store may answer when nobody waits for it any more: the coins come all the same. */
+  /** The store may answer after the learner has stopped waiting. They still get the coins. */
   async function payFor({ appleRechargeId, productid, userId }: BegunPurchase) {
     const order = { productid, username: String(userId), optimize: true }
     const payment = await pay('appleiap', order).catch((reason) => {
@@ -46,7 +49,7 @@ export function usePurchase(credited: () => unknown) {
     if (!channels) return toast('支付通道失败')
     if (!channels.includes('appleiap')) return toast('请在苹果设备的App内充值')
 
-    // Money that is paid without a record could be credited to nobody.
+    // Create the record first: without one, the school could not credit the payment to anyone.
     const record = await appleRecharge({ userId, appleProductId }, silent)
     if (hasClosed()) return
     const appleRechargeId = record.code === 200 && record.data?.appleRechargeId

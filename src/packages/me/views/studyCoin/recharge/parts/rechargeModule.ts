@@ -22,7 +22,7 @@ export const rechargeModule = definePageModule('rechargeModule', ({ query: { mon
   const current = ref(0)
   const product = computed(() => appleproduct.content[current.value])
 
-  /** The balance is only ever what the service says. */
+  /** The balance always comes from the service. The app never calculates it. */
   const memberAccount = loadable(() => loadCoins(quiet))
   const { buy, restore } = usePurchase(() => memberAccount.load({ clear: true }))
 

@@ -96,7 +96,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     if (!(await preOrder.load()) || !orderInfoVo.value) return false
     keepOrdering(preOrder.preOrderNo, { productType: productType.value })
     pricing.begin(orderInfoVo.value)
-    // The balance that shows is the one that is checked.
+    // Show the same balance here as the check uses.
     useRootStore().takeSums({ [payingSum()]: orderInfoVo.value.userBalance }, asked)
     if (old) void pricing.computedPrice()
     if (submission.isInDoubt) void findOut()
