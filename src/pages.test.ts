@@ -33,7 +33,6 @@ test('Every path that the code names is a page, or the beginning of one', () => 
     (source) => source.match(/(?<=['"`])\/(packages|views|pages)\/[\w/-]+/g) ?? [],
   )
   const neverOpened = [
-    '/pages/user/index', // compared with the page that asked for a sign-in
     '/views/homes/home1/home1', // the name of the first home template
     '/views/studyCoin/recharge/recharge', // a text on the service chat's card
   ]

@@ -1,6 +1,7 @@
-import { toLogin } from '@/domain/session/guard/toLogin'
+import { toLogin } from '@/store/loginPage'
 import { hostRequests } from '@/request/road/host'
 import type { RootStore } from '@/store'
+import { endSignIn } from '@/store/actions/endSignIn'
 import { showLoadingCustom } from '@/store/smallLoader'
 
 /** Gives the request layers access to the store. It is built on them, so they cannot import it. */
@@ -8,7 +9,7 @@ export function connectRequests(store: RootStore) {
   hostRequests({
     showLoader: showLoadingCustom,
     renewSignIn: () => store.refreshToken(),
-    signOut: () => store.clearUserInfo(),
-    askForSignIn: (service) => (service === 'shop' ? toLogin() : store.setLoginModal()),
+    signOut: () => endSignIn(store),
+    askForSignIn: toLogin,
   })
 }

@@ -1,5 +1,8 @@
-import { cache } from '@/platform/storage/cache'
 import { openOnce, topPage } from '@/platform/pages'
+import { setStorage } from '@/platform/storage'
+import { logger } from '@/util/logger'
+
+const log = logger('store/loginPage')
 
 export const loginPage = '/packages/shop/pages/users/login/index'
 
@@ -10,11 +13,15 @@ const signInPages = [
 ]
 export const isSignInPage = (route?: string) => signInPages.includes(route ?? '')
 
-/** Opens the login page, unless the learner is already about to sign in. */
-export function openLoginPage() {
-  if (!isSignInPage(topPage()?.route)) void openOnce(loginPage)
+/**
+ * Opens the login page on top of the page that needs a sign-in, unless the learner is already signing
+ * in.
+ */
+export function toLogin() {
+  const page = topPage()
+  if (isSignInPage(page?.route)) return
+  // Without the values of its query, which contain ID numbers and phones on agreement pages.
+  log.info('当前打开的页面', page?.route)
+  setStorage('login_back_url', page?.fullPath ?? '')
+  void openOnce(loginPage)
 }
-
-/** Nothing opens for these pages, because they show a prompt of their own. */
-const ownPrompt = ['pages/user/index', '/pages/user/index']
-export const asksByItself = () => ownPrompt.includes(cache.get<string>('login_back_url') || '')

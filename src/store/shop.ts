@@ -25,10 +25,6 @@ export const useShopStore = defineStore('app', () => {
       state.token = token
       setStorage('token', token)
     },
-    LOGOUT() {
-      state.token = ''
-      state.uid = ''
-    },
     SETUID(uid: Id) {
       state.uid = uid
     },

@@ -30,6 +30,6 @@ export async function requestMock<Data = unknown, Row = unknown>(
 
 async function onSignInRefused(code: number) {
   if (code === 401) host.signOut()
-  host.askForSignIn('school')
+  host.askForSignIn()
   return 'refused' as const
 }

@@ -4,8 +4,9 @@
 import { computed, reactive, toRefs } from 'vue'
 import { isIos } from '@/platform/device'
 import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
 
-export function unusedInShopStore(shop: { token: string }) {
+export function unusedInShopStore(shop: { token: string; uid: Id }) {
   const state = reactive({
     systemPlatform: isIos() ? 'ios' : '',
     backgroundColor: '',
@@ -25,6 +26,7 @@ export function unusedInShopStore(shop: { token: string }) {
       const { statusBarHeight, windowWidth } = useRootStore().systemInfo
       return (statusBarHeight * 750) / windowWidth + 91
     }),
+    LOGOUT: () => void Object.assign(shop, { token: '', uid: '' }),
     UPDATE_LOGIN: (token: string) => void (shop.token = token),
   }
 }

@@ -10,7 +10,7 @@ import {
   topPage,
   type OpenPage,
 } from '@/platform/pages'
-import { isSignInPage, loginPage } from './guard/toLogin'
+import { isSignInPage, loginPage } from '@/store/loginPage'
 
 /**
  * Leaves the page for the home tab and asks for a sign-in there. The login page has to open last,

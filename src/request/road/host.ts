@@ -3,9 +3,9 @@ interface RequestHost {
   /** Shows that a request is pending. Call the returned function when it has ended. */
   showLoader(): () => void
   renewSignIn(): Promise<void>
+  /** For a sign-in that has ended and cannot be renewed. */
   signOut(): void
-  /** Opens the login page, in a different way for each service. */
-  askForSignIn(service: 'school' | 'shop'): void
+  askForSignIn(): void
 }
 
 const nothing = () => {}

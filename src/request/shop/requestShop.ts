@@ -70,7 +70,7 @@ function headerNow(caller: string, { noAuth }: ShopFlags) {
 export function accepted<Data>(body: ShopAnswer<Data>): ShopAnswer<Data> {
   if (body?.code == 200) return body
   if (asksForSignIn(body)) {
-    if (mayAskForSignIn()) host.askForSignIn('shop')
+    if (mayAskForSignIn()) host.askForSignIn()
     throw failureOf(body)
   }
   throw refusal(body?.msg || refusals[body?.code] || '系统错误')

@@ -18,6 +18,7 @@ import {
   withLastChoice,
 } from '../tellSchool'
 import type { UserInfo, ZkMajor } from '../types'
+import { endSignIn } from './endSignIn'
 import { followToSchool } from './otherWindows'
 import type { ActionsFor, RootStore } from './types'
 
@@ -49,11 +50,13 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store)
       else {
         await followToSchool(store())
         toast('机构不匹配')
-        leave(store())
+        store().clearUserInfo()
+        returnToLock(store())
       }
     } else if (signedOutCodes.includes(answer.code)) {
       setStorage('isAuthing', false)
-      leave(store())
+      endSignIn(store())
+      returnToLock(store())
     }
     return answer
   },
@@ -77,8 +80,7 @@ function isOfThisSchool(member: UserInfo) {
   return member.orgDeptId == lock || member.orgDeptId == getStorage('childOrgId')
 }
 
-function leave(store: RootStore) {
-  store.clearUserInfo()
+function returnToLock(store: RootStore) {
   if (store.lockOrgId) store.setOrgDeptId(store.lockOrgId)
 }
 

@@ -5,6 +5,7 @@ import { isRenewalDue, isRenewable, storedToken } from '@/request/signIn/renewal
 import { logger } from '@/util/logger'
 import { within } from '@/util/within'
 import { keepSession, refreshGrant } from '../api/token'
+import { endSignIn } from './endSignIn'
 import { followOtherWindows } from './otherWindows'
 import type { RootStore } from './types'
 
@@ -40,7 +41,7 @@ async function renewFromDisk(before: string, store: RootStore) {
   const outcome = await refreshGrant()
   // The member has signed out, or another one in, while the answer was pending.
   if (getStorage('refresh_token') !== used) return
-  if (outcome === 'refused') store.clearUserInfo()
+  if (outcome === 'refused') endSignIn(store)
   else if (outcome) keepSession({ ...outcome, refresh_token: outcome.refresh_token || used })
   // The next window in line reads it there.
   await within(diskPatience, whenSaved()).catch(() => {})

@@ -2,6 +2,7 @@ import { getStorage } from '@/platform/storage'
 import { isRenewalDue, isRenewable, storedToken, untilChecked } from '@/request/signIn/renewal'
 import { awaitFirstTap } from '@/request/signIn/signInGuard'
 import { checkToken as askForToken } from '../api/token'
+import { endSignIn } from './endSignIn'
 import { renew } from './renew'
 import type { ActionsFor, RootStore } from './types'
 
@@ -39,6 +40,6 @@ async function check(token: string, store: RootStore) {
   } else if (isRenewable()) {
     await store.refreshToken()
   } else if (active === false) {
-    store.clearUserInfo()
+    endSignIn(store)
   }
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { cache } from '@/platform/storage/cache'
 import * as pages from '@/platform/pages'
-import { _toLogin, loginPage } from '@/domain/session/guard/toLogin'
+import { toLogin, loginPage } from '@/store/loginPage'
 import { startPhone } from '@tests/unit/phone'
 
 vi.mock('@/platform/pages')
@@ -38,10 +38,10 @@ test.each([
 test('Who is asked to sign in comes back to where that was, also when asked again', async () => {
   const store = await startPhone()
   isOpen(`${news}?id=1`)
-  _toLogin()
+  toLogin()
   expect(opened()).toEqual([[loginPage]])
   isOpen(loginPage)
-  _toLogin()
+  toLogin()
   expect(cache.get('login_back_url')).toBe(`${news}?id=1`)
   store.setLoginModal()
   expect(opened()).toHaveLength(1)

@@ -1,10 +1,6 @@
-import { openPath, topPage } from '@/platform/pages'
-import { setStorage } from '@/platform/storage'
-import { logger } from '@/util/logger'
-import { asksByItself, openLoginPage } from '../loginPage'
+import { openPath } from '@/platform/pages'
+import { toLogin } from '../loginPage'
 import type { RootState } from '../state'
-
-const log = logger('store/mutations/navigation')
 
 /** What a tapped element contains: the page it opens, and whether that needs a sign-in. */
 interface PageTarget {
@@ -26,16 +22,9 @@ export function navigationMutations(state: RootState) {
           : tapped
       if (isSaid(nobind) || !page) return
       if (state.userInfo?.userId || isSaid(allow)) void openPath(page)
-      else if (!asksByItself()) openLoginPage()
+      else toLogin()
     },
 
-    /** Opens the school service's login page on top of the page that needs a sign-in. */
-    setLoginModal() {
-      const address = topPage()?.fullPath ?? ''
-      // Without the values of its query, which contain ID numbers and phones on agreement pages.
-      log.info('当前打开的页面', topPage()?.route)
-      setStorage('login_back_url', address)
-      openLoginPage()
-    },
+    setLoginModal: toLogin,
   }
 }

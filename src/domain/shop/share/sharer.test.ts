@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
-import { toLogin } from '@/domain/session/guard/toLogin'
+import { toLogin } from '@/store/loginPage'
 import { bindToSharer, followShared } from './sharer'
 
-vi.mock('@/domain/session/guard/toLogin')
+vi.mock('@/store/loginPage')
 afterEach(() => void vi.useRealTimers())
 
 test.each([

@@ -3,7 +3,7 @@ import { getCombinationPink, postCombinationRemove } from '@/domain/promotion/gr
 import { optionsOf } from '@/domain/promotion/detail/optionsOf'
 import { loadOrLeave } from '@/domain/promotion/loadOrLeave'
 import { onMemberShow } from '@/domain/session/guard/onMemberShow'
-import { toLogin } from '@/domain/session/guard/toLogin'
+import { toLogin } from '@/store/loginPage'
 import { $Order } from '@/domain/shop/checkout/order'
 import { isSure } from '@/domain/shop/order/orderActions'
 import { groupPath } from '@/domain/shop/activityPaths'
