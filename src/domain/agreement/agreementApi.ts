@@ -10,14 +10,17 @@ export const agreementService = '/api-pro/school/member/agreement'
 /** What the member has signed. */
 export const getData = memberCall<AgreementLists>(`${agreementService}/getAgreementInfo`)
 
-/** The member's signature under an order's agreement, if there is one. Rejects with a `Failure`. */
+/**
+ * Returns the member's signature under an order's agreement, if there is one. Rejects with a
+ * `Failure`.
+ */
 export async function signedTreaty(orderId?: Id) {
   const { data } = await goodAnswer(getData({ userId: useRootStore().uid }, silent))
   return data?.agreementList?.find(({ orderDetailVo }) => orderDetailVo?.orderId == orderId)
     ?.agreement
 }
 
-/** What waits for the member's signature. */
+/** What still needs the member's signature. */
 export const getNotData = memberCall<AgreementLists>(`${agreementService}/getUnSignAgreementInfo`)
 
 const getNegotiate = memberCall<{ agreement?: AgreementText }>(

@@ -4,7 +4,7 @@ import type { OrderInfo, Treaty } from './types'
 
 const readingPage = '/packages/me/views/agreement/agreementSign/agreementSign'
 
-/** The agreement of an order, to be read and signed. */
+/** The page on which the member reads and signs an order's agreement. */
 export const signingPath = (orderId?: Id) => pagePath(readingPage, { orderId, type: 0 })
 
 export const signedCopyPath = (

@@ -1,6 +1,6 @@
 import type { AgreementEntry, AgreementLists } from './types'
 
-/** The service's two lists as one: all agreements, then all contracts. */
+/** Joins the service's two lists: first all agreements, then all contracts. */
 export const entriesOf = ({ data }: { data?: AgreementLists | null }): AgreementEntry[] => [
   ...(data?.agreementList ?? []).map((agreement) => ({ ...agreement, type: 1 as const })),
   ...(data?.contractList ?? []).map((contract) => ({ ...contract, type: 2 as const })),

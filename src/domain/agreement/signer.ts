@@ -7,9 +7,12 @@ interface Signer {
   cardNumber: string
 }
 
-/** What is wrong with the phone or the ID number on an agreement. A blank one is not judged here. */
+/**
+ * The mistake in the phone or the ID number on an agreement. A blank one does not count as a
+ * mistake.
+ */
 export function mistakeInSigner({ phonenumber, cardNumber }: Signer) {
-  // A company's phone is allowed too.
+  // Only check the length, because a company's phone is allowed too.
   if (phonenumber.length > phoneLength) return '请输入正确的联系方式'
   return cardNumber && !idNumber.test(cardNumber) ? '请输入正确的身份证号码' : undefined
 }

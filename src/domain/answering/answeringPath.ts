@@ -24,23 +24,23 @@ export type AnsweringQuery = {
   paperKnowId?: Id
   knowledgeId?: Id
   answerId?: Id
-  /** The timed exam that it is an attempt at. */
+  /** The timed exam that this attempt belongs to. */
   timingId?: Id
-  /** Minutes; for a timed exam the seconds that are left. */
+  /** In minutes, or for a timed exam the seconds that are left. */
   examTime?: Id | null
   courseId?: Id | null
-  /** The opening list's filter of question types; 0 is none. */
+  /** The question type that the previous list was filtered by; 0 for none. */
   isOriginal?: Id
   subjectId?: Id | null
   questionType?: Id | null
-  /** The question of the error book or the favourites to open at. */
+  /** The question at which the error book or the favourites open. */
   questionId?: Id
-  /** Makes a review of any mode. */
+  /** Turns any mode into a review. */
   lookAnalysis?: 'true'
-  /** The reviewed attempt is one of a chapter. */
+  /** Set if the reviewed attempt is one at a chapter. */
   action?: 'chapter' | 'chapterTrue'
   paperName?: string
-  /** Openers add these three; the page goes by the mode alone. */
+  /** Other pages send these three too, but the answering page only depends on the mode. */
   isGo?: 1
   isReal?: 1
   route?: string

@@ -13,7 +13,10 @@ export const getMyQuestionCard = memberCall<AnswerCard>(
 
 const startPath = '/api-pro/exam/paper/startAnswer'
 export const startAnswer = memberDeed<Id, unknown, object>(startPath, 'POST')
-/** With the `id` of an attempt the same call starts none: it tells how many questions that has. */
+/**
+ * With the `id` of an attempt, the same request starts none. It reports how many questions that
+ * attempt has.
+ */
 export const tellQuestionCount = memberCall(startPath, 'POST')
 
 export const getQuestionById = memberCall<QuestionInfo>('/api-pro/exam/paper/getQuestionInfoById')
@@ -22,7 +25,7 @@ export const addAnswerLogPath = '/api-pro/exam/paper/addAnswerLog'
 export const paperSubmitPath = '/api-pro/exam/paper/paperSubmit'
 export const paperSubmit = memberDeed<unknown, unknown, PaperSubmit>(paperSubmitPath, 'POST')
 
-/** Turns a favourite on or off, and answers with a text for the learner. */
+/** Adds or removes a favourite, and returns a text to show the learner. */
 export const starQuestion = memberDeed<string>('/api-pro/exam/user/starQuestion', 'POST')
 
 export const delErrorPath = '/api-pro/exam/user/delErrorQuestion'

@@ -17,13 +17,13 @@ export interface AttemptRecord {
   createTime?: string | null
   isEnd?: number | null
   filterType?: Id | null
-  /** The one that a chapter was practised for. */
+  /** The year for which the learner practised a chapter. */
   year?: Id | null
 }
 
 export const getExamHis = memberCall<unknown, AttemptRecord>('/api-pro/exam/user/getExamHis')
 
-/** The member's newest attempts; none where the service refuses them. Rejects without its word. */
+/** The member's newest attempts, or none if the service refuses. Rejects if it does not answer. */
 export async function recentAttempts(flags: RequestFlags, paperType?: Id) {
   const asking = getExamHis({ paperType, pageNum: 1, pageSize: 50 }, flags)
   return isRefusal(await asking) ? [] : ((await goodAnswer(asking)).rows ?? [])

@@ -2,7 +2,7 @@ import { getStorage, setStorage } from '@/platform/storage'
 import { presentMember } from '@/request/signIn/presentMember'
 import type { Id } from '@/store/types'
 
-/** Rules and attempt of a timed exam that the learner has turned to. */
+/** The rules of a timed exam that the learner has opened, and their attempt. */
 export interface ExamConfig {
   timingId: Id
   paperId?: Id
@@ -42,7 +42,7 @@ export interface ExamConfig {
   custodian: unknown[]
 }
 
-/** What holds where no rules were kept, and for papers that are no timed exam. */
+/** The rules if none are stored, and for papers that are not timed exams. */
 export const noRules = (): ExamConfig => ({
   timingId: '',
   examEndTime: '',
@@ -69,7 +69,7 @@ export const noRules = (): ExamConfig => ({
 const latest = 'examConfig'
 const keyOf = (timingId: Id) => `${latest}/${timingId}`
 
-/** With whose they are: they name the attempt of that member. */
+/** Stored with the member, because the rules name that member's attempt. */
 type Kept = Partial<ExamConfig> & { member?: string }
 
 function read(key: string): Partial<ExamConfig> {
@@ -77,14 +77,17 @@ function read(key: string): Partial<ExamConfig> {
   return member === presentMember() ? rules : {}
 }
 
-/** Those of one exam. An address that names none means the exam that was turned to last. */
+/**
+ * The rules of one exam. Without a `timingId`, these are the rules of the exam that was opened
+ * last.
+ */
 export function readExamConfig(timingId?: Id): ExamConfig {
   const last = read(latest)
   if (!timingId || last.timingId == timingId) return { ...noRules(), ...last }
   return { ...noRules(), timingId, ...read(keyOf(timingId)) }
 }
 
-/** Replaces the exam's kept record whole. */
+/** Replaces all stored rules of the exam. */
 export function keepExamConfig(rules: Partial<ExamConfig>) {
   const kept: Kept = { ...rules, member: presentMember() }
   setStorage(latest, kept)

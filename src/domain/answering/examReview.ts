@@ -3,7 +3,7 @@ import { readMoment } from '@/util/dates'
 import type { ExamType } from './answeringPath'
 import type { ExamConfig } from './examConfig'
 
-/** Whether the attempts at a timed exam may be opened by a learner with this score. */
+/** Whether a learner with this score may review the attempts at a timed exam. */
 export function mayReview(rules: ExamConfig, score?: Id | null): boolean {
   if (rules.dataShow == 2) return false
   if (rules.seeExamInfo == 1) return rules.examStatus != 2
@@ -11,7 +11,7 @@ export function mayReview(rules: ExamConfig, score?: Id | null): boolean {
   return rules.seeExamInfo == 3 && hasEnded(rules)
 }
 
-/** An exam without an end never has. */
+/** An exam without an end time never ends. */
 export function hasEnded({ examEndTime }: Pick<ExamConfig, 'examEndTime'>) {
   const end = readMoment(examEndTime)
   return !!end && Date.now() >= end.getTime()

@@ -1,7 +1,7 @@
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 
-/** When the time of an attempt is over, and how many seconds it has in all. */
+/** When the time of an attempt runs out, and how many seconds it has in total. */
 interface ExamTime {
   end: number
   limit: number
@@ -12,8 +12,8 @@ const read = (answerId: Id) => getStorage<ExamTime>(keyOf(answerId)) || undefine
 const leftOf = ({ end }: ExamTime) => Math.floor((end - Date.now()) / 1000)
 
 /**
- * The seconds left of an exam that was opened on this phone before. When it began by the service's
- * clock says less: the phone's may be minutes ahead of that.
+ * The seconds left for an exam that was opened on this phone before. Do not calculate them from the
+ * service's start time: the phone's clock may be minutes ahead.
  */
 export function keptTimeLeft(answerId: Id) {
   const kept = read(answerId)
@@ -24,8 +24,8 @@ export const keepTimeLeft = (answerId: Id, left: number, limit: number) =>
   setStorage(keyOf(answerId), { end: Date.now() + left * 1000, limit })
 
 /**
- * What the clock of an exam starts with. A browser opens the same address again at a reload, and the
- * exam must not get its time anew from that.
+ * The time with which an exam's clock starts. A reload opens the same address again, and must not
+ * give the learner the full time again.
  */
 export function timeOf(answerId: Id, examTime: number) {
   const kept = read(answerId)

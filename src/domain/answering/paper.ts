@@ -36,7 +36,7 @@ export interface PaperInfo {
   history?: PastAttempt[] | null
 }
 
-/** A paper, or a chapter, which the service describes like one. */
+/** Returns a paper, or a chapter, which the service describes in the same way. */
 export const getPaperInfo = (
   paperId: Id,
   asked: Record<string, unknown> = {},

@@ -3,13 +3,13 @@ export type AnswerInput = 'radio' | 'checkbox' | 'blanks' | 'text'
 
 interface QuestionKind {
   name: string
-  /** The app cannot ask a kind that has none. */
+  /** The app cannot show a kind without one. */
   input?: AnswerInput
 }
 
 export const multipleChoice = 2
 
-/** Every kind of question, under its `questionType`. */
+/** All kinds of questions by their `questionType`. */
 export const questionKinds: Record<number, QuestionKind> = {
   1: { name: '单选题', input: 'radio' },
   [multipleChoice]: { name: '多选题', input: 'checkbox' },

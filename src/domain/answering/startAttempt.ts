@@ -9,7 +9,10 @@ import type { Id } from '@/store/types'
 import { startAnswer } from './api'
 import { recentAttempts } from './attemptRecords'
 
-/** What starts an attempt. A chapter names only some of it; school and major are added. */
+/**
+ * The request that starts an attempt. A chapter only needs some of the fields. The request layer
+ * adds school and major.
+ */
 export interface StartAnswerRequest {
   timingId?: Id
   memberId?: Id
@@ -35,14 +38,14 @@ export interface StartAnswerRequest {
 
 const sentOnce = { once: true, noToast: true }
 const slowAfter = 1000
-/** Starts that are on their way, by what they ask for. */
+/** Pending starts, by their request. */
 const underWay = new Map<string, Promise<Id | undefined>>()
 
 /**
- * The id of a new attempt, or nothing when the learner has been told why not. Every start that
- * arrives uses up an attempt: it is sent once, and who leaves and asks for the same again takes what
- * that brings: the first caller then gets nothing. After a start of which nothing was heard,
- * `findStarted` looks for its attempt first.
+ * Returns the id of a new attempt, or nothing after telling the learner why there is none. Every
+ * start that arrives uses up an attempt, so it is sent only once. If the learner leaves and asks
+ * for the same again, the new call takes over the pending start, and the first call returns
+ * nothing. If an earlier start got no answer, `findStarted` looks for its attempt first.
  */
 export async function startAttempt(
   { filterType, ...given }: StartAnswerRequest,
@@ -66,7 +69,8 @@ async function start(
   const page = topPage()
   const doubt = doubtAbout<true>(`start/${asked.paperType}/${asked.paperId}`)
   try {
-    // A start that a reload cut off gets ten seconds to arrive. Who has left by then starts nothing.
+    // If a reload interrupted a start, give it ten seconds to arrive. If the learner has left by
+    // then, start nothing.
     const findOut = async () => (await former) ?? doubt.findOut(findStarted)
     const started = await underMask('正在确认上次是否已开始', findOut, { after: slowAfter })
     if (started || topPage() !== page) return started
@@ -80,7 +84,7 @@ async function start(
   return undefined
 }
 
-/** The last attempt at the paper is as good as a new one while nothing in it was answered. */
+/** If the last attempt at the paper has no answers yet, it is as good as a new one. */
 async function untouchedAttempt({ paperId, paperType, filterType }: StartAnswerRequest) {
   const recent = await recentAttempts({ ...silent, once: true }, paperType)
   const last = recent.find((row) => row.paperId == paperId)

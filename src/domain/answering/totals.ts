@@ -4,10 +4,10 @@ import type { Judged, ListedQuestion, Result } from './types'
 export type StoredAnswer = Pick<ListedQuestion, 'result' | 'answerScore' | 'answerContent'>
 type Answered = Pick<ListedQuestion, 'score'> & Omit<Judged, 'answerStateClass'>
 
-/** Marks come as numbers and as texts. What is no number counts 0. */
+/** The service sends marks as numbers or texts. Anything else counts as 0. */
 export const marks = (value: unknown) => (Number.isFinite(Number(value)) ? Number(value) : 0)
 
-/** An answer as the service keeps it, or is to keep it. */
+/** Reads an answer in the form in which the service stores it. */
 export const readAnswer = ({ result, answerScore, answerContent }: StoredAnswer) => ({
   userResult: marks(result) as Result,
   userScore: marks(answerScore),

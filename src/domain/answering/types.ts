@@ -3,11 +3,11 @@ import type { Id } from '@/store/types'
 /** 0 not answered, 1 right, 2 partly right, 3 wrong. */
 export type Result = 0 | 1 | 2 | 3
 
-/** Right, partly right, wrong; "blue" is answered with the verdict hidden. */
+/** Right, partly right, wrong. "blue" is an answer whose verdict is hidden. */
 export type AnswerStateClass = 'green' | 'orange' | 'red' | 'blue' | ''
 
 interface QuestionOption {
-  /** The option's letter. It stays with the option in whatever order they are shown. */
+  /** The option's letter. It stays the same if the options are shuffled. */
   prefix: string
   /** HTML. */
   content: string
@@ -25,7 +25,7 @@ export interface QuestionInfo {
   /** A letter; several letters, or the texts of the blanks, joined by ",". */
   correct: string
   score?: Id | null
-  /** Marks for each right letter of a multiple choice that is not complete. */
+  /** The marks for each right letter if a multiple choice is incomplete. */
   lessScore?: Id | null
   analyze?: string | null
   knowledgeName?: string | null
@@ -36,10 +36,10 @@ export interface QuestionInfo {
   isStar?: number | null
 }
 
-/** A question as a card lists it, with what the service keeps of an earlier answer. */
+/** A question in the list of a card, with the earlier answer that the service has stored. */
 export interface ListedQuestion {
   id: Id
-  /** The material that it belongs to. */
+  /** The material that the question belongs to. */
   parentId?: Id | null
   score?: Id | null
   result?: Id | null
@@ -47,7 +47,7 @@ export interface ListedQuestion {
   answerContent?: string | null
 }
 
-/** The questions of an attempt, in groups by their type. */
+/** The questions of an attempt, grouped by type. */
 export type AnswerCard<Item = ListedQuestion> = { name: string; questionItems: Item[] }[]
 
 /** An answer as the phone has judged it. */
@@ -63,21 +63,24 @@ export interface AnswerCardItem extends ListedQuestion, Judged {
   /** Counts from 1 over the whole card. */
   number: number
   typeName: string
-  /** The learner has asked to see the answer. */
+  /** The learner has opened the answer. */
   lookAnswer: boolean
-  /** How often an answer came that was given on another device. */
+  /** How often an answer from another device has replaced this one. */
   timesRenewed: number
 }
 
-/** What a question's component draws: the card's item, the question and the ways of the page. */
+/**
+ * Everything that a question's component shows: the card's item, the question and the mode of the
+ * page.
+ */
 export interface QuestionViewState extends AnswerCardItem, QuestionInfo {
-  /** A mock exam or a timed one: no verdict shows. */
+  /** A mock exam or a timed exam, which hides the verdict. */
   isExam: boolean
   isMemory: boolean
   isAnalysis: boolean
-  /** A review, or an attempt that is over. */
+  /** A review, or an attempt that has ended. */
   isClosed: boolean
-  /** The analysis says right or wrong, and explains nothing. */
+  /** The analysis only says right or wrong, without an explanation. */
   isVerdictOnly: boolean
 }
 
@@ -95,16 +98,16 @@ export interface AnswerLog {
   answerScore: number
 }
 
-/** Finishes an attempt, or saves it to be gone on with. */
+/** Finishes an attempt, or saves it for later. */
 export interface PaperSubmit {
   timingId?: Id
   id: Id
-  /** An attempt at a chapter names none. */
+  /** Missing for an attempt at a chapter. */
   paperId?: Id
   isEnd: 0 | 1
   systemScore: number
   userScore: number
-  /** Seconds used. */
+  /** The time used, in seconds. */
   answerTime: number
   status: 0 | 1 | 2
   answerId: Id

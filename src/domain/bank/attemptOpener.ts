@@ -3,13 +3,13 @@ import { navigateTo, topPage, usePage } from '@/platform/pages'
 import { oneAtATime } from '@/util/oneAtATime'
 import type { OwnSubject } from './list/ownSubject'
 
-/** A step that has to ask something first starts nothing once its attempt is no longer wanted. */
+/** A step that makes a request first checks `isWanted` before it starts an attempt. */
 type AttemptStep = (isWanted: () => boolean) => Promise<AnsweringQuery | undefined>
 
 /**
- * Opens the answering page on the attempt that a step finds or starts. Further taps do nothing until
- * that page is there; nothing opens for a step without an attempt, or for a learner who has left or
- * chosen another subject.
+ * Opens the answering page for the attempt that a step finds or starts. Ignores further taps until
+ * the page has opened. Opens nothing if there is no attempt, or if the learner has left or chosen
+ * another subject.
  */
 export function attemptOpener(subject: Pick<OwnSubject, 'id'>) {
   const page = usePage()

@@ -2,7 +2,7 @@ import { isWebAddress, openWebPage } from '@/components/webView/openWebPage'
 import { openPath } from '@/platform/pages'
 import { useRootStore } from '@/store'
 
-/** Web addresses are for everybody, pages of the app for members. */
+/** Anyone can open a web address, but only members can open a page of the app. */
 export function openBanner(toPath?: string | null) {
   if (!toPath) return
   const store = useRootStore()

@@ -9,7 +9,7 @@ export interface SubjectRow {
   pass: string
 }
 
-/** What a certificate of study hours is drawn from. */
+/** The data for a certificate of study hours. */
 export interface Applicant {
   name: string
   userId: Id

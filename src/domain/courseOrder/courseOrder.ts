@@ -6,7 +6,7 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
-/** An order that the school service keeps, as opposed to one of the shop. */
+/** An order at the school's service, not at the shop. */
 export interface CourseOrder {
   orderId: Id
   status: Id
@@ -22,7 +22,7 @@ export const unpaid = 0
 export const paid = 1
 const cancelled = 2
 
-/** Pages may still hold these as unpaid, from an older answer. */
+/** Cancelled orders that pages may still show as unpaid, from an older answer. */
 const knownAsCancelled = shallowReactive(new Set<string>())
 
 export const statusOf = ({ orderId, status }: CourseOrder) =>
@@ -36,8 +36,8 @@ export const getOrderDetail = memberCall<CourseOrder>('/api-pro/school/corder/de
 const escOrder = memberDeed('/consume2/order/escOrder', 'POST', 'form')
 
 /**
- * False, and says why, where the school does not say that it has cancelled the order. It may have done
- * so all the same, or earlier: whatever shows orders asks anew.
+ * Tells the learner why and returns false if the school does not confirm the cancellation. It may
+ * still have cancelled the order, now or earlier, so everything that shows orders reloads.
  */
 export async function cancelOrder(orderId: Id) {
   const answer = await escOrder({ userId: useRootStore().uid, orderId }, silent)

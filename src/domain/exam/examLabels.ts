@@ -9,6 +9,6 @@ const paperTypes = [
   '每日一练',
 ]
 
-/** The name of a paper's type, by its number from 1 on. An unknown one has none. */
+/** The name of a type of paper, by its number from 1. Empty for an unknown type. */
 export const paperTypeClassFilter = (code: string | number | null | undefined) =>
   paperTypes[Number(code) - 1] ?? ''

@@ -4,23 +4,23 @@ import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
-/** The subject that a member practises. Empty while there is none. */
+/** The subject that a member practises. Empty if there is none. */
 export interface PracticeRecord {
   subjectId?: Id
   subjectName?: string
 }
 
 interface DailyPracticeSummary extends PracticeRecord {
-  /** Days that the member has punched in. */
+  /** How many days the member has punched in. */
   clockDay?: number | null
-  /** -1 until today's punch-in. */
+  /** -1 until the member has punched in today. */
   isClock?: number | null
   accuracy?: Id | null
-  /** Members who have punched in today. */
+  /** How many members have punched in today. */
   memberNum?: number | null
 }
 
-/** Questions of the subject's chapters, and those of the chapter practised last. */
+/** The progress in all chapters of the subject, and in the chapter practised last. */
 interface ChapterProgress extends PracticeRecord {
   totalNum?: number | null
   studyNum?: number | null
@@ -38,7 +38,7 @@ export const getEveryDayData = memberCall<DailyPracticeSummary>(
 const knowledgeRecord = (majorId?: Id | null) =>
   memberCall<ChapterProgress>(`/api-pro/exam/know/KnowledgeRecord/${majorId}`)({}, silent)
 
-/** Where the member goes on practising, by chapters and daily. It takes a sign-in and a major. */
+/** Where the member can continue to practise, by chapter and daily. Needs a sign-in and a major. */
 export function practiceRecords() {
   const store = useRootStore()
   const record = <Kept extends PracticeRecord>(

@@ -1,14 +1,14 @@
 import { getStorage, setStorage } from '@/platform/storage'
 
-/** Whether a learner may sit an exam, as the service judges. `pass` is 1 or 0. */
+/** Whether the service allows a learner to sit an exam. `pass` is 1 or 0. */
 export interface QualificationResult {
   pass: number
   results?: { conditionName: string; contentName: string; pass: number }[] | null
-  /** Why not. */
+  /** The reason if it does not. */
   statement?: string | null
   /** Notes, as HTML. */
   config?: string | null
-  /** Added by the page that asked. */
+  /** Added by the page that made the request. */
   majorName?: string
 }
 

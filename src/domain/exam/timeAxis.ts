@@ -4,7 +4,7 @@ import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
-/** What the school tells of the next exam of a major, in one region or in all of them. */
+/** What the school publishes about the next exam of a major, in one region or in all of them. */
 export interface TimeAxis {
   year?: Id
   majorName?: string
@@ -21,7 +21,7 @@ export interface TimeAxis {
 /** A chapter of the guide to an exam. */
 export interface GuideItem {
   itemId: Id
-  /** 0 for an item that stands on top. */
+  /** 0 for an item at the top level. */
   parentId: Id
   name: string
   /** HTML. */
@@ -31,9 +31,9 @@ export interface GuideItem {
 export const getTimeAxis = guestCall<TimeAxis[]>('/api-pro/school/org/getTimeAxis')
 
 interface Asked {
-  /** Names a region: the exam that is held there. */
+  /** Returns the region whose exam is wanted. */
   province?: () => string | undefined
-  /** In place of the major in use. */
+  /** Returns another major than the current one. */
   majorId?: () => Id | null | undefined
   flags?: () => RequestFlags
 }

@@ -1,4 +1,4 @@
 import { memberDeed } from '@/request/school/calls'
 
-/** Both feedback pages send here, each its own fields. */
+/** Both feedback pages use this, each with its own fields. */
 export const feedback = memberDeed('/api-pro/school/member/feedback', 'POST')

@@ -6,7 +6,7 @@ export interface HelpQuestion {
   helpId: Id
   helpTypeId?: Id
   title?: string
-  /** The answer, as HTML. Lists come without it. */
+  /** The answer, as HTML. Missing in lists. */
   remark?: unknown
 }
 
@@ -26,7 +26,7 @@ export const hotHelpNewsList = () =>
   memberCall<HelpQuestion[]>(`${help}/hotList`)(forTheApp, silent)
 export const selectByHelpId = memberCall<HelpQuestion>(`${help}/selectByHelpId`)
 
-/** Of types with the same id, the last one counts. */
+/** If several types have the same id, the last one counts. */
 export const questionsOf = (types: HelpType[] | undefined, helpTypeId: Id | undefined) =>
   types?.findLast((type) => type.helpTypeId == helpTypeId)?.orgHelpList ?? []
 

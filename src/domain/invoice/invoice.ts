@@ -9,13 +9,13 @@ export interface InvoiceRecord {
   orderMoney?: Id
   orderCreateTime?: string
   applyStatus?: Id | null
-  /** 1 an ordinary VAT invoice, otherwise a special one. */
+  /** 1 for an ordinary VAT invoice, any other value for a special one. */
   invoiceType?: Id
-  /** 1 made out to a person, otherwise to an organisation. */
+  /** 1 for an invoice to a person, any other value for one to an organisation. */
   openType?: Id
   name?: string
   companyName?: string
-  /** 1 the training fee. */
+  /** 1 for the training fee. */
   details?: Id
   addressee?: string
   consigneeAddress?: string
@@ -29,7 +29,7 @@ export interface InvoiceRecord {
 
 export const getInvoice = memberCall<InvoiceRecord[]>('/api-pro/school/member/invoice/list')
 
-/** By the value of `applyStatus`. */
+/** The states by the value of `applyStatus`. */
 export const invoiceStates = [
   { text: '未申请', tone: 'open', offers: 'apply' },
   { text: '待开票', tone: 'open', offers: 'cancel' },

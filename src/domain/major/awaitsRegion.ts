@@ -1,13 +1,13 @@
 import { useRootStore } from '@/store'
 
 /**
- * Whether the major in use is a self-study one whose region is not known yet. Its courses go by that,
- * and it may arrive after the major itself.
+ * Whether the current major is a self-study one whose region is still unknown. Its courses depend
+ * on the region, which may load after the major.
  */
 export function awaitsRegion() {
   const { isZk, zkMajorData } = useRootStore()
   return isZk && !zkMajorData.majorId
 }
 
-/** Whether the learner has to choose before there is anything to ask for. */
+/** Whether the learner has to choose a major or a region before anything can load. */
 export const lacksMajor = () => !useRootStore().curMajorId || awaitsRegion()

@@ -4,8 +4,8 @@ import { tellMajor } from '@/store/tellSchool'
 import type { Id, ZkMajor } from '@/store/types'
 
 /**
- * Makes a major the current one, on the phone at once and then with the school. A self-study major
- * is current by the id of its specialty, while the school knows the member's by that of its region.
+ * Makes a major the current one, first on the phone and then at the school. For a self-study major,
+ * the phone uses the id of the specialty, but the school uses the id of the major in its region.
  */
 export function changeMemberMajor(major: ZkMajor & { value: Id }) {
   const store = useRootStore()

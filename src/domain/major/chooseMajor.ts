@@ -4,19 +4,24 @@ import { useRootStore } from '@/store'
 import { leadsWithSelfStudy } from '@/store/learnersMajor'
 import { openMajorSelection } from '@/store/majorSelection'
 
-/** Opens the major selection page on the side of the learner's major, or else of the school's first. */
+/**
+ * Opens the major selection page on the side of the learner's major. Without one, it opens on the
+ * side of the school's first major.
+ */
 export function chooseMajor() {
   const { curMajorId, isZk, majorDicts } = useRootStore()
   openMajorSelection((curMajorId ? isZk : leadsWithSelfStudy(majorDicts)) ? 2 : 1)
 }
 
-/** For a tab that is about a major. The school that is being loaded may still bring a first one. */
+/**
+ * For a tab that needs a major. Waits first, because a school that is still loading may set one.
+ */
 export async function askForMajor(tab: OpenPage) {
   await waitForRelease()
   const { curMajorId, hasMajors } = useRootStore()
   if (!curMajorId && hasMajors && topPage() === tab) chooseMajor()
 }
 
-/** Opens the choice of the subject that all lists of the app go by. */
+/** Opens the choice of the subject that all lists of the app use. */
 export const chooseSubject = () =>
   navigateTo('/packages/course/views/majors/selectSubject/selectSubject?commonly=1')

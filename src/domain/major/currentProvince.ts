@@ -5,7 +5,7 @@ const getAddressInfoByLngAndLat = memberCall<{ province: string }, unknown, Posi
   '/api-pro/common/getAddressInfoByLngAndLat',
 )
 
-/** Full name of the province that the learner is in ("湖南省"); nothing where nobody can tell. */
+/** The full name of the province in which the learner is ("湖南省"), or nothing if it is unknown. */
 export async function currentProvince(): Promise<string | undefined> {
   const position = await currentPosition().catch(() => undefined)
   const answer = position && (await getAddressInfoByLngAndLat(position, quiet))

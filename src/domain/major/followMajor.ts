@@ -3,8 +3,9 @@ import { onPageShow, topPage, usePage } from '@/platform/pages'
 import { useRootStore } from '@/store'
 
 /**
- * Loads whenever the page appears, and when the major changes under it: on a first start the
- * school names one only after the page is there. What else the load depends on can be given too.
+ * Loads whenever the page appears, and when the major changes while it is open: on a first start,
+ * the school sets one only after the page has opened. `others` are further sources that the load
+ * depends on.
  */
 export function followMajor(load: () => unknown, ...others: WatchSource[]) {
   const store = useRootStore()

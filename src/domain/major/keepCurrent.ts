@@ -4,8 +4,9 @@ import { useRootStore } from '@/store'
 import { followMajor } from './followMajor'
 
 /**
- * Keeps the list that a page shows right for the major and the subject in use: up to date on every
- * return, and begun anew once the learner has chosen others. `further` is what else the rows go by.
+ * Keeps a page's list up to date with the current major and subject. Refreshes it on every return,
+ * and restarts it when the learner has chosen others. `further` returns what else the rows depend
+ * on.
  */
 export function keepCurrent(shownList: () => PagedList<unknown> | undefined, further = () => '') {
   const store = useRootStore()

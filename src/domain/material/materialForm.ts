@@ -10,19 +10,21 @@ const key = 'materialItem'
 const fieldsIn = (list: unknown): DesignerField[] =>
   Array.isArray(list) ? list.filter((field) => field?.__vModel__) : []
 
-/** A record whose `content` cannot be read has no fields. */
+/** If the `content` cannot be read, the record has no fields. */
 export const withFields = (record: MaterialForm): MaterialForm => ({
   ...record,
   formData: fieldsIn(parseRecord(record.content ?? '')?.fields),
 })
 
-/** By the storage: a whole form makes an address that servers refuse. */
+/**
+ * Passes the form through the storage, because servers refuse an address as long as a whole form.
+ */
 export function openForm(record: MaterialForm) {
   setStorage(key, record)
   return navigateTo('/packages/material/material')
 }
 
-/** The record that the form page was opened for. One in its address goes first. */
+/** The record for which the form page was opened. One in the address takes precedence. */
 export function openedForm({ item }: Query) {
   const record: MaterialForm = (item === undefined ? getStorage(key) : parseRecord(item)) || {}
   return { ...record, formData: fieldsIn(record.formData) }

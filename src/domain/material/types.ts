@@ -6,7 +6,7 @@ export interface Option {
   children?: Option[] | null
 }
 
-/** One field, as the school's form designer describes it. */
+/** One field, in the format of the school's form designer. */
 export interface DesignerField {
   __config__?: {
     /** The kind of the field. */
@@ -27,7 +27,7 @@ export interface DesignerField {
 
 export type FieldValue = string | number | string[]
 
-/** A form that the school wants filled in. The ids only travel back with it. */
+/** A form that the school asks learners to fill in. The app only sends its ids back. */
 export interface MaterialForm {
   mid?: Id
   cid?: Id

@@ -3,7 +3,7 @@ import type { Id } from '@/store/types'
 export interface NewsItem {
   newsId: Id
   title: string
-  /** The article in a line. */
+  /** A summary of the article in one line. */
   memo?: string | null
   picUrl?: string | null
   createTime?: string | null

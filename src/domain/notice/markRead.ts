@@ -6,8 +6,8 @@ const addReadNumber = memberDeed('/api-pro/school/org/news/read')
 const addReadMsg = memberCall('/api-pro/school/member/readNotice')
 
 /**
- * For the pages that show an article or a notice, as their query says: an article counts its
- * readers, a notice is ticked off. Anything else does neither.
+ * Counts the reader of an article, or marks a notice as read, depending on the page's query. For
+ * anything else, it does nothing.
  */
 export async function markRead({ newsId, msgFlag, msgId }: Query) {
   if (newsId) await addReadNumber({ newsId }, silent)

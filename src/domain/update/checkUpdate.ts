@@ -8,10 +8,10 @@ import { logger } from '@/util/logger'
 
 const log = logger('domain/update/checkUpdate')
 
-/** What the school offers to who runs an older app. */
+/** What the school offers to users of an older app. */
 export interface UpdateAnswer {
   update?: boolean
-  /** Full package. It wins over the update of the running app. */
+  /** The full package. It takes precedence over an update of the running app. */
   pkgUrl?: string
   wgtUrl?: string
   versionCode?: string | number
@@ -19,8 +19,8 @@ export interface UpdateAnswer {
 }
 
 /**
- * Asks whether there is a newer version. Goes past the request layer: nobody waits for the answer,
- * and nobody is told when none comes.
+ * Asks whether there is a newer version. Bypasses the request layer, because nobody waits for the
+ * answer and a failure needs no message.
  */
 export async function checkUpdate(): Promise<UpdateAnswer | undefined> {
   const { appVersion, appVersionCode } = useRootStore().systemInfo

@@ -11,14 +11,16 @@ import { useRootStore } from '@/store'
 
 const failed = '更新失败'
 
-/** The offered version and the road to it: a full package, or an update of the running app. */
+/**
+ * The offered version and how to install it: as a full package, or as an update of the running app.
+ */
 export function useUpdate() {
   const store = useRootStore()
   const updateData = getStorage<UpdateAnswer>('updateData') || {}
   const phase = ref<'idle' | 'updating' | 'fetched'>('idle')
   const progress = ref(0)
 
-  // A download that nobody watches any more must not restart the app later.
+  // Abort the download when the dialog closes. Otherwise, it would restart the app later.
   const closing = new AbortController()
   onScopeDispose(() => closing.abort())
 
@@ -32,7 +34,7 @@ export function useUpdate() {
 
   async function install() {
     const { pkgUrl, wgtUrl } = updateData
-    // Nobody is to wait for a package that cannot be installed here.
+    // Check this first, so that nobody waits for a package that cannot be installed here.
     const installer = packageInstaller()
     const file = await fetchPackage(pkgUrl || wgtUrl)
     if (!pkgUrl) phase.value = 'fetched'
@@ -41,7 +43,7 @@ export function useUpdate() {
 
   async function update() {
     if (phase.value !== 'idle') return
-    // The browser goes on from here, and the learner may come back without having installed anything.
+    // The browser takes over, and the learner may come back without having installed anything.
     if (updateData.pkgUrl && store.systemInfo.iosApp) return openInSystem(downloadPage())
     phase.value = 'updating'
     try {
@@ -62,7 +64,7 @@ export function useUpdate() {
     if (updateData.pkgUrl) toast('更新成功，重启中')
     store.setUpdate(false)
     setStorage('updateClose', 1)
-    // The test environment has majors of its own.
+    // The test environment has its own majors.
     if (config.serverUrl === config.testServerUrl) store.setCurMajorId()
     void restartApp()
   }

@@ -21,7 +21,7 @@ interface Application {
 
 const resign = memberDeed(`${agreementService}/reSignAgreement`, 'POST', 'form')
 
-/** Where the picker of the exam region opens while none is known. */
+/** The region at which the picker opens if the exam region is unknown. */
 export const usualRegion = ['湖南省', '长沙市', '雨花区']
 
 /** Applies to study again under the agreement that the page's address names, and closes the page. */

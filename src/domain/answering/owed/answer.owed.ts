@@ -15,7 +15,7 @@ export default {
 
 declare module '@/platform/events' {
   interface AppEvents {
-    /** The service has taken an answer, maybe at a later try. */
+    /** The service has accepted an answer, perhaps only after a retry. */
     answerTaken: AnswerLog
   }
 }

@@ -6,14 +6,15 @@ import { readAnswer, totalsOf } from '../totals'
 import type { AnswerCard, PaperSubmit } from '../types'
 
 /**
- * The submit with the marks of the answers that the service has. Some may have been given on another
- * device, and some that were given on this one may never have been taken.
+ * Updates a submit with the marks of the answers that the service has. The learner may have given
+ * some of them on another device, and some from this device may never have arrived.
  */
 export async function counted(
   submit: PaperSubmit,
   asking: Promise<SchoolAnswer<AnswerCard>>,
 ): Promise<PaperSubmit> {
-  // A paper that is in already may have no card any more. Its submit is then refused as well.
+  // The paper may already be handed in and have no card any more. The service then refuses the
+  // submit too.
   if (isRefusal(await asking)) return submit
   const groups = (await goodAnswer(asking)).data ?? []
   const questions = groups.flatMap(({ questionItems }) => withoutGaps(questionItems ?? []))
@@ -24,7 +25,7 @@ export async function counted(
   return {
     ...submit,
     userScore,
-    // Some endings report here what the whole paper is worth.
+    // Some ways of finishing send the whole paper's marks here, so keep those.
     systemScore: submit.systemScore === submit.paperScore ? submit.systemScore : userScore,
     partNum: totals.calculatePartRight,
     rightNum: totals.calculateRight,

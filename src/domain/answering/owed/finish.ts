@@ -18,13 +18,14 @@ const withResult = [2, 3, 4]
 type Report = PaperReport & { status?: Id | null; history?: { id: Id }[] | null }
 export type Finish = Pick<PaperSubmit, 'answerId' | 'paperId' | 'timingId'>
 
-/** A finish that the learner has tapped, and of which nothing was heard. */
+/** The learner has finished an attempt, but the request got no answer. */
 export const finishDoubt = (answerId: Id, whose?: () => string) =>
   doubtAbout<true>(`finish/${answerId}`, whose)
 
 /**
- * Whether the service says that a paper is handed in. Rejects without its word. That it has a report
- * says nothing, and neither does a chapter's end: one is gone on with and finished many times.
+ * Whether the service confirms that a paper is handed in. Rejects if it does not answer. A report
+ * alone proves nothing. A chapter never counts, because the learner can continue and finish it many
+ * times.
  */
 export async function isHandedIn({ answerId, paperId, timingId }: Finish, flags: RequestFlags) {
   if (!paperId) return false
@@ -37,7 +38,7 @@ export async function isHandedIn({ answerId, paperId, timingId }: Finish, flags:
   return (await recentAttempts(flags)).some((record) => record.id == answerId && record.isEnd == 1)
 }
 
-/** The service has the finish, and takes nothing more for this attempt. */
+/** Call this once the service has accepted the finish. It accepts nothing more for this attempt. */
 export async function finishTaken(answerId: Id) {
   finishDoubt(answerId).settle()
   forgetTime(answerId)

@@ -4,7 +4,7 @@ import { addAnswerLogPath, delErrorPath, paperSubmitPath } from '../api'
 import type { AnswerLog, PaperSubmit } from '../types'
 
 export const aboutAttempts = 'attempt'
-/** A submit is about the whole attempt, and so waits for the answers. */
+/** A submit concerns the whole attempt, so it waits for the pending answers. */
 export const aboutAttempt = (answerId: Id) => `${aboutAttempts}/${encodeURIComponent(answerId)}`
 
 export const owedAnswer = (data: AnswerLog, number: number): OwedCall => ({
@@ -22,14 +22,14 @@ export const owedSubmit = (data: PaperSubmit): OwedCall => ({
 
 export const aboutErrorBook = 'errorBook'
 
-/** For a question of the error book that was answered right. */
+/** Removes a question from the error book after a right answer. */
 export const owedRemoval = (userId: Id, questionId: Id): OwedCall => ({
   path: delErrorPath,
   data: { userId, questionId },
   about: `${aboutErrorBook}/${questionId}`,
 })
 
-/** Those that the service may still take: it has said no to the others. */
+/** The answers that the service may still accept. It has already refused the others. */
 export const answersAmong = (calls: StillOwed[]) =>
   calls
     .filter(({ path, refusedAt }) => path === addAnswerLogPath && !refusedAt)

@@ -8,15 +8,18 @@ import { finishTaken, isHandedIn } from './finish'
 export default {
   path: paperSubmitPath,
 
-  /** Nothing takes a finish back. */
+  /** A finish is final, so a later save does not replace it. */
   merge: (older, newer) => (older.isEnd ? older : newer),
 
-  /** Another device may have continued the paper meanwhile. Chapters never owe a submit. */
+  /**
+   * Count again, because the learner may have continued the paper on another device. Chapters never
+   * owe a submit.
+   */
   before: (submit, flags) =>
     counted(submit, answerCard({ paperId: submit.paperId, answerId: submit.answerId }, flags)),
   prepare: (submit, recounted?: PaperSubmit) => recounted ?? submit,
 
-  /** A save does no harm when it arrives twice. */
+  /** A save may safely arrive twice. */
   needsAsking: ({ isEnd }) => !!isEnd,
 
   arrived: async (submit, flags) => ((await isHandedIn(submit, flags)) ? { code: 200 } : undefined),

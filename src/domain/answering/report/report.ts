@@ -7,7 +7,7 @@ export interface ReportGroup {
   notNum?: number | null
   wrongNum?: number | null
   partNum?: number | null
-  /** Answered right. */
+  /** The number of right answers. */
   replyNum?: number | null
   questionItems?: { result?: number | null }[] | null
 }
@@ -16,7 +16,7 @@ export interface PaperReport {
   /** The paper, or the chapter. */
   paperId?: Id | null
   paperName?: string
-  /** 0 where the service says that the attempt is still open. */
+  /** 0 if the service says that the attempt is still open. */
   isEnd?: number | null
   createTime?: string | null
   /** In seconds. */

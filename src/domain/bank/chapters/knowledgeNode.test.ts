@@ -9,7 +9,7 @@ test.each([
   [3, 1, 1, 7, 33.33, '继续'],
   [8, 2, 1, null, 12.5, '做题'],
   [8, 0, 0, 7, 0, '做题'],
-  // As texts.
+  // The same counts as texts.
   ['0', '0', '0', 7, 0, '做题'],
   ['5', '5', '3', 7, 60, '重做'],
 ])('of %s questions %s answered, %s right, attempt %s', (...given) => {

@@ -1,32 +1,37 @@
 import type { Id } from '@/store/types'
 
-/** A chapter, a knowledge point of it, or a point under that. */
+/** A chapter, one of its knowledge points, or a point below that. */
 export interface KnowledgeNode {
   id: Id
   knowledgeName: string
   questionNum?: Id | null
   answerNum?: Id | null
   rightNum?: Id | null
-  /** The learner's last practice stopped here. */
+  /** Whether the learner's last practice stopped here. */
   isLastAnswer?: boolean | null
   answerId?: Id | null
-  /** Its children, once they have come. This and what follows is the tree's own. */
+  /** The children, once they have loaded. The service does not send this field or those below. */
   knows?: KnowledgeNode[]
   open?: boolean
   isLoading?: boolean
 }
 
-/** A service may write it as a text, "0" too. */
+/** The service may send a count as a text, even "0". */
 const count = (sent?: Id | null) => Number(sent) || 0
 
-/** Right answers among all questions, answered or not: in percent, to two decimals. */
+/**
+ * The share of right answers among all questions, answered or not, in percent with two decimals.
+ */
 export const accuracyOf = ({ answerNum, rightNum, questionNum }: KnowledgeNode) =>
   count(answerNum) ? Math.round((count(rightNum) * 10_000) / (count(questionNum) || 1)) / 100 : 0
 
 const isDone = ({ answerNum, questionNum }: KnowledgeNode) =>
   count(answerNum) > 0 && count(answerNum) === count(questionNum)
 
-/** Its questions may also be answered in papers, or point by point. That leaves no attempt here. */
+/**
+ * Checks for an attempt too: the learner may have answered the questions in papers or in single
+ * points, which leaves no attempt here.
+ */
 export const isUnderWay = (node: KnowledgeNode) =>
   Boolean(node.answerId) && count(node.answerNum) > 0 && !isDone(node)
 
@@ -36,8 +41,8 @@ export function actionOf(node: KnowledgeNode) {
 }
 
 /**
- * New figures for nodes that may be there already. An unfolded one stays the same, so that its
- * children find it; a folded one forgets them.
+ * Takes new figures for nodes that may exist already. An unfolded node stays the same object, so
+ * that its children find it. A folded one drops its children.
  */
 export const renewed = (fresh: KnowledgeNode[], known: KnowledgeNode[] = []) =>
   fresh.map((node) => {
@@ -45,7 +50,9 @@ export const renewed = (fresh: KnowledgeNode[], known: KnowledgeNode[] = []) =>
     return same?.open || same?.isLoading ? Object.assign(same, node) : node
   })
 
-/** The children go to the node itself, so those of a tree that was loaded anew show nowhere. */
+/**
+ * Stores the children in the node itself. If the tree has been reloaded since, they show nowhere.
+ */
 export async function toggle(
   node: KnowledgeNode,
   childrenOf: (node: KnowledgeNode) => Promise<KnowledgeNode[] | undefined>,

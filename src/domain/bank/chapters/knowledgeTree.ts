@@ -16,7 +16,7 @@ const getZkKnowList = memberCall<KnowledgeNode[]>('/api-pro/exam/know/zk/getKnow
 
 export type KnowledgeTree = ReturnType<typeof knowledgeTree>
 
-/** The chapters of a subject, with all their questions or only those of real exams. */
+/** The chapters of a subject, with all questions or only those from real exams. */
 export function knowledgeTree(subject: OwnSubject, filter: ListFilter, { isReal = false } = {}) {
   const store = useRootStore()
   const { openAttempt } = attemptOpener(subject)
@@ -61,7 +61,10 @@ export function knowledgeTree(subject: OwnSubject, filter: ListFilter, { isReal 
         : { paperType: 1, examType: 1, filterType: filter.filterType }),
     })
 
-  /** The edition of a self-study subject may arrive after the page has opened. */
+  /**
+   * What the tree depends on. The edition of a self-study subject may load after the page has
+   * opened.
+   */
   const narrowing = () =>
     [store.isZk, subject.id, subjectVersionOf(subject.id), filter.year, filter.type].join()
 
@@ -70,14 +73,17 @@ export function knowledgeTree(subject: OwnSubject, filter: ListFilter, { isReal 
     narrowing,
     subject,
     chapters,
-    /** For a return to the page: the tree is folded at once, and not by the late answer. */
+    /** For a return to the page. Folds the tree at once instead of when the answer arrives. */
     begin() {
       for (const node of chapters.content) node.open = false
       return chapters.load()
     },
     refresh: async () => (await chapters.load()) && renewUnfolded(chapters.content),
     toggle: (node: KnowledgeNode) => toggle(node, () => childrenOf(node)),
-    /** Real questions go on in any attempt, a chapter only in one that is partly answered. */
+    /**
+     * Continues any attempt at real exam questions, but an attempt at a chapter only if it is
+     * partly answered.
+     */
     newExam: (node: KnowledgeNode) =>
       openAttempt(async () => ({
         examType: isReal ? 'chapterTrue' : 'chapter',

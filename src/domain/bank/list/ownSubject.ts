@@ -8,22 +8,26 @@ export type OwnSubject = ReturnType<typeof ownSubject>
 
 const subjectPage = '/packages/course/views/majors/selectSubject/selectSubject'
 
-/** As it came: an id may be longer than a number can be exact, or have letters. 0 stands for all. */
+/**
+ * Keeps an id as it is, because it may contain letters or be too long for an exact number. 0 stands
+ * for all subjects.
+ */
 const idIn = (sent: unknown): Id | null => (sent == 0 ? null : (given(String(sent)) ?? null))
 
 /**
- * The subject that one list of the question bank is narrowed to, apart from that of the app. A list
- * that cannot do without one takes it from its address, or asks for one; the others begin with all.
+ * The subject that one list of the question bank is filtered by, which is independent of the app's.
+ * A list that needs a subject takes it from its address or asks for one. The others start with all
+ * subjects.
  */
 export function ownSubject({ isNeeded = (): boolean => false } = {}) {
   const store = useRootStore()
   const query: Query = isNeeded() ? usePage().query : {}
   const { curSubjectId, curSubjectName } = query
-  /** Where there is no subject: the list is about all of them, or about none yet. */
+  /** The name while there is no subject. The list then shows all of them, or waits for one. */
   const noSubject = () => (isNeeded() ? '' : '全部')
 
   const subject = reactive({
-    /** Null for all subjects, or for none yet. */
+    /** Null for all subjects, or while none is chosen. */
     id: idIn(curSubjectId),
     name: given(curSubjectName) ?? noSubject(),
 
@@ -31,7 +35,7 @@ export function ownSubject({ isNeeded = (): boolean => false } = {}) {
       subject.id = null
       subject.name = noSubject()
     },
-    /** Opens the subject page, which offers "全部" where no subject is needed. */
+    /** Opens the subject page, which offers "全部" if no subject is needed. */
     choose: (): Promise<unknown> =>
       navigateTo(
         pagePath(subjectPage, {
@@ -47,7 +51,8 @@ export function ownSubject({ isNeeded = (): boolean => false } = {}) {
     subject.id = idIn(value)
     subject.name = label
   })
-  // The subject page also leads to other majors, which do not have this subject.
+  // The learner can also change the major on the subject page, and the new one does not have this
+  // subject.
   watch(
     () => store.curMajorId,
     (major, former) => former && major != former && subject.clear(),

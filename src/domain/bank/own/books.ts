@@ -8,29 +8,35 @@ export interface MyQuestionRow {
   titleContent?: string | null
   questionType?: Id | null
   createTime?: string | null
-  /** The service spells both so: percent of all learners who got it wrong, and times this one did. */
+  /**
+   * The percentage of all learners who got it wrong, and how often this one did. The service spells
+   * both this way.
+   */
   worngRate?: Id | null
   worngNum?: Id | null
 }
 
 export interface KnowledgeStatRow {
-  /** The error book names a chapter by the first, the favourites by the second. */
+  /** The error book identifies a chapter by the first, the favourites by the second. */
   knowledgeId?: Id
   id?: Id
   knowledgeName: string
   subjectName?: string | null
   num: number
   child?: KnowledgeStatRow[] | null
-  /** Unfolded by a tap. Kept here, since a long list takes away what is far from the screen. */
+  /**
+   * Whether the learner has unfolded it. Stored here, because a long list removes rows that are far
+   * from the screen.
+   */
   isOpen?: boolean
 }
 
-/** In what the two books of a learner's own questions differ. */
+/** The differences between the error book and the favourites. */
 export interface Book {
   type: 'error' | 'star'
   title: string
   latestTab: string
-  /** Before the number of a chapter's questions, and before that of a sub-chapter's. */
+  /** The labels before the number of questions in a chapter and in a sub-chapter. */
   chapterCount: string
   sectionCount: string
   redo: string
@@ -72,5 +78,5 @@ export const favourites: Book = {
   sectionQuery: ({ id }, subjectId, lookAnalysis) => ({ subjectId, knowledgeId: id, lookAnalysis }),
 }
 
-/** A type's number is its place; 0 stands for all. The books go by the first five. */
+/** The question types by number, with 0 for all. The two books only use the first five. */
 export const typeArrList = ['全部', ...[1, 2, 3, 4, 5].map((type) => questionKinds[type]!.name)]

@@ -20,7 +20,10 @@ const getMyQuestionKnowledgeStatistics = memberCall<KnowledgeStatRow[]>(
 
 export type OwnQuestions = ReturnType<typeof useOwnQuestions>
 
-/** The error book or the favourites: the latest questions or counts by chapter, and the ways into them. */
+/**
+ * The error book or the favourites: lists the latest questions or the counts by chapter, and opens
+ * them.
+ */
 export function useOwnQuestions(book: Book) {
   const store = useRootStore()
   const page = usePage()
@@ -49,14 +52,15 @@ export function useOwnQuestions(book: Book) {
         known.isOpen && known.subjectName == subjectName && known.knowledgeName === knowledgeName,
     )
 
-  /** What the questions on the screen go by. */
+  /** What the questions on the screen depend on. */
   const choice = () => [tab.value, ...about()].join()
   watch(choice, () => {
     page.scroller?.scrollTo(0, 0)
     return tab.value === 'latest' ? list.restart({ clear: true }) : chaptersList.load()
   })
   const renew = () => (tab.value === 'latest' ? list.refresh() : chaptersList.load())
-  // A guest's call is refused and opens the login page, from which a member returns.
+  // The service refuses a guest's request, which opens the login page. Reload when they come back
+  // as a member.
   watch(
     () => store.isLogin,
     (isLogin) => isLogin && renew(),
@@ -76,13 +80,13 @@ export function useOwnQuestions(book: Book) {
     chaptersList,
     filters,
     choice,
-    /** For a return to the page: the chapters are folded at once, and not by the late answer. */
+    /** For a return to the page. Folds the chapters at once instead of when the answer arrives. */
     begin() {
       for (const chapter of chaptersList.content ?? []) chapter.isOpen = false
       return renew()
     },
     toggle: (chapter: KnowledgeStatRow) => void (chapter.isOpen = !chapter.isOpen),
-    /** All questions that pass the filters, from the first or from the one named. */
+    /** Opens all questions that match the filters, starting at the first or at the given one. */
     openAll: (how: Pick<AnsweringQuery, 'questionId' | 'lookAnalysis'> = {}) =>
       open({ subjectId: subject.id, ...how, questionType: questionType.value }),
     openSection: (section: KnowledgeStatRow, lookAnalysis?: 'true') =>

@@ -29,7 +29,7 @@ const getPaperYearList = memberCall<Id[]>('/api-pro/exam/paper/getPaperYearList'
 
 export type PaperList = ReturnType<typeof paperList>
 
-/** The papers of one type, and the years that they can be narrowed to. */
+/** The papers of one type, and the years by which the learner can filter them. */
 export function paperList(paperType: number, subject: OwnSubject, filter: ListFilter) {
   const store = useRootStore()
   const ofSubject = () => ({ specialtyId: store.curMajorId, subjectId: subject.id })
@@ -55,7 +55,7 @@ export function paperList(paperType: number, subject: OwnSubject, filter: ListFi
       initial: [2022, 2021, 2020],
       tells: false,
     }),
-    /** What the rows go by besides the major. */
+    /** What the rows depend on besides the major. */
     narrowing: () => [subject.id, filter.year, filter.type].join(),
     toDetail: ({ id }: PaperListItem) =>
       openOnce(

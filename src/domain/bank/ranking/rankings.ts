@@ -14,11 +14,11 @@ export interface TimingRankRow extends RankedLearner {
 
 interface DailyRankRow extends RankedLearner {
   ranking: number
-  /** Days punched in. */
+  /** How many days the learner has punched in. */
   day?: number | null
 }
 
-/** The learners of a timed exam, the best first. */
+/** The learners of a timed exam, best first. */
 export const getRankingList = (id: Id, page: { pageNum?: number; pageSize?: number } = {}) =>
   memberCall<unknown, TimingRankRow>(`/api-pro/exam/timing/ranking/${encodeURIComponent(id)}`)(
     { id, ...page },
@@ -31,7 +31,7 @@ const getTopList = (subjectId: Id) =>
     silent,
   )
 
-/** The learner's own standing in a subject's daily practice, and after it the leaders. */
+/** The learner's own place in a subject's daily practice, followed by the leaders. */
 export const dailyTopList = (subjectId: () => Id | null | undefined) =>
   loadable<DailyRankRow[]>(() => (subjectId() ? getTopList(subjectId()!) : nothingToAsk()), {
     initial: [],

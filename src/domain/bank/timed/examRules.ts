@@ -6,7 +6,7 @@ import { examStatus, type TimingExam, type TimingRules } from './timingExam'
 
 const computersOnly = 2
 
-/** What the pages of an exam go by. The row's own values stand over any that its rules carry. */
+/** The rules that the pages of an exam use. The row's own values override those in its rules. */
 export function examConfigOf(row: TimingExam): TimingRules {
   const { examOrder } = row.rules
   return {
@@ -26,7 +26,7 @@ export function examConfigOf(row: TimingExam): TimingRules {
 export const isPass = ({ passScore }: TimingRules, score?: Id | null) =>
   Number(score ?? 0) >= Number(passScore ?? 0)
 
-/** The end of the exam is for the service to enforce. */
+/** Does not check the end of the exam, because the service enforces that. */
 export function startExamBtn({ status, examNum, startTime, rules }: TimingExam, now: number) {
   const isDue = status == examStatus.waiting ? !Number(examNum) : status == examStatus.inProgress
   const hasBegun = now >= (readMoment(startTime)?.getTime() ?? 0)

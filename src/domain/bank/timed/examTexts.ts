@@ -2,7 +2,7 @@ import { readDate } from '@/util/dates'
 import { writeDate } from '@/util/writeDate'
 import type { TimingExam, TimingRules } from './timingExam'
 
-/** Names the year only when it is not the current one. */
+/** Includes the year only if it is not the current one. */
 export function timeFilter(time?: string | null) {
   const isThisYear = readDate(time)?.getFullYear() === new Date().getFullYear()
   return writeDate(time, `${isThisYear ? '' : 'YYYY年'}MM月DD日 HH:mm`)
@@ -17,6 +17,6 @@ export const attemptsText = ({ rules, examNum, examMaxNum }: TimingExam) =>
 export const equipmentText = ({ rules }: TimingExam) =>
   ['不限', '电脑', '手机'][Number(rules.equipment) - 1]
 
-/** A figure and its unit. An exam of 0 minutes has no limit. */
+/** The time allowed, as a figure and its unit. 0 minutes means no limit. */
 export const timeAllowed = ({ suggestTime }: TimingRules) =>
   Number(suggestTime) ? ([suggestTime, '分钟'] as const) : (['不限'] as const)

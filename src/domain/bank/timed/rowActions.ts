@@ -8,7 +8,7 @@ type Exam = Partial<Pick<ExamConfig, 'paperId' | 'timingId'>>
 const timedPath = (path: PagePath, { paperId, timingId }: Exam) =>
   pagePath(path, { type: 1, id: paperId, timingId, isOriginal: 0, filterType: '' })
 
-/** The detail page of an exam's paper, which starts the attempt or goes on with it. */
+/** The detail page of an exam's paper, which starts or continues the attempt. */
 export const timedPaperPath = (exam: Exam) => timedPath('/packages/exam/examInfo/examInfo', exam)
 
 export const timedResultPath = (exam: Exam) =>
@@ -19,7 +19,7 @@ export function goToExam(row: TimingExam) {
   void openOnce(timedPaperPath(row))
 }
 
-/** Leads to the result first; the next attempt begins from there. */
+/** Opens the result first, from which the learner starts the next attempt. */
 export function retest(row: TimingExam) {
   keepExamConfig(examConfigOf(row))
   void openOnce(timedResultPath(row))
@@ -28,7 +28,7 @@ export function retest(row: TimingExam) {
 export const hasResult = ({ status }: Pick<TimingExam, 'status'>) =>
   [examStatus.marking, examStatus.passed, examStatus.failed].some((code) => code == status)
 
-/** A tap on the row beside its buttons. */
+/** Handles a tap on the row outside its buttons. */
 export function previewData(row: TimingExam) {
   if (hasResult(row)) retest(row)
   else if (row.status != examStatus.absent) keepExamConfig(examConfigOf(row))

@@ -29,7 +29,7 @@ export interface TimingExam {
   endTime?: string | null
   examNum?: Id | null
   examMaxNum?: Id | null
-  /** The attempt in progress or the latest, and when it began. */
+  /** The attempt in progress or the latest one, and when it started. */
   answerId?: Id | null
   answerDate?: string | null
   userScore?: Id | null
@@ -45,7 +45,7 @@ export const withParsedRules = (row: SentExam): TimingExam => ({
   rules: parseRecord(row.rules ?? '') ?? {},
 })
 
-/** Where the member stands in one exam at this moment, if the service lists it. */
+/** The member's present standing in one exam, if the service lists it. */
 export async function standingIn(timingId: Id, flags?: RequestFlags) {
   const askedOnce = { noToast: true, once: true, ...flags }
   const { data } = await goodAnswer(getQueryTiming({ status: 0 }, askedOnce))
@@ -55,7 +55,10 @@ export async function standingIn(timingId: Id, flags?: RequestFlags) {
   return { examStatus: status, answerId, answerDate, examNum: examNum ?? 0 }
 }
 
-/** The member's timed exams, which come whole. `status` is the service's filter, no `examStatus`. */
+/**
+ * The member's timed exams, which arrive all at once. `status` is the service's filter, not an
+ * `examStatus`.
+ */
 export function timingExams(status = () => 0) {
   const store = useRootStore()
   const exams = loadable(
@@ -66,7 +69,7 @@ export function timingExams(status = () => 0) {
       about: () => [store.uid, store.curMajorId, status()],
     },
   )
-  // The old row would go on offering the exam until the next answer has come.
+  // Clear the old row at once: it would offer the exam until the next answer arrives.
   useAppEvent('attemptFinished', (answerId) => {
     const isOf = ({ timingId }: TimingExam) => readExamConfig(timingId).answerId == answerId
     if (exams.content.some(isOf)) void exams.load({ clear: true })

@@ -13,7 +13,7 @@ const shortest = 5
 
 export type Explanation = ReturnType<typeof useExplanation>
 
-/** What a learner writes about the question that a page was opened for. */
+/** The learner's notes on the question for which the page was opened. */
 export function useExplanation(query: Query, onAdded: () => unknown) {
   const store = useRootStore()
   const questionId = query.questionId === 'undefined' ? '' : (query.questionId ?? '')
