@@ -22,6 +22,20 @@ journey('A legal text names the school as it is written', async ({ page, see }) 
   await see(/R&D 网校/)
 })
 
+journey(
+  'A legal text names the telephone that the school gives, and none from a link',
+  async (help) => {
+    const { page, see } = help
+    for (const [query, phone] of [
+      ['orgDeptId=709&servicePhone=666', '400-000-0697'],
+      ['servicePhone=666', '400-000-2027'],
+    ] as const) {
+      await page.goto(`${webPages}/userpro.html?${query}`)
+      await see(phone)
+    }
+  },
+)
+
 journey('Pages that nothing links to are shipped', async ({ page }) => {
   const statusOf = async (name: string) =>
     (await page.request.get(`${webPages}/${name}.html`)).status()

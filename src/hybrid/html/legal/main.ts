@@ -1,6 +1,8 @@
 import { fillSlots } from '@/hybrid/shared/dom'
 import { queryValue } from '@/hybrid/shared/query'
+import { get } from '@/hybrid/shared/service'
 import { developerName, servicePhone } from '@/hybrid/shared/settings'
+import type { OrgInfo } from '@/store/types'
 import { decoded } from '@/util/decoded'
 
 // Inside the app, the title bar already shows this heading.
@@ -11,5 +13,16 @@ const named = (key: string) => decoded(queryValue(key))
 fillSlots({
   deptName: named('deptName') || '网校',
   companyName: named('companyName') || developerName,
-  servicePhone: named('servicePhone') || servicePhone,
+  servicePhone,
 })
+
+const orgDeptId = named('orgDeptId')
+if (orgDeptId) void nameSchoolsPhone()
+
+/** It does not come with the address, where anyone could write a number of their own. */
+async function nameSchoolsPhone() {
+  const path = '/api-pro/school/org/getOrgInfo'
+  const { data } = await get<{ orgConfig?: OrgInfo }>(path, { orgDeptId })
+  const phone = data?.orgConfig?.customer_service_phone
+  if (phone) fillSlots({ servicePhone: phone })
+}
