@@ -15,6 +15,7 @@ const selection = '/packages/course/views/majors/newMajors'
 const catalogue = '/packages/home/pages/courses/courses?type=5'
 const auditions = '/packages/course/views/activityAudition/activityAudition'
 const product = '/packages/shop/pages/goods_details/index'
+const recharge = '/packages/shop/pages/users/user_payment/index'
 const handouts = '/packages/course/views/pagesCourse/pagesCourse'
 
 /** What a member of a school is offered on its pages, and what is left out there. */
@@ -39,6 +40,7 @@ const schools: Record<string, { account?: string; id: number; looks: Look[] }> =
       { path: `${groupPage}?id=5`, sees: ['大家都在拼'], lacks: ['我要参团'] },
       { path: handouts, tap: '查看', sees: ['本套资料包含以下3个资料'], lacks: ['立即购买'] },
       { path: `${product}?id=1102`, sees: ['联系客服'], lacks: ['加入购物车', '立即购买'] },
+      { path: recharge, sees: ['佣金转入'], lacks: ['账户充值', '立即充值'] },
     ],
   },
   'teaches for the self-study exam': {
@@ -59,8 +61,8 @@ const schools: Record<string, { account?: string; id: number; looks: Look[] }> =
     id: 712,
     looks: [
       { path: bank, sees: ['题库'], lacks: ['选择专业', '立即开始学习'] },
-      { path: majorTab, sees: ['选择年度'], lacks: ['请选择意向考试'] },
-      { path: selection, sees: ['继续教育'], lacks: ['立即开始学习'] },
+      { path: majorTab, sees: ['选择年度'], lacks: ['选择专业', '请选择意向考试'] },
+      { path: selection, sees: ['继续教育'], lacks: ['选择专业', '立即开始学习'] },
     ],
   },
   'tells nothing of itself but its name': {

@@ -54,7 +54,7 @@ test.each([
   [{ sells: false, hasService: false }, undefined, '去学习'],
   [{ isSold: false }, '联系客服', '去学习'],
   [{ isInReview: true, isFree: true }, '免费领课', '去学习'],
-  [{ isInReview: true, sells: false }, '立即报名', '去学习'],
+  [{ isInReview: true, sells: false }, undefined, '去学习'],
   [{ isInReview: true, isFree: true, isSold: false }, undefined, undefined],
 ])('The button for %j reads %s, and %s for an owner', (standing, text, ownersText) => {
   expect(signUpText({ ...paid, ...standing })).toBe(text)

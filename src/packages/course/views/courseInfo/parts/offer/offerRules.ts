@@ -49,10 +49,11 @@ interface Standing {
 }
 
 /** The text of the foot's button. There is none that would lead nowhere. */
-export function signUpText({ isInReview, isOwned, isFree, isSold, ...school }: Standing) {
+export function signUpText(standing: Standing) {
+  const { isInReview, isOwned, isFree, isSold, sells, hasService } = standing
   if (isInReview && !isSold) return undefined
   if (isOwned) return '去学习'
-  if (!isInReview && !isFree && !(isSold && school.sells))
-    return school.hasService ? '联系客服' : undefined
-  return isFree ? '免费领课' : '立即报名'
+  if (isFree) return '免费领课'
+  if (isSold && sells) return '立即报名'
+  return hasService && !isInReview ? '联系客服' : undefined
 }

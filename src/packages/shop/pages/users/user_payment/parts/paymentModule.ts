@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { computed, ref } from 'vue'
 import { payByPhone } from '@/domain/shop/payment/payByPhone'
 import { payWays } from '@/domain/shop/payment/payWays'
 import type { BalanceSummary } from '@/domain/wallet/calls'
@@ -22,7 +22,12 @@ import { useTransfer } from './useTransfer'
 export const paymentModule = definePageModule('paymentModule', (page) => {
   const store = useRootStore()
   const { changInfo } = useShopStore()
-  const active = ref<'recharge' | 'transfer'>('recharge')
+  const chosen = ref<'recharge' | 'transfer'>('recharge')
+  /** A recharge is an online payment too, which a school may not take. */
+  const active = computed({
+    get: () => (store.sells ? chosen.value : 'transfer'),
+    set: (tab) => (chosen.value = tab),
+  })
   const choices = useRechargeChoices()
   const transfer = useTransfer(() => succeed('转入成功'))
 
