@@ -25,7 +25,7 @@ export function studied(id: unknown): Studied | undefined {
   if (specialty) return { id: specialty.value, name: specialty.label, subjects: specialty.children }
 
   const year = Number(id)
-  if (Math.abs(year - thisYear()) > 1) return undefined
+  if (!(Math.abs(year - thisYear()) <= 1)) return undefined
   const subjects = trainingSubjects.map((label, place) => ({ value: year * 100 + place, label }))
   return { id: year, name: `${year}年继续教育`, subjects }
 }
