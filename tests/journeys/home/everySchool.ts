@@ -6,7 +6,7 @@ interface Look {
   path: string
   tap?: string
   sees: string[]
-  lacks: string[]
+  lacks: (string | RegExp)[]
 }
 
 const majorTab = '/views/majors/course/majorCourse'
@@ -60,6 +60,7 @@ const schools: Record<string, { account?: string; id: number; looks: Look[] }> =
   'has yearly courses alone': {
     id: 712,
     looks: [
+      { path: '/', sees: ['选择年度'], lacks: [/暂无课程/, /NaN/] },
       { path: bank, sees: ['题库'], lacks: ['选择专业', '立即开始学习'] },
       { path: majorTab, sees: ['选择年度'], lacks: ['选择专业', '请选择意向考试'] },
       { path: selection, sees: ['继续教育'], lacks: ['选择专业', '立即开始学习'] },
