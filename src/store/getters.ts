@@ -36,8 +36,15 @@ export function rootGetters(state: RootState) {
           )
         : true,
     ),
-    /** Whether the school has said so. `isAuditHide` is 1 before it answers, too. */
-    isInReview: computed(() => state.orgInfo.isOrgShow === '0' && state.isAuditHide == 1),
+    /**
+     * Whether the school says that a store reviews this version of the app. `isAuditHide` is 1 before
+     * it answers, too.
+     */
+    isInReview: computed(
+      () =>
+        state.orgInfo.isOrgShow === '0' &&
+        state.orgInfo.version == String(state.systemInfo.appVersionCode),
+    ),
     /** The phone is bound to no school yet. Store reviewers see the app all the same. */
     hasNoSchool: computed(() => state.orgDeptId == 200 && state.isAuditHide == 0),
     schoolName: computed(() => schoolNameIn(state.orgInfo)),

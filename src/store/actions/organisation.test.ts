@@ -114,6 +114,12 @@ test.each([
   expect(store.isAuditHide).toBe(isAuditHide)
 })
 
+test('A school that is silent today has a newer version in review, not this one', async () => {
+  setRelease({ name: '3.5.9', code: 359 })
+  const store = await startPhone({ orgInfo: { isOrgShow: '0', version: '360' } })
+  expect(store).toMatchObject({ isAuditHide: 1, isInReview: false })
+})
+
 test('Who signs in to another school is led there before other calls go out', async () => {
   const store = await startPhone({ orgDeptId: 697, curMajorId: 11 })
   const granted = { access_token: 't', org_dept_id: 705 }

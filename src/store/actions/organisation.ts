@@ -9,7 +9,7 @@ import { storedToken } from '@/request/signIn/renewal'
 import { keepServerList } from '@/request/road/serverAddress'
 import { logger } from '@/util/logger'
 import { findOrganisation, type Organisation } from '../api/organisation'
-import type { Id, OrgInfo, Share } from '../types'
+import type { Id, Share } from '../types'
 import { endInvitation, openInvitation, type Invitation } from './invitation'
 import { leaveSchool } from './leaveSchool'
 import { takeOrganisation } from './takeOrganisation'
@@ -64,7 +64,7 @@ export const organisationActions: ActionsFor<
 
   function take(found: Organisation) {
     takeOrganisation(store(), found)
-    store().setIsAuditHide(isUnderReview(found.orgConfig, store()) ? 1 : 0)
+    store().setIsAuditHide(store().isInReview ? 1 : 0)
     if (store().childOrgId && found.orgDeptId) store().setLockOrgId(found.orgDeptId)
   }
 
@@ -158,9 +158,6 @@ const callerOf = ({ orgDeptId, childOrgId, systemInfo }: RootStore) => ({
   childOrgId: childOrgId || '',
   orgDeptId: childOrgId || orgDeptId,
 })
-
-const isUnderReview = (configuration: OrgInfo | undefined, { systemInfo }: RootStore) =>
-  configuration?.isOrgShow === '0' && configuration.version == String(systemInfo.appVersionCode)
 
 /**
  * This loads the code for the shop separately, so that the first file does not need it, and only
