@@ -70,6 +70,19 @@ journey('A receipt that the school did not take goes again at the next visit', a
   await expect.poll(balance).toBe('6')
 })
 
+journey('A school where coins buy nothing sells none', async (help) => {
+  const { page, open, see, gone, signedIn } = help
+  await passFor(page, 'iPhone')
+  await signedIn('xianxia')
+  await open(`${recharge}?orgDeptId=709`)
+  await see('明细')
+  await page.waitForLoadState('networkidle')
+  await gone(/立即付款/)
+  await open('/views/me/me?orgDeptId=709')
+  await see('我的订单')
+  await gone('我的学币')
+})
+
 journey('A guest is offered a trial only in store review', async (help) => {
   const { open, tap, see, gone, at, remember, school } = help
   await open(recharge)

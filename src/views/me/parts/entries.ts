@@ -42,10 +42,10 @@ const course = '/packages/course/views'
 
 export function shortcutsOf(store: RootStore) {
   const sells = offersShop(store)
-  const { iosApp } = store.systemInfo
+  const buysCoins = store.systemInfo.iosApp && store.sells
   return shown([
     ['我的订单', PictureOrder, forMembers(`${shop}/order_list/index`), sells],
-    ['我的学币', PictureCoins, forAll(`${me}/views/studyCoin/recharge/recharge`), iosApp],
+    ['我的学币', PictureCoins, forAll(`${me}/views/studyCoin/recharge/recharge`), buysCoins],
     ['我的优惠券', PictureCoupon, forMembers(`${shop}/user_coupon/index`), sells],
     ['离线缓存', PictureCloud, forMembers(`${course}/downloadPage/downloadPage`)],
     ['我的收藏', PictureHeart, forMembers(`${shop}/user_goods_collection/index`), sells],
