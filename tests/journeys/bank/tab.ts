@@ -4,6 +4,7 @@ import { expect, journey } from '../../browser/journey'
 import { loginPage, signIn } from '../../browser/steps/signIn'
 
 const exams = '/api-pro/exam/timing/byType'
+const banners = '/api-pro/school/org/getBanner'
 
 journey('The tab shows a guest nothing personal, before a sign-in and after it', async (help) => {
   const { page, open, tap, see, gone, at, school } = help
@@ -84,6 +85,7 @@ journey('What can be tapped on the tab stays where it is when cards come late', 
   await signedIn('kaosheng')
   for (const path of [exams, '/api-pro/school/org/getTimeAxis', '/api-pro/exam/know/'])
     await school.order({ path, delay: 3000, times: 1 })
+  await school.order({ path: banners, delay: 2500, body: { code: 200, data: [] } })
   await open(bankTab)
   await see('错题练习')
   const places = [await top('错题练习'), await top('每日一练')]

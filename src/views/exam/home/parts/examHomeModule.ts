@@ -57,6 +57,7 @@ export const examHomeModule = definePageModule('examHomeModule', () => {
 
   const hasCome = ({ state }: Pick<Loadable<unknown>, 'state'>) => state !== 'loading'
   const places = usePlaces({
+    banners: () => hasCome(bannerList),
     countdown: () => !store.isLogin || hasCome(timeAxis),
     exams: () => hasCome(dingshiData) || !!timingFailure.value,
     chapters: () => hasCome(knowledgeCount) && hasCome(knowledgeData),
