@@ -60,3 +60,17 @@ test.each([
   expect(await startAttempt(paper)).toBe(answerId)
   expect(calls.filter(({ method }) => method === 'POST')).toHaveLength(starts)
 })
+
+test('an unheard start with one year’s questions is not taken for one with all of them', async () => {
+  await startPhone()
+  let isLost = true
+  answerWith(({ method }) => {
+    if (isLost) return new Response('', { status: 504 })
+    const rows = [{ id: 54, paperId: 7, isEnd: 0 }]
+    return method === 'GET' ? { code: 200, rows } : { code: 200, data: 55 }
+  })
+  await startAttempt({ ...paper, year: '2025' })
+  isLost = false
+  expect(await startAttempt(paper)).toBe(55)
+  expect(await startAttempt({ ...paper, year: '2025' })).toBe(54)
+})

@@ -67,7 +67,7 @@ async function start(
   findStarted = () => untouchedAttempt(asked),
 ): Promise<Id | undefined> {
   const page = topPage()
-  const doubt = doubtAbout<true>(`start/${asked.paperType}/${asked.paperId}`)
+  const doubt = doubtAbout<true>(['start', asked.paperType, asked.paperId, asked.year].join('/'))
   try {
     // If a reload interrupted a start, give it ten seconds to arrive. If the learner has left by
     // then, start nothing.
