@@ -75,3 +75,29 @@ journey('A practice is handed in with the answers from both devices', async (hel
   // 4 for each of two choices, 4 for the blanks.
   await see('12/100')
 })
+
+journey('A paper that was handed in on the tablet takes the phone to its result', async (help) => {
+  const { page, open, tap, at, signedIn, anotherDevice, school } = help
+  const { slide, choose } = answering(help)
+  await signedIn()
+  await open(freshPaper)
+  await tap('练习模式')
+  await choose('不应小于0.5m')
+  await slide.getByRole('radio', { checked: true }).waitFor()
+
+  const tablet = await anotherDevice()
+  await tablet.signedIn()
+  await tablet.open(freshPaper)
+  await tablet.tap('练习模式')
+  await tablet.tap('是')
+  await answering(tablet).handIn()
+  await tablet.tap('交卷')
+  await tablet.at(report)
+
+  await lookAgain(help)
+  await answering(help).goTo(2)
+  await tap(slide.getByRole('radio').first())
+  await at(report)
+  expect(page.url()).toContain('examType=test')
+  expect(await sentTo(school, 'paper/paperSubmit')).toHaveLength(1)
+})

@@ -517,6 +517,11 @@ describe('submits', () => {
   })
 })
 
+function turn(state: DocumentVisibilityState) {
+  vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state)
+  document.dispatchEvent(new Event('visibilitychange'))
+}
+
 test.each([
   ['never, 9 s', { cutScreen: 2 }, [9], 0],
   ['never, 10 s', { cutScreen: 2 }, [10], 1],
@@ -528,10 +533,6 @@ test.each([
   'a timed exam that may be left %s, while no timer runs',
   async (_case, examConfig, absences, submits) => {
     const attempt = await open('examType=timingExam&examTime=600', { examConfig })
-    const turn = (state: DocumentVisibilityState) => {
-      vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state)
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
     for (const seconds of absences) {
       turn('hidden')
       vi.setSystemTime(Date.now() + seconds * 1000)
@@ -542,6 +543,39 @@ test.each([
     expect(sent('paperSubmit')).toHaveLength(submits)
   },
 )
+
+test('leavings on a dead line end an exam only once an answer from here has arrived', async () => {
+  const rules = { examConfig: { cutScreen: 3, cutScreenNum: 1 } }
+  const attempt = await open('examType=timingExam&examTime=600', rules)
+  service = { answerCard: silence, addAnswerLog: silence }
+  turn('hidden')
+  turn('visible')
+  await pass(10_000)
+  expect(sent('paperSubmit')).toEqual([])
+
+  attempt.answers.answerChange(answer(1))
+  await pass(10_000)
+  expect(sent('paperSubmit')).toEqual([])
+  service = {}
+  await sendAllOwed()
+  await pass()
+  expect(sent('paperSubmit')).toHaveLength(1)
+})
+
+test('leavings on a dead line do not count where the exam has gone on elsewhere', async () => {
+  const rules = { examConfig: { cutScreen: 3, cutScreenNum: 1 } }
+  await open('examType=timingExam&examTime=600', rules)
+  service = { answerCard: silence }
+  turn('hidden')
+  turn('visible')
+  await pass(10_000)
+  taken.set(2, { result: 1, answerScore: 5, answerContent: 'A' })
+  service = {}
+  turn('hidden')
+  turn('visible')
+  await pass()
+  expect(sent('paperSubmit')).toEqual([])
+})
 
 test('a login page over a timed exam is no leaving', async () => {
   const attempt = await open('examType=timingExam', { examConfig: { cutScreen: 2 } })

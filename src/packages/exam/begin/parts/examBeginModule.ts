@@ -38,7 +38,10 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
     return submitRecord(way, opening, rules, questionList.value, countdown.useSeconds.value)
   })
   const isClosed = () => opening.isReview || submits.isOver.value || submits.isBusy.value
-  const answers = useAnswers(opening, card, otherDevices, settings, isClosed)
+  const answers = useAnswers(opening, card, otherDevices, settings, {
+    isClosed,
+    findFinish: submits.findFinish,
+  })
   const ending = useEnding(page, opening, card, submits)
   const isOnScreen = () => topPage() === page && !submits.isOver.value
   useLeaveRule(rules, isOnScreen, otherDevices, ending.endByRule)

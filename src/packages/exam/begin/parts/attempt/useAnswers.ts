@@ -21,7 +21,7 @@ export function useAnswers(
   card: OpenCard,
   { noteAnswer }: OtherDevices,
   { isAuto, isAnalysis }: Settings,
-  isClosed: () => boolean,
+  { isClosed, findFinish }: { isClosed: () => boolean; findFinish: () => Promise<unknown> },
 ) {
   const { answerId, isAttempt, isExam } = opening
   const { questionList, questionIndex, owner } = card
@@ -56,6 +56,8 @@ export function useAnswers(
     if (!outcome || !isRefusal(outcome) || item.userAnswer !== answer.userAnswer) return
     refused.add(item)
     showStored(item)
+    // The paper may have been handed in on another device.
+    void findFinish()
   }
 
   useAppEvent('answerTaken', ({ answerId: attempt, questionId, ...log }) => {

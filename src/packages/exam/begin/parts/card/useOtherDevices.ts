@@ -40,11 +40,14 @@ export function useOtherDevices(opening: Opening, { questionList, isLoaded, owne
     if (isNewer && answeredHere.size === 0) isElsewhere.value = true
   }
 
-  /** Ends when the card is as new as it can be. Without an answer it stays as it is. */
+  /** Resolves with false when the service does not answer. The card then stays as it is. */
   async function renew() {
-    if (!opening.isAttempt || !isLoaded.value || awaitsSignIn(owner())) return
+    if (!opening.isAttempt || !isLoaded.value || awaitsSignIn(owner())) return false
     asking ??= takeNews().finally(() => (asking = undefined))
-    await within(longestWait, asking).catch(() => {})
+    return within(longestWait, asking).then(
+      () => true,
+      () => false,
+    )
   }
 
   return { isElsewhere, noteAnswer, renew }

@@ -1,5 +1,6 @@
 import { onScopeDispose } from 'vue'
 import type { ExamConfig } from '@/domain/answering/examConfig'
+import { useAppEvent } from '@/platform/events'
 import { toast } from '@/platform/feedback'
 import type { OtherDevices } from '../card/useOtherDevices'
 
@@ -16,28 +17,35 @@ export function useLeaveRule(
   { isElsewhere, renew }: OtherDevices,
   finish: () => void,
 ) {
-  let returns = 0
+  const tooMany = cutScreen == 2 ? 1 : Number(cutScreenNum)
+  let leavings = 0
+  /** Leavings about which the school could not be asked yet. */
+  let inDoubt = 0
   let leftAt: number | undefined
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  /** The school is asked first: the answers from another device may all be new here. */
-  async function unlessElsewhere(step: () => void) {
-    await renew()
-    if (!isElsewhere.value) step()
+  /** Without the school's answer nothing is decided: the exam may be going on on another device. */
+  async function judge() {
+    if (inDoubt === 0 || !(await renew())) return
+    if (!isElsewhere.value) leavings += inDoubt
+    inDoubt = 0
+    if (leavings >= tooMany) finish()
   }
-  const end = () => void unlessElsewhere(finish)
+  // An answer from here has arrived, so the line is back.
+  useAppEvent('answerTaken', () => void judge())
+
+  async function countLeaving() {
+    inDoubt++
+    await judge()
+    if (leavings < tooMany && !isElsewhere.value) warn()
+  }
 
   function leave() {
     if (!isOnScreen() || isElsewhere.value) return
     leftAt = Date.now()
     if (cutScreen != 2) return
     warn()
-    timer = setTimeout(end, longestAbsence)
-  }
-
-  function countReturn() {
-    if (++returns >= Number(cutScreenNum)) finish()
-    else warn()
+    timer = setTimeout(countLeaving, longestAbsence)
   }
 
   function comeBack() {
@@ -46,8 +54,7 @@ export function useLeaveRule(
     const absence = Date.now() - leftAt
     leftAt = undefined
     // A phone may have stopped the timer.
-    if (cutScreen == 2 && absence >= longestAbsence) end()
-    if (cutScreen == 3) void unlessElsewhere(countReturn)
+    if (cutScreen == 3 || (cutScreen == 2 && absence >= longestAbsence)) void countLeaving()
   }
 
   const turn = () => (document.visibilityState === 'visible' ? comeBack() : leave())
