@@ -264,6 +264,15 @@ describe('answers', () => {
     expect(attempt.card.questionList.map(({ userAnswer }) => userAnswer).join()).toBe('A,D,A,,,,,')
   })
 
+  test('that are being typed do not give way to those from another device', async () => {
+    const attempt = await open('examType=test')
+    attempt.answers.typing(answer(1, 3, '预'))
+    taken.set(1, { result: 3, answerScore: 0, answerContent: 'D' })
+    attempt.shown()
+    await pass()
+    expect(attempt.card.questionList[0]).toMatchObject({ userAnswer: '预', timesRenewed: 0 })
+  })
+
   test('go to the question that they name, wherever the learner is by then', async () => {
     const attempt = await open('examType=error')
     attempt.nextQuestion()

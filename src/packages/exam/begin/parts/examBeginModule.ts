@@ -24,14 +24,14 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   const rules = opening.isTimed ? readExamConfig(opening.option.timingId) : noRules()
   const settings = useSettings(opening)
   const card = useCard(opening, rules)
-  const otherDevices = useOtherDevices(opening, card)
+  const takeTyped = (): void => answers.takeTyped()
+  const otherDevices = useOtherDevices(opening, card, takeTyped)
   const questions = useQuestions(opening, rules, card)
   const { answerId, examTime } = opening
   const countdown = useCountdown(examTime === undefined ? { limit: 0 } : timeOf(answerId, examTime))
   const { questionList, questionIndex, isSheetOpen } = card
 
   const finish = { answerId, paperId: opening.option.paperKnowId, timingId: rules.timingId }
-  const takeTyped = () => answers.takeTyped()
   const submits = useSubmits(finish, card, takeTyped, (way) => {
     takeTyped()
     countdown.catchUp()

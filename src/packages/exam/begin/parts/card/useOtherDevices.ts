@@ -12,7 +12,11 @@ import type { OpenCard } from './useCard'
 const longestWait = 5000
 
 /** An attempt can be gone on with on another device. The card learns here what was answered there. */
-export function useOtherDevices(opening: Opening, { questionList, isLoaded, owner }: OpenCard) {
+export function useOtherDevices(
+  opening: Opening,
+  { questionList, isLoaded, owner }: OpenCard,
+  takeTyped: () => void,
+) {
   /** The last answer came from another device, and none was given here since. */
   const isElsewhere = ref(false)
   /** Since the service was last asked. What it tells of the others is newer than what shows. */
@@ -25,6 +29,8 @@ export function useOtherDevices(opening: Opening, { questionList, isLoaded, owne
   }
 
   async function takeNews() {
+    // Otherwise an answer from another device would replace a text under the learner's fingers.
+    takeTyped()
     answeredHere.clear()
     const { data, owed } = await goodAnswer(askForCard(opening))
     const { questionList: known } = prepareCard(data ?? [], opening, { owed: answersAmong(owed) })
