@@ -17,7 +17,7 @@ export const meModule = definePageModule('meModule', () => {
   watch(() => store.uid, unsigned.clear, { flush: 'sync' })
 
   return {
-    /** The former list stays while the next is on its way, so that the dot does not blink. */
+    /** Keeps the previous list while the next one loads, so that the dot does not blink. */
     notList: computed(() => (unsigned.failure ? [] : unsigned.content)),
     getNotData: () => store.isLogin && unsigned.load(),
     renewMember,

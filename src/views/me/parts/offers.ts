@@ -1,9 +1,9 @@
 import type { RootStore } from '@/store'
 
-/** The reduced variant of the app leaves out what belongs to a school's own teaching. */
+/** The reduced version of the app leaves out everything that belongs to a school's own teaching. */
 export const isFullClient = (store: RootStore) => store.siteType == 0
 
-/** Nothing of the shop shows in store review, nor until the school has said that there is none. */
+/** Hides the shop during store review, and until the school has said that there is no review. */
 export const offersShop = (store: RootStore) => store.isAuditHide == 0
 
 export const offersMemberBlock = (store: RootStore) => isFullClient(store) && offersShop(store)

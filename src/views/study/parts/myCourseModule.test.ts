@@ -15,7 +15,7 @@ const answers: Record<string, (call: Call) => unknown> = {
   statistics: () => ({ todayTime: 90, totalTime: 5400, consecutiveDay: 3 }),
 }
 
-/** On Wednesday, 3 March 2027. */
+/** Opens the tab on Wednesday, 3 March 2027. */
 async function openTab() {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 2, 3, 23, 50) })
   const store = await startPhone({ userInfo: { userId: 57 }, token: 'a' })

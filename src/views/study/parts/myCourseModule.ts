@@ -12,7 +12,8 @@ export const myCourseModule = definePageModule('myCourseModule', () => {
   const courses = useOwnCourses()
   const data = useStudyData()
 
-  // The tab outlives a sign-out, and the next member must find nothing of the former one.
+  // The tab stays open after a sign-out, and must not show the next member anything of the previous
+  // one.
   watch(
     () => String(store.uid),
     () => {

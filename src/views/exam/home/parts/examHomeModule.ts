@@ -43,10 +43,10 @@ export const examHomeModule = definePageModule('examHomeModule', () => {
     about: () => [store.curMajorId],
   })
 
-  /** Why no timed exams show. */
+  /** The reason why no timed exams show. */
   const timingFailure = shallowRef<Failure>()
 
-  /** Exams that the school no longer names are not offered; a lost network says nothing of them. */
+  /** Removes exams that the school no longer lists. If only the network is missing, they stay. */
   async function getTimingPage() {
     await dingshiData.load()
     const { failure, content } = dingshiData
@@ -63,7 +63,7 @@ export const examHomeModule = definePageModule('examHomeModule', () => {
     chapters: () => hasCome(knowledgeCount) && hasCome(knowledgeData),
   })
 
-  /** Each section has its own answer, and appears when that comes. */
+  /** Each section has its own request, and appears as soon as that is answered. */
   function refresh() {
     for (const section of [bannerList, qustionData, everyDayData, knowledgeData])
       void section.load()

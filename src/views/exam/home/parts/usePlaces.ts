@@ -1,12 +1,12 @@
 import { computed, ref, watch } from 'vue'
 import { onPageShow } from '@/platform/pages'
 
-/** In milliseconds: how long what lies further down waits for the cards above it. */
+/** How long the content further down waits for the cards above it, in milliseconds. */
 const patience = 1500
 
 /**
- * What can be tapped must not move away from a finger. A card that comes too late to have its place
- * above the others stands below them until the next visit.
+ * Keeps anything that can be tapped from moving away from a finger. If a card loads too late to get
+ * its place above the others, it shows below them until the next visit.
  */
 export function usePlaces<Card extends string>(hasCome: Record<Card, () => boolean>) {
   const missing = computed(() =>

@@ -1,6 +1,6 @@
 import type { PracticeRecord } from '@/domain/exam/practiceRecords'
 import { pagePath, type PagePath } from '@/platform/pages'
 
-/** The page lets the learner pick a subject where the record names none. */
+/** If the record names no subject, the page lets the learner choose one. */
 export const withSubject = (path: PagePath, { subjectId, subjectName }: PracticeRecord) =>
   pagePath(path, { curSubjectId: subjectId ?? 'null', curSubjectName: subjectName ?? 'null' })

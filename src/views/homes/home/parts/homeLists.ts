@@ -11,17 +11,20 @@ import { getHotNews } from './homeApi'
 
 const mostLives = 6
 
-/** What the templates list for the major in use. */
+/** The lists of the templates, for the current major. */
 export function homeLists() {
   const store = useRootStore()
   const ofMajor = (asked: object) => ({ ...asked, majorId: store.curMajorId })
 
   const courses = (ask: () => ReturnType<typeof getCourses>) =>
     loadable<LectureRow[]>(() => (awaitsRegion() ? nothingToAsk() : ask()), { initial: [] })
-  /** 1 basic classes, 5 combined classes; without a type, the top courses of all. */
+  /**
+   * 1 for basic classes, 5 for combined classes. Without a type, these are the top courses of all
+   * types.
+   */
   const topCourses = (courseType?: 1 | 5) =>
     courses(() => getCourses({ courseType, homePage: 1 }, silent))
-  /** Lectures that are held in a classroom. */
+  /** Lectures in a classroom. */
   const getFacesaleList = () => getCourses({ userId: store.uid, courseType: 6 }, silent)
 
   return {

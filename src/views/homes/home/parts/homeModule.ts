@@ -16,7 +16,7 @@ import { keepLastShown } from './lastShown'
 import { loadInTurn } from './loadInTurn'
 import { majorChips, mustChooseMajor, type MajorChoice } from './navMajors'
 
-/** Everything that the home templates draw. The home page loads it anew at every show. */
+/** Everything that the home templates show. The home page reloads it whenever it appears. */
 export const homeModule = definePageModule('homeModule', (page) => {
   const store = useRootStore()
   const { themePageId } = page.query
@@ -25,7 +25,7 @@ export const homeModule = definePageModule('homeModule', (page) => {
     () => getBannerList({ userId: store.uid ?? '', dictCode: 1, clientType: '0' }, silent),
     { initial: [] },
   )
-  // The largest picture of the first screen is fetched while that is still being drawn.
+  // Start loading the largest picture of the first screen while that is still being drawn.
   watch(
     () => bannerList.content[0]?.blannerUrl,
     (address) => address && (new Image().src = address),
@@ -37,13 +37,16 @@ export const homeModule = definePageModule('homeModule', (page) => {
 
   const school = () => String(store.orgDeptId)
   const member = () => String(store.uid ?? '')
-  // What the courses of a self-study major go by may arrive after the major itself.
+  // The courses of a self-study major depend on its region, which may load after the major.
   const major = () => `${store.curMajorId ?? ''} ${store.isZk ? store.zkMajorData.majorId : ''}`
 
-  // The banners first: their picture is then on its way while the template is drawn.
+  // Load the banners first, so that their picture loads while the template is drawn.
   const load = loadInTurn([bannerList, template])
 
-  /** Whoever changes it, what is stale goes at once. Banners may go by anything. */
+  /**
+   * Clears outdated parts as soon as the source changes, whatever has changed it. The banners may
+   * depend on any source, so they always reload.
+   */
   function follow(source: () => string, ...stale: Loadable<unknown>[]) {
     watch(source, () => {
       for (const part of stale) part.clear()
@@ -73,13 +76,13 @@ export const homeModule = definePageModule('homeModule', (page) => {
     ...parts,
     bannerShape,
     navMajors,
-    /** Favourites without those that the school has given up. */
+    /** The favourites that the school still offers. */
     offeredFavourites: computed(() => offeredFavourites(choice.value)),
     mustChooseMajor: computed(() => mustChooseMajor(choice.value, navMajors.value)),
 
     loadData: () => load(Object.values(parts)),
 
-    /** After a failure. The school's own answer may have been lost as well. */
+    /** Retries after a failure. The request for the school's own data may have failed too. */
     async reload() {
       if (!store.orgInfo.orgDeptId) void store.getOrgInfo()
       const failed = Object.values(parts).filter((part) => part.state === 'failed')
@@ -87,13 +90,16 @@ export const homeModule = definePageModule('homeModule', (page) => {
       await load(Object.values(parts))
     },
 
-    /** Makes the major of a tapped chip the current one. Self-study majors are chosen elsewhere. */
+    /**
+     * Makes the major of a tapped chip the current one. For a self-study major, opens the selection
+     * page.
+     */
     changeMemberMajor(chip: MajorChip) {
       if (chip.specialtyId) openMajorSelection(2)
       else changeMemberMajor(chip)
     },
 
-    /** Contracts that wait for the member's signature. */
+    /** The contracts that the member still has to sign. */
     getSignContract: () => getSignContract({}, silent),
   }
 })

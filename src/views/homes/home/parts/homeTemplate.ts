@@ -8,13 +8,13 @@ import type { HomeTemplate } from './homeTypes'
 
 const defaultTemplate: HomeTemplate = { pageUrl: '/views/homes/home1/home1' }
 
-/** A designed page that cannot be had gives way to the first template. */
+/** Replaces a designed page that fails to load with the first template. */
 async function getDesignedPage(themePageId: string) {
   const answer = await getHomeTemplateById({ themePageId }, silent)
   return isGood(answer) ? answer : { code: 200, data: defaultTemplate }
 }
 
-/** The template in force. It brings the colours of the whole app with it. */
+/** The current template. It also sets the colours of the whole app. */
 export function homeTemplate(themePageId?: string) {
   const store = useRootStore()
   const template = loadable(

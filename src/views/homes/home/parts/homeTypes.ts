@@ -1,6 +1,6 @@
 import type { FavorMajor, Id, MajorItem, ZkMajor } from '@/store/types'
 
-/** Which template the school has chosen, and in which colours. */
+/** The template and the colours that the school has chosen. */
 export interface HomeTemplate {
   pageUrl?: string
   themeColor?: string

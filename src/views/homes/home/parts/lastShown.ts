@@ -15,16 +15,19 @@ interface Shown {
 /** Signing out removes it. */
 const key = 'homeShown'
 
-/** For the pictures that the answers name, in milliseconds. */
+/** How long the pictures in the answers get to load, in milliseconds. */
 const untilDrawn = 300
 
-/** The next start knows of this one, leads past the guide, and not back into the build's own school. */
+/**
+ * Whether the next start opens this tab. It must be able to read the storage, skip the guide, and
+ * not return to the build's own school.
+ */
 const startsHere = () =>
   wasStorageRead() &&
   getStorage('startFlag') &&
   (!config.lockOrgId || config.lockOrgId == getStorage('lockOrgId'))
 
-/** Fills the home tab with what it showed last, and keeps what it shows for the next start. */
+/** Fills the home tab with what it showed last, and stores what it shows for the next start. */
 export function keepLastShown(
   page: OpenPage,
   parts: Record<string, Loadable<unknown>>,
@@ -37,7 +40,7 @@ export function keepLastShown(
     for (const [name, content] of Object.entries(last.contents)) parts[name]?.standIn(content)
   }
 
-  /** Nothing while answers are on their way, so that it is written once for all of them. */
+  /** Returns nothing while requests are pending, so that one write covers all answers. */
   function shown(): Omit<Shown, 'owner'> | undefined {
     const all = Object.entries(parts)
     if (all.some(([, part]) => part.isLoading || part.state === 'loading')) return

@@ -4,7 +4,9 @@ import { useRootStore } from '@/store'
 import type { RecordInfo } from '@/store/types'
 import { getLastVideoLog } from './homeApi'
 
-/** Puts the video watched last on its card, unless the member has closed the card over it. */
+/**
+ * Shows the video watched last on its card, unless the member has already closed the card for it.
+ */
 export async function loadLastWatched() {
   const store = useRootStore()
   const userId = store.uid

@@ -7,15 +7,16 @@ import { within } from '@/util/within'
 
 type Part = Loadable<unknown>
 
-/** It brings the banner's picture, and the lists' calls would keep it waiting. */
+/** The next frame requests the banner's picture, which the requests for the lists would delay. */
 const theFrameAfter = () => pause(0)
 
-/** The longest that the lists wait for the top of the page, in milliseconds. */
+/** How long the lists wait for the top of the page at most, in milliseconds. */
 const patience = 500
 
 /**
- * Loads parts of the home tab. What is being settled may bring another major, so each is asked for
- * once, after that. While the `top` of the page has nothing to show, it has the line to itself.
+ * Loads parts of the home tab. While requests are held back, the major may still change, so each
+ * part loads only once, after that. While the `top` of the page has nothing to show, the other
+ * parts wait for it.
  */
 export function loadInTurn(top: Part[]) {
   const due = new Set<Part>()
@@ -24,7 +25,7 @@ export function loadInTurn(top: Part[]) {
 
   return async (wanted: Part[]) => {
     for (const part of wanted) due.add(part)
-    // The first load follows no change, and leaves before the outlines are drawn.
+    // The first load does not follow a change, so it starts at once, before the outlines are drawn.
     if (first || isHeld()) await waitForRelease().then(() => nextTick())
     if (top.some((part) => due.has(part))) first = start(top)
     if (first && top.some((part) => part.state === 'loading'))

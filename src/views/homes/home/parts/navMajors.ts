@@ -3,7 +3,7 @@ import { categoriesOfMajors } from '@/store/learnersMajor'
 import type { FavorMajor, Id, MajorCategory, Region, ZkMajor } from '@/store/types'
 import type { MajorChip } from './homeTypes'
 
-/** What the row of major chips follows from. */
+/** Everything that determines the row of major chips. */
 export interface MajorChoice {
   majorDicts: MajorCategory[]
   favorMajors: FavorMajor[]
@@ -11,18 +11,21 @@ export interface MajorChoice {
   isZk: boolean
   isHasZk: boolean
   zkMajorData: ZkMajor
-  /** The self-study major that the member's record names; its details follow later. */
+  /** The self-study major in the member's record. Its details load later. */
   majorObject?: ZkMajor | null
   adress: Region | ''
 }
 
 const mostChips = 10
 
-/** Self-study majors have a place of their own. */
+/** Leaves out self-study majors, which are handled separately. */
 const ordinaryCategories = ({ majorDicts }: MajorChoice) =>
   categoriesOfMajors(majorDicts).filter(({ code }) => code !== 'zk')
 
-/** The chips: the major in use, the favourites, others of the school. Changes and opens nothing. */
+/**
+ * Returns the chips: the current major, the favourites and other majors of the school. Has no side
+ * effects.
+ */
 export function majorChips(choice: MajorChoice): MajorChip[] {
   const chips: MajorChip[] = []
   const add = (...majors: MajorChip[]) => {
@@ -41,7 +44,10 @@ export function majorChips(choice: MajorChoice): MajorChip[] {
   return chips
 }
 
-/** A self-study learner, or one of a school without other majors, has to choose a major first. */
+/**
+ * Whether the learner first has to choose a self-study major. This applies to self-study learners,
+ * and to schools that have no other majors.
+ */
 export const mustChooseMajor = (choice: MajorChoice, chips: MajorChip[]) =>
   (chips.length === 0 ? choice.isHasZk : choice.isZk && !chips[0]!.specialtyId) &&
   !isChosen(choice.zkMajorData) &&

@@ -2,7 +2,7 @@ import { setStorage } from '@/platform/storage'
 import { checkUpdate } from '@/domain/update/checkUpdate'
 import { useRootStore } from '@/store'
 
-/** Opens the update dialog of the home tab when there is something to install. */
+/** Opens the update dialog of the home tab if there is something to install. */
 export async function offerUpdate() {
   const answer = await checkUpdate()
   if (!answer) return

@@ -40,7 +40,7 @@ beforeEach(async () => {
   store.orgInfo = { school_white_logo: '/white.png', school_color_logo: '/color.png' }
 })
 
-/** Draws a template over a major that has some of everything. */
+/** Draws a template for a major that has some of everything. */
 function draw(template: Component) {
   const page = createOpenPage(findPage('/views/homes/home/home')!, {
     fullPath: '/views/homes/home/home',

@@ -3,7 +3,7 @@ import { getStorage, setStorage } from '@/platform/storage'
 import { tabBar } from '@/platform/tabBar'
 import { openPostponedSelection } from '@/store/majorSelection'
 
-/** The guide shows until it has been seen to its end once, and takes the whole screen. */
+/** Shows the guide on the whole screen until the learner has finished it once. */
 export function useFirstLaunch() {
   const isShowStartPage = ref(!getStorage('startFlag'))
   const follow = (shows: boolean) => {

@@ -5,7 +5,7 @@ import { loadable } from '@/request/load/loadable'
 import { majorOnShow } from './majorOnShow'
 import * as api from './topicApi'
 
-/** Finds out whether the major on show has a designed page, and lists its best courses if not. */
+/** Finds out whether the shown major has a designed page, and lists its best courses if not. */
 export const majorCourseModule = definePageModule('majorCourseModule', (page) => {
   const shown = majorOnShow(page)
   const topics = loadable(() => api.getTopics({ majorId: shown.majorId }, shown.flags))
@@ -14,7 +14,7 @@ export const majorCourseModule = definePageModule('majorCourseModule', (page) =>
     { initial: [] },
   )
 
-  /** 0 not known yet, 1 there is a designed page, 2 there is none. */
+  /** 0 while unknown, 1 if there is a designed page, 2 if there is none. */
   const pageIndex = computed(() =>
     topics.state === 'filled' ? 1 : topics.state === 'empty' ? 2 : 0,
   )
@@ -29,7 +29,7 @@ export const majorCourseModule = definePageModule('majorCourseModule', (page) =>
       if (isAnswered && pageIndex.value === 2 && (shown.visited || !awaitsRegion()))
         await courseList.load()
     },
-    /** Another major was chosen: nothing that is shown belongs to it. */
+    /** Clears everything when another major shows. */
     forget() {
       topics.clear()
       courseList.clear()

@@ -4,13 +4,21 @@ import { useRootStore } from '@/store'
 import { categoryOf, isSelfStudy } from '@/store/learnersMajor'
 import type { OpenPage } from '@/platform/pages'
 
-/** Pages whose link has done its duty: the learner has asked for another major, or left the tab. */
+/**
+ * Pages whose link no longer counts, because the learner has chosen another major or left the tab.
+ */
 const left = reactive(new WeakSet<OpenPage>())
 
-/** What the tab is about: the learner's major or, for now, that of the link which opened it. */
+/**
+ * The major that the tab shows: the learner's own or, for now, the one in the link that opened the
+ * tab.
+ */
 export function majorOnShow(page: OpenPage) {
   const store = useRootStore()
-  /** A self-study major cannot be shown so: its courses go by a region that the link does not name. */
+  /**
+   * The major in the link. It cannot be a self-study major, whose courses depend on a region that
+   * the link does not name.
+   */
   const visited = computed(() => {
     const { majorId } = page.query
     const { majorDicts, curMajorId } = store
@@ -27,7 +35,7 @@ export function majorOnShow(page: OpenPage) {
         ? { ...silent, under: { orgDeptId: store.orgDeptId, specialtyId: visited.value.value } }
         : silent,
     ),
-    /** The same link opens the tab anew after that. */
+    /** Also resets the page's address, so that the same link can open the tab again. */
     endVisit() {
       left.add(page)
       page.fullPath = page.definition.path

@@ -21,7 +21,7 @@ function getMyMajor(active: CourseTab) {
 
 const noFilter = () => ({ active: -1 as CourseTab, majorId: null as Id | null, relateYear: all })
 
-/** The learner's courses or lives, and the majors and years that they can be narrowed to. */
+/** The learner's courses or live classes, and the majors and years to filter them by. */
 export function useOwnCourses() {
   const store = useRootStore()
   const filter = reactive(noFilter())
@@ -55,7 +55,7 @@ export function useOwnCourses() {
     await offered.load()
     const isOffered = majorList.value.some(({ specialtyId }) => specialtyId == filter.majorId)
     if (isOffered || offered.isLoading) return
-    // A filter that no chip shows would hide courses that the learner owns.
+    // Reset a filter that no chip shows: it would hide courses that the learner owns.
     filter.majorId = null
     await list.load()
   }

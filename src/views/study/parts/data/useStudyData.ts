@@ -7,7 +7,7 @@ import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import { writeDate } from '@/util/writeDate'
 
-/** Seconds on each day of the week that ends on `date`. */
+/** Returns the seconds for each day of the week that ends on `date`. */
 const getStudyRecord = memberCall<{ time?: number | null }[]>(
   '/api-pro/school/member/learn/record',
   'POST',
@@ -21,7 +21,9 @@ export function useStudyData() {
   const store = useRootStore()
   const view = ref<DataView>('week')
 
-  /** Weeks are counted back from the day of reference: today, until the learner chooses another. */
+  /**
+   * Weeks are counted back from a reference day. This is today, until the learner chooses another.
+   */
   const today = shallowRef(dayjs())
   const chosenDay = shallowRef<Dayjs>()
   const weeksBack = ref(0)
@@ -46,7 +48,8 @@ export function useStudyData() {
 
   async function load() {
     if (!store.isLogin) return learningInfo.fill({})
-    // The figures are asked past the request layer: the call before them renews a stale token.
+    // The request for the figures bypasses the request layer, so send another one first, which
+    // renews an expired token.
     await shown.value.load()
     await learningInfo.load()
   }
@@ -77,7 +80,10 @@ export function useStudyData() {
     backToReference,
     previousWeek: () => showWeek(weeksBack.value + 1),
     nextWeek: () => showWeek(Math.max(0, weeksBack.value - 1)),
-    /** The chart always has a way back to this week: only a day of the calendar leads to another. */
+    /**
+     * Switching to the chart always shows this week. Only a tap on a day in the calendar opens
+     * another one.
+     */
     changeView(next: DataView) {
       const firstOfMonth = week.value.last.startOf('month')
       chosenDay.value = undefined

@@ -14,7 +14,7 @@ import IconTeachers from '~icons/fluent-color/person-starburst-24'
 import { pagePath, type PageAddress, type PagePath } from '@/platform/pages'
 import type { practiceRecords, PracticeRecord } from '@/domain/exam/practiceRecords'
 
-/** What an entry shows, and what `toPage` of the store takes. */
+/** What an entry shows, and the arguments for `toPage` of the store. */
 export interface Entry {
   label: string
   icon: Component
@@ -37,7 +37,7 @@ const allow = true
 const examGuide = (tab: string) =>
   `/packages/home/pages/examination/examination?tab=${tab}` as const
 
-/** The entries that the templates choose from. */
+/** The entries from which the templates choose. */
 export const homeEntries = (practice: Practice) =>
   ({
     myCourses: { label: '我的课程', icon: IconCourses, page: '/views/study/study', allow },

@@ -15,11 +15,11 @@ import IconTrophy from '~icons/fluent-emoji-flat/trophy'
 export interface GuideSlide {
   title: string
   text: string
-  /** The first picture stands in the middle, the others around it. */
+  /** The first picture is in the middle, with the others around it. */
   pictures: [Component, Component, Component, Component]
 }
 
-/** What a learner sees whose school has no guide pictures of its own. */
+/** The slides for schools without guide pictures of their own. */
 export const guideSlides: GuideSlide[] = [
   {
     title: '名师带学，听得懂',

@@ -3,8 +3,8 @@ import { openAppSettings, restartApp } from '@/platform/runtime'
 import { useRootStore } from '@/store'
 
 /**
- * An iPhone asks for the use of the network while the guide shows. What the app could not load
- * before the learner agreed comes with a restart; who refused is led to the settings.
+ * An iPhone asks for permission to use the network while the guide shows. If the learner has
+ * agreed, restart the app to load what failed before. If they have refused, open the settings.
  */
 export function followNetworkConsent() {
   const { systemInfo, isNetWork } = useRootStore()

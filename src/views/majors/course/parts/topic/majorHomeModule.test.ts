@@ -17,7 +17,7 @@ const teachers = (...names: string[]) => ({
   data: names.map((teacherName) => ({ teacherName })),
 })
 
-/** Lets everything be answered that was asked at once. */
+/** Waits until all requests that were sent together have been answered. */
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
 beforeEach(async () => {

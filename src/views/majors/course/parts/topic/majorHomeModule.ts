@@ -39,7 +39,9 @@ export const majorHomeModule = definePageModule('majorHomeModule', (page) => {
     timeAxis,
     teacherList,
     selectTeacher,
-    /** A shorter list may have come since the choice. */
+    /**
+     * Falls back to the first teacher, because the list may have become shorter since the choice.
+     */
     nowTeacher: computed(() => teacherList.content[selectTeacher.value] ?? teacherList.content[0]),
 
     async getBg() {
@@ -47,7 +49,7 @@ export const majorHomeModule = definePageModule('majorHomeModule', (page) => {
       for (const block of blocks) void block.load()
       void promotions.loadPromotions()
     },
-    /** Another major was chosen: nothing that is shown belongs to it. */
+    /** Clears everything when another major shows. */
     forget() {
       for (const part of [topic, ...blocks]) part.clear()
     },

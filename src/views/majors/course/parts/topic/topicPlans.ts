@@ -5,10 +5,10 @@ import type { Id } from '@/store/types'
 import * as api from '../topicApi'
 import type { PlanLine } from './topicTypes'
 
-/** The tutoring plans of a topic, the one on show, and the line of it to sign up for. */
+/** The tutoring plans of a topic, the one that shows, and its line to sign up for. */
 export function topicPlans(topicId: () => Id | undefined) {
   const courseClass = loadable(() => api.getPlans({ topicId: topicId() }, silent), { initial: [] })
-  /** What the learner has tapped since the plans were loaded. */
+  /** The plan that the learner has tapped since the plans loaded. */
   const mtcId = ref<Id>()
   watch(
     () => courseClass.content,
@@ -20,7 +20,7 @@ export function topicPlans(topicId: () => Id | undefined) {
   return {
     courseClass,
     mtcId,
-    /** The chips mark this very plan, and its lines are the ones on sale. */
+    /** The plan that the chips mark, and whose lines are on sale. */
     nowCourseClass: computed(
       () => courseClass.content.find((plan) => plan.mtcId == mtcId.value) ?? courseClass.content[0],
     ),

@@ -5,13 +5,16 @@ import { loadable } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { schoolSells } from '@/store/schoolSells'
 
-/** Without an answer the offer that shows stays, and a block without an offer takes no room. */
+/** If a request fails, the present offer stays. A block without an offer takes no space. */
 const unsaid = { tells: false }
 
-/** How long the blocks below wait for the offers above them. The shop may be slow or silent. */
+/**
+ * How long the blocks below wait for the offers above them, in milliseconds. The shop may be slow
+ * or not answer.
+ */
 const patience = 1000
 
-/** What the shop has on offer for a while. */
+/** The shop's limited offers. */
 export function topicPromotions() {
   const coupons = loadable(() => getCoupons({ page: 1, limit: 6 }), unsaid)
   const groupBuy = loadable(shop.getCombinationIndexApi, unsaid)
@@ -19,7 +22,10 @@ export function topicPromotions() {
   const bargain = loadable(shop.getBargainIndexApi, unsaid)
   const all = [coupons, groupBuy, seckill, bargain]
 
-  /** What stands below the offers would be pushed away under the learner's finger before that. */
+  /**
+   * Whether the blocks below the offers may show. Any earlier, the offers could push them away from
+   * the learner's finger.
+   */
   const arePlaced = ref(false)
 
   return {

@@ -21,18 +21,18 @@ export interface PlanPhase {
   classInfoList?: { className: string }[] | null
 }
 
-/** A way of being tutored up to the exam. */
+/** A way of tutoring a learner up to the exam. */
 export interface ClassPlan {
   mtcId: Id
   className: string
   classCourseList?: PlanLine[] | null
-  /** Whom it suits. */
+  /** The learners that it suits. */
   applicablePopulation?: string | null
   classInfoList?: PlanPhase[] | null
   /** How long it lasts. */
   courseGuarantee?: string | null
-  /** What comes with it, one thing a line. */
+  /** What it includes, one thing per line. */
   classFeature?: string | null
-  /** What the school promises, one thing a line. */
+  /** What the school promises, one thing per line. */
   courseFeature?: string | null
 }
