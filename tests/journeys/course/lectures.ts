@@ -87,13 +87,19 @@ journey('A second tap on signing in does not sign out of the lecture', async (he
 })
 
 journey('A sign-in on another device is shown here after one tap', async (help) => {
-  const { tap, see, anotherDevice } = help
+  const { page, tap, see, anotherDevice, expectError } = help
   const other = await anotherDevice()
   for (const device of [help, other]) {
     await device.signedIn()
     await device.open(`${lecture}?id=11605`)
   }
   await see('立即签到')
+  expectError(/ERR_INTERNET_DISCONNECTED/)
+  await page.context().setOffline(true)
+  await tap('立即签到')
+  await see(/网络/)
+  await page.context().setOffline(false)
+
   await other.tap('立即签到')
   await other.see('离场退签')
   await tap('立即签到')

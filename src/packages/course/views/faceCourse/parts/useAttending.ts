@@ -8,6 +8,7 @@ import { doubtAbout } from '@/request/outcome/doubt'
 import { goodAnswer } from '@/request/outcome/failure'
 import type { SchoolAnswer } from '@/request/school/types'
 import { useDeed } from '@/request/outcome/useDeed'
+import { isCutOff } from '@/request/road/cutOff'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -51,7 +52,7 @@ export function useAttending(
     if (hasClosed()) return
     if (isDone) await succeed(type)
     // Another device may have taken this step already: the record shows the next one.
-    else if (!deed.isUnsure) await renew()
+    else if (!deed.isUnsure && !(await isCutOff())) await renew()
   })
 
   const isBusy = computed(() => sending.isBusy.value || renewing.isBusy.value)
