@@ -27,10 +27,10 @@ const silence = () => Promise.reject(new TypeError('Failed to fetch'))
 const questionItems = [1, 2, 3, 4, 5, 6, 7, 8].map((id) => ({ id, score: 5 }))
 const options = [...'ABCDE'].map((prefix) => ({ prefix, content: prefix }))
 
-/** Answers in place of the usual ones, by the name of the call. */
+/** Answers that replace the usual ones, by the name of the request. */
 let service: Record<string, (call: Call) => unknown>
 let calls: Call[]
-/** The answers that it has taken, by question. */
+/** The answers that the service has accepted, by question. */
 let taken: Map<unknown, object>
 let scope: EffectScope
 
@@ -68,7 +68,7 @@ afterEach(async () => {
   vi.useRealTimers()
 })
 
-/** Lets the time pass, and the disk and the service do their work. */
+/** Lets the time pass, and the disk and the service finish their work. */
 async function pass(milliseconds = 0) {
   await vi.advanceTimersByTimeAsync(milliseconds)
   for (let round = 0; round < 300; round++) await new Promise(setImmediate)
@@ -199,7 +199,7 @@ describe('answers', () => {
     await pass(300)
     expect(attempt.card.questionIndex).toBe(1)
     expect(sent('getQuestionInfoById').map(({ questionId }) => questionId)).toEqual(['1', '2', '3'])
-    // Taps that come as the page turns were meant for the question before.
+    // Taps while the page turns were meant for the previous question.
     attempt.nextQuestion()
     attempt.lookAnswer()
     expect(attempt.questions.curItem).toMatchObject({ number: 2, lookAnswer: false })
@@ -209,13 +209,13 @@ describe('answers', () => {
     await pass(300)
     expect(attempt.card.questionIndex).toBe(5)
 
-    // A finger that swipes on at once would be led past a question.
+    // Without `stay`, a finger that swipes on at once would skip a question.
     attempt.answers.answerChange(answer(6))
     attempt.answers.stay()
     await pass(300)
     expect(attempt.card.questionIndex).toBe(5)
 
-    // Who asks for the right answer stays to read it.
+    // A learner who asks for the right answer stays to read it.
     attempt.answers.answerChange(answer(6, 3, 'C'))
     attempt.lookAnswer()
     await pass(300)
@@ -245,7 +245,7 @@ describe('answers', () => {
     expect(attempt.card.questionList.map(({ userAnswer }) => userAnswer)).toEqual(['B', ''])
     expect(counted()).toMatchObject({ calculateRight: 1, calculateError: 0, examScore: 5 })
 
-    // What it takes at a later try counts in the submit.
+    // The submit counts an answer that the service accepts at a retry.
     service = {}
     attempt.ending.examEnd()
     await pass()
@@ -382,7 +382,7 @@ describe('submits', () => {
     expect((await openAgain('examType=exam&examTime=1')).submits.isOver).toBe(true)
     expect(redirectTo).not.toHaveBeenCalled()
 
-    // The first one had arrived after all.
+    // The first finish had arrived after all.
     service = { getReport: () => good({ paperId: 3, isEnd: 1 }) }
     await sendAllOwed()
     await pass()

@@ -47,7 +47,7 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   useLeaveRule(rules, isOnScreen, otherDevices, ending.endByRule)
   watch(countdown.isTimeUp, (isUp) => isUp && ending.endByRule(), { immediate: true })
 
-  /** Where the attempt goes on it may have been handed in, too. */
+  /** If the attempt continues on another device, it may have been handed in there too. */
   async function lookElsewhere() {
     await otherDevices.renew()
     if (otherDevices.isElsewhere.value) await submits.findFinish()

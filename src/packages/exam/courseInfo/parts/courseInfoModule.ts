@@ -20,7 +20,10 @@ export const courseInfoModule = definePageModule('examCourseInfoModule', ({ quer
   )
 
   const switchedTo = shallowRef<CourseInfo>()
-  /** Whose chapters the catalogue lists. A package comes with those of its first course. */
+  /**
+   * The course whose chapters the catalogue lists. A package arrives with the chapters of its first
+   * course.
+   */
   const listed = computed(() => switchedTo.value ?? info.content)
   const selectCourseId = computed(
     () => (switchedTo.value ?? courses.value[0]?.courses[0])?.courseId,
@@ -38,7 +41,7 @@ export const courseInfoModule = definePageModule('examCourseInfoModule', ({ quer
     return navigateTo(pagePath('/packages/course/views/courseInfo/courseInfo', { id, moduleId }))
   }
 
-  /** A guest who has come back from the login page is not sent there again. */
+  /** Does not send a guest to the login page again after they have come back from it. */
   function loadIfMissing() {
     const wantsSignIn = info.failure?.kind === 'signedOut' && !store.isLogin
     if (!info.content && !info.isLoading && !wantsSignIn) void info.load()

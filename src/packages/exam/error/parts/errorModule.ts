@@ -6,7 +6,7 @@ import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 
-/** Errors that are still in the book, and those that have left it. */
+/** How many errors are still in the book, and how many have left it. */
 const getErrorCount = memberCall<{ surplus?: number; vanish?: number }>(
   '/api-pro/exam/user/getErrorCount',
   'POST',
@@ -21,7 +21,7 @@ export const errorModule = definePageModule('errorModule', () => {
 
   watch(own.choice, () => count.load())
   reloadOn('practiceTaken', count.load)
-  // The figures have no "重新加载" of their own: they come again with the questions below them.
+  // The figures have no retry button of their own, so they reload with the questions below them.
   watch(
     () => own.list.phase === 'loading' || own.chaptersList.isLoading,
     (isAsking) => isAsking && count.state === 'failed' && count.load(),

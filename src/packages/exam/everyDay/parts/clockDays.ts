@@ -16,7 +16,10 @@ function weekOf(day: string) {
   return daysAgo > 0 && daysAgo < labelledDays ? weekdays[dayjs(day).day()] : undefined
 }
 
-/** The service sends the newest day first; the strip ends with it, and has no place for an undated one. */
+/**
+ * The service sends the newest day first, but the strip ends with it. Leaves out days without a
+ * date.
+ */
 export const stripOf = (days: ClockDay[]): ClockDay[] =>
   days
     .filter(({ day }) => day)

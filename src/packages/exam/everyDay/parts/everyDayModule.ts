@@ -18,7 +18,7 @@ import { stripOf, type ClockDay } from './clockDays'
 
 const getClockList = (subjectId: Id | null) =>
   memberCall<ClockDay[]>(`/api-pro/exam/everyday/getClockList/${subjectId}`)({}, silent)
-/** Answers with the id of the day's paper. */
+/** Returns the id of the day's paper. */
 const getEveryDayQuestionList = memberCall<Id>(
   '/api-pro/exam/everyday/getEveryDayQuestionList',
   'POST',
@@ -40,11 +40,11 @@ export const everyDayModule = definePageModule('everyDayModule', () => {
   })
   const everyDayData = loadable(() => getEveryDayData(ofSubject(), silent), { initial: {}, about })
   const rankingData = dailyTopList(() => subject.id)
-  /** The service's, which need not be the phone's. */
+  /** The present day by the service's clock, which may differ from the phone's. */
   const today = computed(() => clockList.content.at(-1)?.day ?? '')
 
   let latestAttempt: Id | undefined
-  // Until the next answer the old data would offer once more what was handed in.
+  // Until the next answer arrives, the old data would offer the finished paper again.
   useAppEvent('attemptFinished', (answerId) => {
     if (answerId == latestAttempt) everyDayData.fill({ ...everyDayData.content, isClock: 1 })
   })

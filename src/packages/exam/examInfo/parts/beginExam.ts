@@ -14,8 +14,8 @@ import { beginTimed } from './beginTimed'
 export type Mode = 'test' | 'exam' | 'timingExam'
 
 /**
- * Goes on with an attempt where there is one to go on with, else starts a new one. Whoever
- * has left the page meanwhile is asked nothing and led nowhere.
+ * Continues an unfinished attempt, or starts a new one. Once the learner has left the page, it asks
+ * and opens nothing more.
  */
 export const beginExam = (mode: Mode, paper: PaperInfo, page: OpenPage, rules: ExamConfig) =>
   mode === 'timingExam'
@@ -30,7 +30,7 @@ async function beginPractice(mode: Mode, paper: PaperInfo, page: OpenPage, rules
   if (topPage() !== page) return
   const answerId = last ?? (await startAttempt(startRequest(mode, paper, query, rules)))
   if (!answerId || topPage() !== page) return
-  // A service may give out an id for the second time.
+  // The service may use an id a second time, so drop the time stored for it.
   if (!last) forgetTime(answerId)
   const { isOriginal = 0, courseId } = query
   await navigateTo(

@@ -15,7 +15,7 @@ const notHandedIn: number[] = [examStatus.waiting, examStatus.inProgress]
 
 /**
  * Every start uses up an attempt, and the row that led here may be older than the last start or
- * hand-in. So the service is asked first where the learner stands.
+ * finish. So this first asks the service for the learner's present state.
  */
 export async function beginTimed(
   paper: PaperInfo,
@@ -41,12 +41,14 @@ export async function beginTimed(
   if (!answerId) return
   const goesOn = answerId == running()
   const limit = 60 * Number(paper.suggestTime)
-  // By the clock of a phone that is behind, the attempt has yet to begin.
+  // If the phone's clock is slow, the attempt seems to start in the future. Never allow more than
+  // the limit.
   const timeLeft = () =>
     Math.min(limit, keptTimeLeft(answerId) ?? limit - secondsSince(rules.answerDate))
   const examTime = limit && goesOn ? timeLeft() : limit
   if (limit) keepTimeLeft(answerId, examTime, limit)
-  // The kept rules may be those of another exam by now.
+  // If the learner has left, the stored rules may belong to another exam by now. Do not replace
+  // them.
   if (topPage() !== page) return toast('考试已开始，请尽快进入考试')
   keepExamConfig({ ...rules, answerId })
   await redirectTo(

@@ -4,7 +4,9 @@ import { paperTypeClassFilter } from '@/domain/exam/examLabels'
 
 type Labels = Record<string, string | undefined>
 
-/** A paper's own facts tell the booked exam from the timed one, which past attempts do not. */
+/**
+ * A paper's type distinguishes the booked exam from the timed one. That of a past attempt does not.
+ */
 const examTypes: Labels = { 7: '预约考试', 9: '定时考试' }
 const typeOf = ({ paperType }: PaperInfo) =>
   examTypes[paperType] ?? (paperTypeClassFilter(paperType) || undefined)
@@ -35,6 +37,6 @@ export function timedFacts(paper: PaperInfo, rules: ExamConfig): Fact[] {
   ]
 }
 
-/** A practice without a clock has taken no time that is known. */
+/** The time of a practice without a clock is unknown. */
 export const timeUsed = (seconds?: number | null) =>
   seconds ? `${Math.floor(seconds / 60)}分${seconds % 60}秒` : ''

@@ -29,14 +29,14 @@ interface ExamProject {
 const getProject = memberCall<ExamProject>('/api-pro/exam/project/getProject')
 const applyQuery = memberCall<QualificationResult>('/api-pro/exam/project/applyQuery', 'POST')
 
-/** An answer without a name cannot be offered. */
+/** Leaves out answers without a name, because the learner could not choose them. */
 const withNames = (condition: ProjectCondition): ProjectCondition => ({
   ...condition,
   conditionName: condition.conditionName ?? '',
   contentList: condition.contentList?.filter(({ contentName }) => contentName),
 })
 
-/** The conditions of the major's exam, the learner's answers, and the question whether they do. */
+/** The conditions of the major's exam, the learner's answers, and the request that checks them. */
 export function useQualification() {
   const store = useRootStore()
   const page = usePage()
@@ -46,7 +46,10 @@ export function useQualification() {
     isEmpty: (project) => !project?.conditions?.length,
   })
 
-  /** By condition, apart from the project: that is loaded anew at every show. */
+  /**
+   * The chosen answers by condition. They are stored apart from the project, which reloads at every
+   * show.
+   */
   const picks = ref<Record<Id, Id>>({})
   const pickOf = ({ conditionId, contentList }: ProjectCondition) =>
     contentList?.find(({ contentId }) => contentId == picks.value[conditionId])

@@ -25,7 +25,7 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
     read: ({ rows }) => rows,
   })
 
-  /** The kept rules, as the report has brought them up to date. */
+  /** The stored rules, updated by the report. */
   const rules = computed(() => ({
     ...examConfig,
     examStatus: Math.trunc(Number(info.content?.status)) || examConfig.examStatus,

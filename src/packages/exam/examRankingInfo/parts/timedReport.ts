@@ -7,7 +7,7 @@ import type { Id } from '@/store/types'
 import { getNoteTime } from '@/util/noteTime'
 
 export interface TimingAttempt extends PastAttempt {
-  /** 1 marked, 2 waiting for it. */
+  /** 1 if marked, 2 if waiting for it. */
   status?: Id | null
   questionNum?: number | null
   answerNum?: number | null
@@ -25,7 +25,7 @@ export interface TimedReport extends PaperReport {
 
 const scoreOf = ({ userScore }: TimingAttempt) => Number(userScore ?? 0)
 
-/** The attempts as they are listed. The first is the one that the result features. */
+/** The attempts in the order of the list. The result page features the first one. */
 export function listedAttempts(
   history: TimingAttempt[],
   rules: Pick<ExamConfig, 'examStatus' | 'examLog'>,
@@ -39,7 +39,7 @@ export function listedAttempts(
 export const accuracyOf = ({ answerNum, rightNum, questionNum }: Partial<TimingAttempt>) =>
   answerNum === 0 ? 0 : calculatePercentage(rightNum, questionNum || 1)
 
-/** Partly right answers are among these. */
+/** Includes the partly right answers. */
 export const notDone = ({ questionNum, rightNum, errorNum }: Partial<TimingAttempt>) =>
   (questionNum ?? 0) - (rightNum ?? 0) - (errorNum ?? 0)
 

@@ -4,7 +4,7 @@ import type { Id } from '@/store/types'
 
 const [booked, daily, timed] = [7, 8, 9]
 
-/** The menu of the title bar; 0 stands for all types. */
+/** The menu in the title bar; 0 stands for all types. */
 export const titleList = [
   { value: 0, text: '全部记录' },
   { value: 1, text: '章节练习' },
@@ -23,15 +23,15 @@ export const questionCount = ({ questionNum, paperType }: AttemptRecord) =>
 
 export const isTimed = ({ paperType }: AttemptRecord) => paperType == timed
 
-/** Whoever is still at an exam must not read its answers. */
+/** A learner who is still taking an exam must not read its answers. */
 export const isRunningExam = ({ paperType, isEnd }: AttemptRecord) =>
   [booked, timed].includes(Number(paperType)) && isEnd == 0
 
-/** Exams and a day's paper are taken once. */
+/** Exams and daily papers can be taken only once. */
 export const mayGoOn = ({ paperType }: AttemptRecord) =>
   ![booked, daily, timed].includes(Number(paperType))
 
-/** For an attempt at a chapter, the mode that it is answered and reported in. */
+/** The mode for answering an attempt at a chapter, and for its report. */
 export function chapterMode({ paperType }: AttemptRecord) {
   if (paperType == 1) return 'chapter'
   return paperType == 6 ? 'chapterTrue' : undefined

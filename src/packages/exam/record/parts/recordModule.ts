@@ -53,7 +53,7 @@ export const recordModule = definePageModule('recordModule', () => {
     titleType,
     list,
 
-    /** Goes on with an open attempt, and starts a finished one again. */
+    /** Continues an open attempt, or starts a finished one again. */
     goToExam: (record: AttemptRecord) =>
       openAttempt(async (isWanted) =>
         answeringQuery(record, record.isEnd == 1 ? await startAgain(record, isWanted) : record.id),
@@ -69,7 +69,7 @@ export const recordModule = definePageModule('recordModule', () => {
         pagePath('/packages/exam/report/report', {
           logId: record.id,
           examType: chapterMode(record) ?? '',
-          // The report itself may not say so.
+          // The report itself may not contain this.
           isEnd: record.isEnd == 0 ? 0 : undefined,
         }),
       ),

@@ -13,7 +13,10 @@ export function timeUsed(seconds: number) {
 
 const tones = [undefined, 'green', 'orange', 'red']
 
-/** Numbers run on over all groups. A question with an unknown result has its number, but no cell. */
+/**
+ * The numbers continue through all groups. A question with an unknown result has a number, but no
+ * cell.
+ */
 export function withCells(groups: ReportGroup[]) {
   let itemOrder = 0
   return groups.map((group) => ({

@@ -27,7 +27,7 @@ export const reportModule = definePageModule('reportModule', ({ query }) => {
 
   return {
     info,
-    /** Not handed in yet: it has no marks, and no time at which it ended. */
+    /** The attempt is not handed in yet, so it has no marks and no end time. */
     isOpen: computed(() => (info.content?.isEnd ?? query.isEnd) == 0),
     courseList,
     load() {
@@ -35,7 +35,7 @@ export const reportModule = definePageModule('reportModule', ({ query }) => {
       else info.fill(undefined)
       void courseList.load()
     },
-    /** The attempt once more: its wrong answers, or all of it. */
+    /** Opens a review of the attempt, with all of it or only the wrong answers. */
     review(questions: 'Error' | 'Analysis') {
       const { paperId, paperName } = info.content!
       const attempt = { answerId, paperKnowId: paperId!, paperName }

@@ -6,7 +6,7 @@ import { loadable } from '@/request/load/loadable'
 
 export interface SubjectReport {
   subjectName: string
-  /** Attempts at practice, and their accuracy in percent. */
+  /** The number of practice attempts, and their accuracy in percent. */
   lxCount?: number | null
   lxOk?: number | string | null
   courseOkCount?: number | null

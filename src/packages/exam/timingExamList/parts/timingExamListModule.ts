@@ -6,7 +6,7 @@ import { isAnswered, loadable, type Loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
-/** `value` names a tab's count in the answer, `type` its rows in the request. */
+/** `value` is the name of a tab's count in the answer, `type` its filter in the request. */
 const handTabs = [
   { label: '全部', value: 'total', type: 0 },
   { label: '待考', value: 'ing', type: 1 },

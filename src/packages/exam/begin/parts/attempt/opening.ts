@@ -3,13 +3,13 @@ import type { Query } from '@/platform/pages'
 import { given } from '@/util/given'
 
 interface Mode {
-  /** Whose questions these are; "own" are those of the error book or the favourites. */
+  /** The source of the questions. "own" stands for the error book and the favourites. */
   card: 'paper' | 'chapter' | 'own'
   /** A mode with a title is a review. */
   title?: string
   /** Only the questions that were answered wrong. */
   isLookError?: true
-  /** There is a clock, and no verdict shows. */
+  /** Shows a clock and hides the verdicts. */
   isExam?: true
 }
 
@@ -28,7 +28,7 @@ const modes: Record<ExamType, Mode> = {
   knowLookError: { card: 'chapter', title: '错题解析', isLookError: true },
 }
 
-/** What the page was opened for. Nothing of it changes while the page is open. */
+/** What the page was opened for. It does not change while the page is open. */
 export function readOpening(query: Query) {
   const option: Query = Object.fromEntries(
     Object.entries(query).filter(([, value]) => given(value)),
@@ -39,7 +39,7 @@ export function readOpening(query: Query) {
   const reviewsChapter =
     examType === 'paperLookAnalysis' && ['chapter', 'chapterTrue'].includes(action)
   const isExam = !!mode?.isExam && !isReview
-  // A timed exam names the seconds that are left; a paper of 0 minutes has no limit.
+  // A timed exam sends the seconds that are left. A paper of 0 minutes has no limit.
   const limit = examType === 'timingExam' ? Number(examTime) : Number(examTime) * 60 || NaN
 
   return {
@@ -52,7 +52,7 @@ export function readOpening(query: Query) {
     isLookError: !!mode?.isLookError,
     isExam,
     isTimed: isExam && examType === 'timingExam',
-    /** Its answers are logged, and it can be handed in. */
+    /** Whether the answers are logged, and the learner can hand them in. */
     isAttempt: !!mode && mode.card !== 'own' && !isReview,
     /** In seconds. */
     examTime: isExam && Number.isFinite(limit) ? limit : undefined,

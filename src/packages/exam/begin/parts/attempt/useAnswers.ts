@@ -12,10 +12,16 @@ import { useErrorBook } from './useErrorBook'
 import type { Settings } from './useSettings'
 
 const moveOnAfter = 300
-/** In milliseconds. Whoever knows the questions by heart is that quick, and expects the next one. */
+/**
+ * How long taps are ignored after the page has turned by itself, in milliseconds. Learners who know
+ * the questions by heart are that quick, and mean the next one.
+ */
 const quickestLook = 150
 
-/** Takes the learner's answers: onto the card at once, and to the service whenever it listens. */
+/**
+ * Takes the learner's answers. They show on the card at once, and go to the service as soon as it
+ * can be reached.
+ */
 export function useAnswers(
   opening: Opening,
   card: OpenCard,
@@ -47,7 +53,7 @@ export function useAnswers(
       number,
     )
 
-  /** Their answers have left the card again, which shows what the service has. */
+  /** Questions whose answers the service has refused. The card shows the stored answers again. */
   const refused = new Set<AnswerCardItem>()
   const showStored = (item: AnswerCardItem) => Object.assign(item, answerOf(item, opening))
 
@@ -65,7 +71,7 @@ export function useAnswers(
     if (!item) return
     const { answerContent, result, answerScore } = log
     Object.assign(item, { answerContent, result, answerScore })
-    // The service has changed its mind.
+    // The service has now accepted an answer that it had refused.
     if (refused.delete(item)) showStored(item)
   })
 
@@ -89,14 +95,14 @@ export function useAnswers(
     draft.drop()
   }
 
-  /** The learner looks at the verdict, or leaves the question. */
+  /** Call this when the learner looks at the verdict or leaves the question. */
   function settle() {
     takeTyped()
     errorBook.settle()
   }
   watch(questionIndex, settle)
 
-  /** Text as it stands after each key. It is on the disk, should the app be killed. */
+  /** Takes the text after each key and stores it, in case the app is killed. */
   function typing(change: AnswerChange) {
     if (isClosed()) return
     if (typed?.question.number !== change.question.number) takeTyped()
@@ -115,17 +121,22 @@ export function useAnswers(
   }
 
   const isSingle = ({ question }: AnswerChange) => inputOf(question) === 'radio'
-  /** With the answer itself. */
+  /** Whether the verdict shows together with the answer. */
   const showsVerdict = (change: AnswerChange) => isSingle(change) && isAnalysis.value && !isExam
 
-  /** A wrong answer whose analysis shows is there to be read. */
+  /**
+   * Whether the answer turns to the next question. A wrong one whose analysis shows does not, so
+   * that the learner can read it.
+   */
   const leadsOn = (change: AnswerChange) =>
     isAttempt &&
     isAuto.value &&
     isSingle(change) &&
     (!showsVerdict(change) || change.userResult === 1)
 
-  /** Nobody has seen the next question yet: what is tapped now was meant for the one before. */
+  /**
+   * The learner has not seen the next question yet, so a tap now was meant for the previous one.
+   */
   const hasJustTurned = ref(false)
 
   function moveOn(from: number) {
@@ -135,7 +146,10 @@ export function useAnswers(
     setTimeout(() => (hasJustTurned.value = false), quickestLook)
   }
 
-  /** A finger that is on the question already turns the page itself. */
+  /**
+   * Cancels the automatic turn, because a finger that is already on the question turns the page
+   * itself.
+   */
   const stay = () => clearTimeout(moving)
 
   onScopeDispose(() => {

@@ -6,8 +6,9 @@ import type { OpenCard } from '../card/useCard'
 import type { Opening } from './opening'
 
 /**
- * Takes a question out of the error book once it is answered right. A right answer may still become
- * a wrong one, as when a letter too many is chosen, so it waits until the learner is done with it.
+ * Removes a question from the error book after a right answer. The learner can still turn that into
+ * a wrong one, for example with a letter too many, so the removal waits until they are done with
+ * the question.
  */
 export function useErrorBook({ examType }: Opening, { owner }: OpenCard) {
   const store = useRootStore()
@@ -18,7 +19,7 @@ export function useErrorBook({ examType }: Opening, { owner }: OpenCard) {
     const call = owedRemoval(owner().member, id)
     if (userResult === 1) return removal.keep(call)
     removal.drop()
-    // It may have been right before, while there was no network.
+    // An earlier answer may have been right while there was no network. Drop its removal too.
     void dropOwed(call.about)
   }
   return { answered, settle: removal.leave }

@@ -10,14 +10,14 @@ import type { OpenQuestions } from '../card/useQuestions'
 
 const shortestRemark = 5
 
-/** What a learner says about a question: that it is a favourite, or that something is wrong with it. */
+/** Lets the learner mark a question as a favourite, or report a mistake in it. */
 export function useMarks({ detailOf }: OpenQuestions) {
   const store = useRootStore()
 
-  /** Of these nobody said whether the last tap arrived. The next one could undo it. */
+  /** Questions whose last tap on the star got no answer. The next tap could undo it. */
   const unsure = new Set<object>()
 
-  /** One call at a time for a question. The stars of others do not wait for it. */
+  /** Questions with a pending request. Each has one at a time, but does not wait for the others. */
   const underWay = new Set<object>()
   async function collect(item: AnswerCardItem) {
     const detail = detailOf(item)
@@ -32,7 +32,7 @@ export function useMarks({ detailOf }: OpenQuestions) {
     const wasStarred = isStarred()
     const tell = (text?: string) => toast(text || (wasStarred ? '已取消收藏' : '收藏成功'))
 
-    /** True when the earlier tap turns out to have arrived, and while that is not known. */
+    /** True if the earlier tap did arrive, or if that is still unknown. */
     async function isDoneOrUnsure() {
       if (await detail.load()) unsure.delete(detail)
       const isDone = isStarred() !== wasStarred

@@ -9,9 +9,9 @@ function keptFlag(key: string, start = !!getStorage(key)) {
 }
 
 export const useSettings = ({ isReview }: Opening) => ({
-  /** Every question shows its answer. A review begins so, anything else does not. */
+  /** Every question shows its answer. This is on at the start of a review, and off otherwise. */
   isMemory: keptFlag('isMemory', isReview),
-  /** A single choice leads on to the next question. */
+  /** A single choice turns to the next question. */
   isAuto: keptFlag('isAuto'),
   /** A single choice shows its verdict at once. */
   isAnalysis: keptFlag('isAnalysis'),

@@ -7,7 +7,7 @@ import type { Settings } from './useSettings'
 const aboutVerdict = { text: '多选题需要点击【查看答案】才能判断对错', pointsAt: 'middle' }
 const aboutNext = { text: '多选题需要手动点击到下一题', pointsAt: 'end' }
 
-/** At the first multiple choice, what is different about it. Each tap takes one tip away. */
+/** Explains at the first multiple choice what is different about it. Each tap closes one tip. */
 export function useTips(
   { isExam, title }: Opening,
   { curQuestion }: OpenQuestions,

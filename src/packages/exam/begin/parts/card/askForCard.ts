@@ -4,7 +4,7 @@ import { silent } from '@/request/school/calls'
 import { sendOwed, stillOwed } from '@/request/owed'
 import type { Opening } from '../attempt/opening'
 
-/** The card, and what the service did not have yet when it was asked for it. */
+/** Returns the card, and what the service did not have yet at the time of the request. */
 export async function askForCard(opening: Opening) {
   const about = opening.card === 'own' ? aboutErrorBook : aboutAttempt(opening.answerId)
   const owed = await sendWhatIsOwed(about)

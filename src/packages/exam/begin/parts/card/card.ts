@@ -6,7 +6,10 @@ import { colourOf } from '../type/judge'
 import type { Opening } from '../attempt/opening'
 import { shuffled } from './shuffled'
 
-/** Both lists hold the same items. Only those are reactive: an answer costs one, not a thousand. */
+/**
+ * Both lists hold the same items. Only the items are reactive, so that an answer updates one of
+ * them and not a thousand.
+ */
 interface Card {
   cardArr: AnswerCard<AnswerCardItem>
   questionList: AnswerCardItem[]
@@ -14,7 +17,7 @@ interface Card {
 
 export const emptyCard = (): Card => markRaw({ cardArr: [], questionList: [] })
 
-/** Numbers and colours the questions. Answers that are still `owed` count like those that arrived. */
+/** Numbers and colours the questions. Answers that are still `owed` count like the others. */
 export function prepareCard(
   groups: AnswerCard,
   opening: Opening,
@@ -45,9 +48,9 @@ export function prepareCard(
   return card
 }
 
-/** An answer that the service has, or is to have, as the card shows it. */
+/** An answer that the service has or will get, in the form that the card shows. */
 export function answerOf(stored: StoredAnswer, { card, isReview, isExam }: Opening): Judged {
-  // Errors and favourites are done again, and come with the answer from back then.
+  // The learner answers errors and favourites again, so ignore the old answers that come with them.
   const answer = readAnswer(card === 'own' && !isReview ? {} : stored)
   return { ...answer, answerStateClass: colourOf(answer.userResult, isExam) }
 }
@@ -57,7 +60,7 @@ export const isSameAnswer = (one: Judged, other: Judged) =>
   one.userResult === other.userResult &&
   one.userScore === other.userScore
 
-/** At the question that was asked for, or where the learner left off. */
+/** The position of the requested question, or else where the learner left off. */
 export function firstPosition({ questionList }: Card, { card, option, isAttempt }: Opening) {
   if (option.questionId && card === 'own')
     return Math.max(

@@ -1,6 +1,6 @@
 /**
- * A random order that is the same whenever the seed is: an attempt that is taken up again finds
- * its questions and their options where they were.
+ * Returns a random order that is always the same for one seed. So a continued attempt has its
+ * questions and their options in the same places.
  */
 export const shuffled = <Entry>(entries: Entry[], seed: string) =>
   entries

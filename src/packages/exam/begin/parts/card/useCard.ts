@@ -9,15 +9,18 @@ import { askForCard, cardCall } from './askForCard'
 import { emptyCard, firstPosition, prepareCard } from './card'
 import type { Opening } from '../attempt/opening'
 
-/** The card of the page, and the learner's place in it. */
+/** The card of the page, and the learner's position in it. */
 export function useCard(opening: Opening, rules: ExamConfig) {
   const shuffles = String(rules.examOrder).includes('1')
   const questionIndex = ref(0)
   const isSheetOpen = ref(false)
-  /** The attempt was finished before, and the service has not heard of it yet. */
+  /** The attempt is already finished, but the service does not know yet. */
   const isFinishOwed = ref(false)
   let origin: Origin | undefined
-  /** Whose card it is. A sign-in may end while the page is open; what is done stays theirs. */
+  /**
+   * The member who owns the card. Their sign-in may end while the page is open, but their answers
+   * stay theirs.
+   */
   const owner = () => origin ?? presentOrigin()
 
   function read({ data, owed }: Awaited<ReturnType<typeof askForCard>>) {
@@ -35,7 +38,9 @@ export function useCard(opening: Opening, rules: ExamConfig) {
   const questionList = computed(() => loaded.content.questionList)
   const isLoaded = computed(() => isAnswered(loaded))
 
-  /** Once: a second card would not know the answers that were given on the first. */
+  /**
+   * Loads the card only once, because a second one would not have the answers given on the first.
+   */
   function loadData() {
     if (!opening.card) loaded.fill(emptyCard())
     else if (!isLoaded.value && !loaded.isLoading) void loaded.load()

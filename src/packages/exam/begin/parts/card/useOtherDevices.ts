@@ -11,15 +11,21 @@ import type { OpenCard } from './useCard'
 
 const longestWait = 5000
 
-/** An attempt can be gone on with on another device. The card learns here what was answered there. */
+/**
+ * The learner can continue an attempt on another device. This brings the answers from there onto
+ * the card.
+ */
 export function useOtherDevices(
   opening: Opening,
   { questionList, isLoaded, owner }: OpenCard,
   takeTyped: () => void,
 ) {
-  /** The last answer came from another device, and none was given here since. */
+  /** The last answer came from another device, and there has been none here since. */
   const isElsewhere = ref(false)
-  /** Since the service was last asked. What it tells of the others is newer than what shows. */
+  /**
+   * Questions answered here since the last request to the service. For all others, the service's
+   * answers are newer than the card's.
+   */
   const answeredHere = new Set<AnswerCardItem>()
   let asking: Promise<void> | undefined
 

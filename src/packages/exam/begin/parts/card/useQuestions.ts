@@ -8,7 +8,7 @@ import type { Opening } from '../attempt/opening'
 import { shuffled } from './shuffled'
 import type { OpenCard } from './useCard'
 
-/** The questions themselves. Each is fetched when the learner comes next to it. */
+/** The questions themselves. Each loads when the learner is at most one question away. */
 export function useQuestions(
   { answerId }: Opening,
   rules: ExamConfig,
@@ -36,7 +36,7 @@ export function useQuestions(
   const curItem = computed(() => questionList.value[questionIndex.value])
   const curQuestion = computed(() => curItem.value && detailOf(curItem.value).content)
 
-  /** Also those that did not come when they were last asked for. */
+  /** Also retries questions that failed to load before. */
   function autoLoadQuestion() {
     for (const step of [0, -1, 1]) {
       const item = questionList.value[questionIndex.value + step]

@@ -3,7 +3,7 @@ import { totalsOf } from '@/domain/answering/totals'
 import type { AnswerCardItem, PaperSubmit } from '@/domain/answering/types'
 import type { Opening } from '../attempt/opening'
 
-/** Handed in, handed in on the way out, or left to be gone on with. */
+/** Handed in, handed in on leaving, or saved for later. */
 export type Ending = 'finish' | 'leave' | 'save'
 
 export function submitRecord(

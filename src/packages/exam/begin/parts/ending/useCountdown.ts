@@ -2,8 +2,8 @@ import { computed, ref } from 'vue'
 import { useClock } from '@/util/clock'
 
 /**
- * Counts the seconds down that are `left` of the exam's `limit`. It goes by the clock, since a phone
- * stops timers in the background: `catchUp` reads that at once.
+ * Counts down the seconds that are `left` of the exam's `limit`. It depends on the clock, because a
+ * phone stops timers in the background. `catchUp` reads the clock at once.
  */
 export function useCountdown({ left, limit }: { left?: number; limit: number }) {
   const start = Date.now()

@@ -6,7 +6,7 @@ import type { Opening } from '../attempt/opening'
 import type { OpenCard } from '../card/useCard'
 import type { Submits } from './useSubmits'
 
-/** The ways off the page: to the result, or back to where the learner came from. */
+/** The ways to leave the page: to the result, or back to where the learner came from. */
 export function useEnding(
   page: OpenPage,
   { option, examType, answerId, isAttempt, isExam, isTimed }: Opening,
@@ -14,12 +14,12 @@ export function useEnding(
   { isBusy, isOver, isFinished, isRefused, finish, save, decide }: Submits,
 ) {
   const store = useRootStore()
-  /** The dialog that asks before an exam, or an unfinished practice, is handed in. */
+  /** The dialog that asks before the learner hands in an exam or an unfinished practice. */
   const endModal = ref(false)
   const isAsking = ref(false)
   let hasLeft = false
 
-  /** Lets a step wait for a real attempt: a preview has no result and no way back. */
+  /** Runs a step only in a real attempt, because a preview has no result and no way back. */
   const unlessPreview = (step: () => unknown) => () =>
     void (store.examPreview == 1 ? toast('预览中无法查看结果') : step())
 
@@ -49,14 +49,14 @@ export function useEnding(
     if (isBusy.value) return
     const hasToSubmit = isAttempt && (isExam || examType === 'test')
     if (!hasToSubmit || !isLoaded.value || isOver.value) return closePage(page)
-    // The service may never take it, and nobody is to be held on the page for that.
+    // The service may never accept the paper, and the learner must still be able to leave.
     if (isRefused.value) return (await ask('试卷未能提交，仍要退出吗？')) && closePage(page)
     if (isTimed) return (await ask('当前考试中，退出将提交试卷！')) && finish('leave')
     if (isExam && (await ask('当前考试中，是否交卷？'))) return finish('leave')
     return (await save()) && closePage(page)
   }
 
-  /** Only from the top: the result takes the place of whatever page is there. */
+  /** Only opens from the top page, because the result replaces whatever page is there. */
   function showResult() {
     if (!isAttempt || !isFinished.value || hasLeft || topPage() !== page) return
     hasLeft = true

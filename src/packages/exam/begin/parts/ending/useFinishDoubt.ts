@@ -5,7 +5,7 @@ import { awaitsSignIn, type Origin } from '@/request/owed'
 
 const askedOnce = { ...silent, once: true }
 
-/** Asks the service about a finish of which nothing was heard, also one from before a reload. */
+/** Asks the service about a finish that got no answer, even one from before a reload. */
 export function useFinishDoubt(finish: Finish, owner: () => Origin) {
   const doubt = finishDoubt(finish.answerId, () => owner().member)
   const questions = ref(0)
@@ -22,14 +22,14 @@ export function useFinishDoubt(finish: Finish, owner: () => Origin) {
     isUnsure: computed(() => doubt.isOpen),
     isAsking: computed(() => questions.value > 0),
 
-    /** False while the doubt stays. */
+    /** Resolves with false while the doubt remains. */
     async findOut() {
       questions.value++
       await doubt.findOut(ask).catch(() => {})
       questions.value--
       return !doubt.note
     },
-    /** The reason for a refusal may be that the paper is in already. */
+    /** Checks whether the service has refused because the paper is already handed in. */
     explainsRefusal: () => ask().catch(() => false),
   }
 }

@@ -8,8 +8,9 @@ const longestAbsence = 10_000
 const warn = () => toast('请勿离开考试')
 
 /**
- * What a timed exam does about a learner who turns to another app. A page of this one that covers
- * the exam, such as the login page, is no leaving, and neither is one that goes on on another device.
+ * What a timed exam does if the learner switches to another app. Opening a page of this app over
+ * the exam, such as the login page, does not count as leaving. Neither does continuing the exam on
+ * another device.
  */
 export function useLeaveRule(
   { cutScreen, cutScreenNum }: ExamConfig,
@@ -19,19 +20,22 @@ export function useLeaveRule(
 ) {
   const tooMany = cutScreen == 2 ? 1 : Number(cutScreenNum)
   let leavings = 0
-  /** Leavings about which the school could not be asked yet. */
+  /** Leavings that the school has not confirmed yet. */
   let inDoubt = 0
   let leftAt: number | undefined
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  /** Without the school's answer nothing is decided: the exam may be going on on another device. */
+  /**
+   * Decides nothing without the school's answer, because the exam may be continuing on another
+   * device.
+   */
   async function judge() {
     if (inDoubt === 0 || !(await renew())) return
     if (!isElsewhere.value) leavings += inDoubt
     inDoubt = 0
     if (leavings >= tooMany) finish()
   }
-  // An answer from here has arrived, so the line is back.
+  // An answer from here has arrived, so the network is back.
   useAppEvent('answerTaken', () => void judge())
 
   async function countLeaving() {
@@ -53,7 +57,7 @@ export function useLeaveRule(
     if (leftAt === undefined) return
     const absence = Date.now() - leftAt
     leftAt = undefined
-    // A phone may have stopped the timer.
+    // The phone may have stopped the timer, so check the time as well.
     if (cutScreen == 3 || (cutScreen == 2 && absence >= longestAbsence)) void countLeaving()
   }
 

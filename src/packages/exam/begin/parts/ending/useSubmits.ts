@@ -22,8 +22,9 @@ const sentOnce = { ...silent, once: true }
 const tellDoubt = () => toast('交卷结果尚未确认，请检查网络')
 
 /**
- * Clock, leave rules and taps can each end an attempt. One submit goes at a time, none before the
- * card has come, which would score 0 of 0, and none after the service has taken a finish.
+ * The clock, the leave rules and taps can each end an attempt. Only one submit runs at a time. None
+ * starts before the card has loaded, because it would score 0 of 0, and none after the service has
+ * accepted a finish.
  */
 export function useSubmits(
   attempt: Finish,
@@ -38,7 +39,7 @@ export function useSubmits(
   const isBusy = ref(false)
   const isDecided = ref(false)
   const isFinished = ref(false)
-  /** The service has said no to the last try to hand the paper in. */
+  /** The service has refused the last attempt to hand in the paper. */
   const isRefused = ref(false)
 
   useAppEvent('attemptFinished', (id) => (isFinished.value ||= id == answerId))
@@ -49,14 +50,14 @@ export function useSubmits(
     return underMask(wait, step).finally(() => (isBusy.value = false))
   }
 
-  /** The learner hands the paper in, and stays when that does not work. */
+  /** Hands in the paper for the learner, who stays on the page if that fails. */
   const finish = (ending: Ending) =>
     alone('正在交卷', async () => {
       takeTyped()
       if (awaitsSignIn(owner())) return store.setLoginModal()
       if (!(await findOut())) return tellDoubt()
       const areAnswersIn = await sendPieces(about)
-      // A sign-in that has ended just now has opened the login page by itself.
+      // If the sign-in has just ended, the login page has already opened by itself.
       if (isFinished.value || awaitsSignIn(owner())) return
       if (!areAnswersIn) return toast('答案还未提交，请检查网络后重试')
 
@@ -69,21 +70,24 @@ export function useSubmits(
       if (!isFinished.value) tellFailure(answer)
     }).catch(tellFailure)
 
-  /** False when the learner has to stay. Without an answer the save is owed, and they may go. */
+  /**
+   * Resolves with false if the learner has to stay. If the service does not answer, the save is
+   * sent later and they may leave.
+   */
   const save = async () =>
     !!(await alone('正在保存', async () => {
-      // A paper that may be in takes no save; its answers are owed by themselves.
+      // Do not save a paper that may already be handed in. Its answers are sent separately anyway.
       if (!(await findOut())) return true
       if (isFinished.value) return false
       const saved = owe(owedSubmit(recordOf('save')), owner())
       const answer = await within(longestWait, saved).catch(() => undefined)
       if (!answer || isGood(answer)) return true
-      // What is owed tells a refusal only once, and this tap must not be left without a word.
+      // The queue reports a refusal only once, but this tap needs a message too.
       if (!(await explainsRefusal())) tellFailure(answer)
       return false
     }))
 
-  /** The clock or a rule ends the attempt, whether the service can hear of it now or not. */
+  /** Ends the attempt because of the clock or a rule, even if the service cannot be reached. */
   function decide() {
     isDecided.value = true
     loadData()
@@ -99,7 +103,7 @@ export function useSubmits(
     isDecided.value && isLoaded.value && !isBusy.value && !isFinishOwed.value && !isFinished.value
   watch(isDue, (due) => due && oweFinish(), { flush: 'sync' })
 
-  /** Nothing can be answered any more. */
+  /** The learner cannot answer anything any more. */
   const isOver = computed(() => isDecided.value || isFinishOwed.value || isFinished.value)
   return {
     isBusy,

@@ -17,11 +17,11 @@ function judged(userAnswer: string, result: Result, score: number, isHidden: boo
   return { userAnswer, userResult, userScore, answerStateClass: colourOf(userResult, isHidden) }
 }
 
-/** A single choice, or the texts of all blanks: right only letter for letter. */
+/** Judges a single choice, or the texts of all blanks. Only an exact match is right. */
 export const judgeExact = (answer: string, { correct, score }: Key, isHidden: boolean) =>
   answer === correct ? judged(answer, 1, marks(score), isHidden) : judged(answer, 3, 0, isHidden)
 
-/** Right letters without a wrong one earn `lessScore` each, where the question has that. */
+/** Without a wrong letter, each right one earns `lessScore`, if the question has that. */
 export function judgeChoices(chosen: string[], key: Key, isHidden: boolean) {
   const answer = chosen.toSorted().join(',')
   const right = answerParts(key.correct)
@@ -32,7 +32,10 @@ export function judgeChoices(chosen: string[], key: Key, isHidden: boolean) {
   return judged(answer, 2, Math.min(score, $h.Mul(lessScore, chosen.length)), isHidden)
 }
 
-/** The learner marks a written answer. It is never wrong: partly right until it gets full marks. */
+/**
+ * The learner marks a written answer. It is never wrong, but only partly right until it gets full
+ * marks.
+ */
 export const judgeWritten = (
   answer: string,
   ownScore: unknown,
@@ -43,10 +46,13 @@ export const judgeWritten = (
     ? judged(answer, 1, marks(score), isHidden)
     : judged(answer, 2, marks(ownScore), isHidden)
 
-/** Blanks that were all emptied again are no answer. */
+/** If the learner has emptied all blanks again, there is no answer. */
 export const joinedBlanks = (texts: string[]) => (texts.some(Boolean) ? texts.join() : '')
 
-/** The texts of so many blanks. A comma that was typed can only be told from the others in the last. */
+/**
+ * Splits an answer into the texts of its blanks. A typed comma looks like a separator, so any
+ * surplus parts go into the last blank.
+ */
 export function blankTexts(joined: string, blanks: number) {
   const parts = answerParts(joined)
   return parts.length <= blanks

@@ -6,7 +6,7 @@ export interface QuestionProps {
 
 export interface QuestionEvents {
   change: [answer: AnswerChange]
-  /** The answer as it stands while the learner is still in its field. */
+  /** The present answer while the learner is still in its field. */
   typing: [answer: AnswerChange]
 }
 
