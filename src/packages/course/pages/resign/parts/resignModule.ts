@@ -10,7 +10,7 @@ export const resignModule = definePageModule('resignModule', (page) => {
   const { isBusy, deed, send } = useApplication(page)
   const mobile = ref('')
   const province = ref(given(page.query.province) ?? '')
-  /** One at most. */
+  /** Holds at most one picture. */
   const proofs = ref<string[]>([])
 
   async function resign() {

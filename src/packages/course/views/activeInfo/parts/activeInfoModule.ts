@@ -6,9 +6,9 @@ import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
 
 export interface DiscountedCourse extends CourseRow {
-  /** Its length in seconds. */
+  /** Its duration in seconds. */
   totalTimes?: Id | null
-  /** The price while the activity lasts, and how many tenths of the ordinary one that is. */
+  /** The price during the activity, and how many tenths of the regular price that is. */
   discounTsalePrice?: Id | null
   discount: Id
 }

@@ -10,13 +10,13 @@ import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
 interface AuditionRow extends CourseRow {
-  /** 0 is no longer valid. */
+  /** 0 means that it has expired. */
   isValid?: Id | null
-  /** How many lessons it has. */
+  /** The number of lessons. */
   totalNum?: Id | null
 }
 
-/** What is left out stands for all. */
+/** A missing field means all. */
 export interface Filter {
   majorId?: Id
   subjectId?: Id

@@ -7,7 +7,7 @@ export const selectProofLearningMemberInfo = memberCall<Partial<Applicant>>(
   `${service}/selectProofLearningMemberInfo`,
 )
 
-/** Hours and results of the subjects that it is asked for. */
+/** Returns the hours and results of the given subjects. */
 export const sendQuestion = memberCall<Partial<SubjectRow>[]>(
   `${service}/selectProofLearning`,
   'POST',

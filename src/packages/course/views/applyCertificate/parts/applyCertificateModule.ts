@@ -48,7 +48,7 @@ export const applyCertificateModule = definePageModule('applyCertificateModule',
     },
     { initial: [], read: ({ data }) => data?.map(rowOf), about: () => [store.uid] },
   )
-  // At a first start the school's majors come after the page.
+  // On a first start, the school's majors arrive after the page has opened.
   watch(
     () => subjectIds()?.join(),
     () => store.isLogin && subjects.load({ clear: true }),
@@ -57,7 +57,7 @@ export const applyCertificateModule = definePageModule('applyCertificateModule',
   async function loadMember() {
     const answer = await selectProofLearningMemberInfo({ userId: store.uid }, quiet)
     if (!isGood(answer) || !answer.data) return
-    // Whoever was quicker than the answer keeps what they have typed.
+    // Keep what the learner typed before the answer came.
     const typed = Object.entries(member).filter(([, value]) => value)
     Object.assign(member, memberOf(answer.data), Object.fromEntries(typed))
   }
@@ -69,7 +69,7 @@ export const applyCertificateModule = definePageModule('applyCertificateModule',
     member.cardNumber = idNumberText(member.cardNumber)
     const mistake = mistakeInApplicant(member)
     if (mistake) return toast(mistake)
-    // Drawn before the subjects have come, the certificate would show no hours at all.
+    // Without the subjects, the certificate would show no hours at all.
     if (!isAnswered(subjects) && !(await subjects.load()))
       return subjects.failure && tellFailure(subjects.failure)
     const { id, label } = majorList.find(({ id }) => id === majorId.value)!

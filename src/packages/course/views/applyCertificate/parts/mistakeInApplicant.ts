@@ -1,6 +1,6 @@
 import { isPhone } from '@/util/phone'
 
-/** Unlike agreements, certificates take the old numbers of 15 digits. */
+/** Unlike agreements, certificates also accept the old 15-digit numbers. */
 const idCard = /^(\d{15}|\d{17}[\dX])$/
 
 export function mistakeInApplicant({

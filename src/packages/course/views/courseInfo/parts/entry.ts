@@ -1,7 +1,7 @@
 import type { Query } from '@/platform/pages'
 import { given } from '@/util/given'
 
-/** What the page's address says about how it was opened. */
+/** Reads from the page's address how it was opened. */
 export const readEntry = (query: Query) => ({
   courseId: given(query.id),
   goodsId: given(query.goodsId),

@@ -4,7 +4,8 @@ import type { Id } from '@/store/types'
 
 /**
  * Reads what a lesson's address says about the member it was made for. Anybody can open an address,
- * so its permissions count only for that member. Another member does not start at their place either.
+ * so its permissions apply only to that member. Another member does not start at their place
+ * either.
  */
 export function claimsOf({ owner, query }: Pick<OpenPage, 'owner' | 'query'>, member?: Id) {
   const isTheirs = Boolean(owner) && owner == member

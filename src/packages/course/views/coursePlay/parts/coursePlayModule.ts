@@ -25,12 +25,12 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
   const mayWatch = ({ isAudition }: Chapter) =>
     isOwned.value || (isAudition == 1 && store.hasAuditions)
 
-  /** Apart from the course, which is asked for again at every return. */
+  /** Kept apart from the course, which is reloaded on every return to the page. */
   const tree = shallowRef<Chapter[]>([])
   const { videoLogs, lacksLogs, loadLogs, awaitLogs, forgetLogs } = useCourseLogs(
     () => course.content!.courseId,
   )
-  /** Without its records a course must not say that nothing of it was studied. */
+  /** While the learning records are missing, do not claim that the learner has studied nothing. */
   const chapters = computed(() =>
     lacksLogs.value ? tree.value : coursePlayProcess(tree.value, videoLogs.value),
   )
@@ -50,14 +50,14 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
       (definitions.find(({ value }) => value === 'SD') ?? definitions[0])?.value ?? 'SD',
   })
 
-  /** Takes the course that has just come, and plays it where the learner stopped. */
+  /** Shows the course that has just loaded, and plays it from where the learner stopped. */
   async function begin(wish: Wish = {}) {
     playback.clear()
     forgetLogs()
     tree.value = course.content?.chapters ?? []
     if (!course.content || !isOwned.value) return
     const known = await loadLogs()
-    // Nothing plays behind the door to a class.
+    // The door to a class covers the player, so start nothing behind it.
     if (!known || door.value) return
     const first = firstVideo(tree.value, known.logs, wish)
     if (first) await playback.playChapter(first, wish)
@@ -67,7 +67,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
     if (await loadFirst()) void begin(claimsOf(page, store.uid).wish)
   }
 
-  // Nothing of one member's course is left for the next.
+  // Leave nothing of one member's course for the next.
   watch(
     () => store.uid,
     () => {
@@ -85,7 +85,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
     await playback.choose(chapter, second)
   }
 
-  /** For a class that may have begun or ended. */
+  /** Reloads the chapters, because a class may have begun or ended. */
   async function getChapters() {
     const info = await getCourseInfo()
     if (info) tree.value = info.chapters ?? []
@@ -106,7 +106,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
     loadData,
     playChapterHandle,
 
-    /** Loading everything again would start the video anew. */
+    /** Loading everything again would restart the video. */
     show() {
       if (!course.content) return course.isLoading || loadData()
       return live.value ? getChapters() : getCourseInfo()
@@ -117,7 +117,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
         await begin()
     },
 
-    /** Goes to the moment at which a note or a question was written. */
+    /** Jumps to the moment at which the learner wrote a note or a question. */
     skipTime(chapterId: Id | null | undefined, seconds: number) {
       const chapter = chapterWithId(tree.value, chapterId)
       if (!chapter) toast('未找到该课程')

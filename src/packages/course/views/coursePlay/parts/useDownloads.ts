@@ -31,13 +31,13 @@ export function useDownloads() {
         ? openDownloadChooser({ ...play.course.content!, chapters: play.chapters }, place())
         : refuse(),
 
-    /** Queues the chapter that is playing. */
+    /** Adds the current chapter to the downloads. */
     startDownload() {
       const { chapter } = play.playback.video!
       if (!mayDownload.value) return refuse()
       if (isSaved(chapter)) return toast('您已下载')
       putCourseInDownloads(play.course.content!)
-      // Said first: a browser that can keep no files has the last word.
+      // Show this first: if the browser cannot save files, its message has to replace this one.
       toast('已加入加载队列')
       downloadVideo({ ...chapter, ...place() })
     },

@@ -21,12 +21,15 @@ export function useShownVersion(page: OpenPage) {
   const store = useRootStore()
   const yearCourseList = shallowRef<YearVersion[]>([])
   let wanted: Version = {}
-  /** The page has an outline for its first course, and the small loader for another year's. */
+  /**
+   * The page shows a skeleton for its first course, and the small loader for another year's
+   * version.
+   */
   let wait: RequestFlags = silent
-  /** Counts as owned: through a package, or through another year's version. */
+  /** True if the course counts as owned through a package or another year's version. */
   let canplay = false
   let askedVersions: Promise<Answer> | undefined
-  /** Of the questions about the version that shows, and of the latest one whose answer was taken. */
+  /** Number of the latest reload, and of the latest one whose answer we used. */
   let [asked, taken] = [0, 0]
 
   const ask = ({ courseId, goodsId }: Version, flags = silent) =>
@@ -52,17 +55,17 @@ export function useShownVersion(page: OpenPage) {
     return answer
   }
 
-  /** A version without chapters gives way to another one, but to each only once. */
+  /** If a version has no chapters, tries the others, each only once. */
   async function askWithChapters(version: Version, tried: CourseInfo[] = []) {
     const answer = await ask(version, wait)
     const info = isGood(answer) && answer.data
     if (!info) return answer
     askedVersions ??= askVersions(info)
     const hasChapters = Boolean(info.chapters?.length)
-    // Only where they decide what shows is there a reason to wait for them.
+    // Wait for the year versions only if they decide what to show.
     const isOwned = asOwned(info).useStatus == 2
     const versions = isOwned && hasChapters ? undefined : await askedVersions
-    // Without them it is not known whether another year's version opens this one.
+    // Without them we cannot tell whether another year's version includes this one.
     if (!isOwned && !isGood(versions)) throw failureOf(versions)
     const seen = [...tried, info]
     const other = yearCourseList.value.find(({ courseId, relateYear }) =>
@@ -81,7 +84,7 @@ export function useShownVersion(page: OpenPage) {
     course,
     yearCourseList,
 
-    /** The course of the page's address, as for a member who has just come. */
+    /** Loads the course of the page's address, as for a member who has just opened it. */
     loadFirst() {
       wanted = { courseId: query.id, goodsId: query.goodsId }
       wait = silent
@@ -91,21 +94,21 @@ export function useShownVersion(page: OpenPage) {
       return course.load({ clear: true })
     },
 
-    /** When that fails, the former one stays. */
+    /** If this fails, the previous version stays. */
     loadVersion(version: Version) {
       wanted = version
       wait = { noToast: true }
       return course.load()
     },
 
-    /** Asks again for the version that shows, and says nothing when it does not come. */
+    /** Reloads the shown version. Shows no message if that fails. */
     async getCourseInfo() {
       const shown = course.content
       if (!shown) return undefined
       const number = ++asked
       const answer = await ask(shown)
       const info = isGood(answer) && answer.data
-      // An overtaken answer would take away the note that has just been written.
+      // An outdated answer would remove a note that the learner has just written.
       if (!info || number < taken || course.content?.courseId != shown.courseId) return undefined
       taken = number
       course.content = asOwned(info)

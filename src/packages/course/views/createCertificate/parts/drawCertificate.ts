@@ -2,15 +2,17 @@ import { failed, type Applicant } from '@/domain/certificate/applicant'
 import { drawText, lookWithin } from '@/domain/poster/lettering'
 import { createSurface, exportPicture, type Surface } from '@/domain/poster/surface'
 
-/** In units of which 375 span the screen; each gets enough pixels for the small print. */
+/**
+ * Measured in units of which 375 span the screen. Each unit gets enough pixels for the small print.
+ */
 const [width, usualHeight, pixelsOfUnit] = [375, 294, 4]
-/** What stays free under the table, for the foot of the ground's frame. */
+/** Space below the table for the bottom of the background's frame. */
 const foot = 27
 const table = { top: 137, rowHeight: 26, edges: [48, 215, 270, 327] }
 const left = table.edges[0]!
 const [ink, red, ruleColour] = ['#333333', '#FF3A3A', '#2922B6']
 
-/** Without a picture for its ground, the certificate stands on white. */
+/** Without a background picture, the certificate is white. */
 export async function drawCertificate(applicant: Applicant, ground?: HTMLImageElement) {
   await document.fonts.ready
   const { majorName, name, cardNumber, phoneNumber, subjectList } = applicant
@@ -32,7 +34,10 @@ export async function drawCertificate(applicant: Applicant, ground?: HTMLImageEl
   return exportPicture(surface, `${title}.png`)
 }
 
-/** Only the part behind the table grows with it: head and foot of the frame keep their shape. */
+/**
+ * Stretches only the part behind the table, so that the top and bottom of the frame keep their
+ * shape.
+ */
 function drawGround(surface: Surface, ground: HTMLImageElement, height: number) {
   const scale = ground.height / usualHeight
   const cuts = [0, table.top, usualHeight - foot, usualHeight].map((y) => y * scale)

@@ -18,14 +18,14 @@ export interface CacheRow extends Pick<
   videoSize: string
   /** The package through which the member owns the course. */
   mealId?: Id
-  /** The present member may not watch it: somebody else has saved it, or its time is over. */
+  /** The current member may not watch it: somebody else saved it, or its time is over. */
   isClosed?: boolean
 }
 
 const bytesOf = (records: DownloadItem[], weight = (_item: DownloadItem) => 1) =>
   records.reduce((sum, item) => sum + (item.videoSizeBytes ?? 0) * weight(item), 0)
 
-/** In percent of what is saved: a long lesson counts for more than a short one. */
+/** The watched percentage of everything saved. A long lesson counts for more than a short one. */
 function watchedShare(courseId: Id, records: DownloadItem[]) {
   const places = knownPlaces(courseId)
   const watched = bytesOf(records, ({ chapterId }) => logOf(places, chapterId)?.playProcess ?? 0)
@@ -34,12 +34,12 @@ function watchedShare(courseId: Id, records: DownloadItem[]) {
 
 const sizeOf = (records: DownloadItem[]) => savedText(bytesOf(records))
 
-/** As the phone alone knows a course. */
+/** A course as far as the phone knows it without the school. */
 function savedRow(courseId: Id, saved: DownloadItem[]): CacheRow {
   const records = saved.filter((item) => item.selectCourseId == courseId)
   const course = savedCourses().find((entry) => entry.courseId == courseId)
   return {
-    // The id as the school writes it, so that the row keeps its key and its selection.
+    // Use the id as the school writes it, so that the row keeps its key and its selection.
     courseId: course?.courseId ?? courseId,
     courseName: course?.courseName ?? '',
     mealId: records[0] && mealOf(records[0]),
@@ -54,17 +54,23 @@ const savedRowsOf = (records: DownloadItem[]) =>
     savedRow(id, records),
   )
 
-/** The courses stored on the phone. Needs no answer from the school. */
+/** The courses saved on the phone. Sends no request. */
 export const savedRows = () => savedRowsOf(useRootStore().downloadArr)
 
-/** All saved courses at once. Their pictures would need the network, so covers are drawn. */
+/**
+ * Returns all saved courses at once. Their pictures would need the network, so the list draws
+ * covers.
+ */
 export async function downPage() {
   const { downloadArr } = useRootStore()
   const rows = savedCourses().map(({ courseId }) => savedRow(courseId, downloadArr))
   return { rows, total: rows.length }
 }
 
-/** What lies on the phone, whoever has saved it: first the member's courses, a package as a whole. */
+/**
+ * Everything saved on the phone, no matter by whom. The member's own courses come first, with each
+ * package as one row.
+ */
 export async function loadPage() {
   const { downloadArr } = useRootStore()
   const own = await ownCourses(downloadArr)
@@ -85,7 +91,7 @@ export async function loadPage() {
   return { rows, total: rows.length }
 }
 
-/** Those of the saved courses that are the member's. Nothing for a guest, or when it is not known. */
+/** The saved courses that the member owns. Undefined for a guest, or if the request fails. */
 async function ownCourses(saved: DownloadItem[]) {
   const userId = useRootStore().uid
   if (!userId || saved.length === 0) return undefined

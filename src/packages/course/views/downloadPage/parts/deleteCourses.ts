@@ -3,7 +3,7 @@ import { deleteFile } from '@/domain/download/removal'
 import { removeStorage } from '@/platform/storage'
 import type { CacheRow } from './cacheRows'
 
-/** Deletes the downloads of these rows, one after the other. False when one of them stayed. */
+/** Deletes the downloads of these rows one by one. Resolves with false if any of them is left. */
 export async function deleteCourses(rows: CacheRow[], noNet: boolean) {
   let isAllGone = true
   for (const record of rows.flatMap(({ records }) => records)) {

@@ -14,14 +14,14 @@ import { deleteCourses } from './deleteCourses'
 
 export const downloadPageModule = definePageModule('downloadPageModule', (page) => {
   const { query, bar } = page
-  /** The offline list, which asks the service for nothing. */
+  /** The offline list, which sends no requests. */
   const noNet = query.noNet === '1' || !navigator.onLine
   const list = usePagedList<CacheRow>(noNet ? downPage : loadPage, { size: 5 })
-  // These show at once. The school's answer replaces them, if it comes.
+  // Show these at once. The school's answer replaces them if it comes.
   if (!noNet) list.rows = savedRows()
   const { alone } = oneAtATime()
   const isEditing = ref(false)
-  /** By id, not by position: a download that finishes meanwhile reloads the list. */
+  /** Holds ids, not positions, because a download that finishes meanwhile reloads the list. */
   const selected = reactive(new Set<Id>())
   /** What the school's answer has replaced, such as a course by its package, is selected no longer. */
   const chosen = computed(() => list.rows.filter(({ courseId }) => selected.has(courseId)))
@@ -36,7 +36,7 @@ export const downloadPageModule = definePageModule('downloadPageModule', (page) 
     const isAlone = noNet || (await underMask('加载中', isSilent, { after: 300 }))
     if (topPage() !== page) return undefined
     if (isAlone)
-      // The offline list shows the lessons of a package under their courses.
+      // The offline list shows a package's lessons under the courses they belong to.
       return isPackage
         ? openSavedCourses()
         : navigateTo(pagePath(offlinePlayerPage, { id: courseId }))

@@ -30,7 +30,7 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
   const service = reactive({ shows: false, title: '' })
   const kefuOpen = (title: string) => Object.assign(service, { shows: true, title })
 
-  /** Without a SKU the shop refuses the order, and says why. */
+  /** If this finds no SKU, the shop refuses the order and says why. */
   const getShopDetails = async () => goodsId && singleSkuOf(goodsId).catch(() => undefined)
   const attrValueId = getShopDetails()
 
@@ -56,7 +56,9 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
 
   const attending = useAttending(courseId, askCourse, () => courseInfo.load())
 
-  /** Asks first: a sign-out is final, and a second tap on signing in can land on this button. */
+  /**
+   * Asks first, because a sign-out is final, and a second tap on the sign-in button can land here.
+   */
   async function toLeaveSignin() {
     const question = { title: '离场退签', content: '退签后不能再次签到，确定现在离场吗？' }
     if (await modal({ ...question, confirmText: '退签' })) await attending.attend(2)

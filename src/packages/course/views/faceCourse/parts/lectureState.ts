@@ -6,12 +6,12 @@ export type LectureState = 'bookable' | 'booked' | 'signIn' | 'signOut' | 'signe
 type Lecture = Pick<CourseInfo, 'useStatus' | 'courseFacesale'>
 
 const hour = 3600 * 1000
-/** By the member's `signinType`. */
+/** Indexed by the member's `signinType`. */
 const duringClass = ['signIn', 'signOut', 'signedOut'] as const
 
 export const isBooked = ({ useStatus }: Lecture) => useStatus == 2
 
-/** What the member can do about a lecture at this moment. One without a date never begins. */
+/** What the member can do about a lecture right now. A lecture without a date never begins. */
 export function lectureState(lecture: Lecture, now: number): LectureState {
   const { classdate, classhour, signinType } = lecture.courseFacesale ?? {}
   const start = readMoment(classdate)?.getTime() ?? Infinity

@@ -15,10 +15,14 @@ import { oneAtATime } from '@/util/oneAtATime'
 
 const signIn = memberDeed('/api-pro/school/member/lecture/signIn', 'PUT')
 
-/** 1 signs in and 2 signs out; the record's `signinType` says how far the member has come. */
+/**
+ * 1 signs in and 2 signs out. The record's `signinType` is the last step that the member has taken.
+ */
 type Step = 1 | 2
 
-/** Signs the member in at a lecture and out of it, and has the page `reload` its record then. */
+/**
+ * Signs the member in to a lecture and out of it, then calls `reload` to update the page's record.
+ */
 export function useAttending(
   courseId: Id | undefined,
   askCourse: () => Promise<SchoolAnswer<CourseInfo>>,
@@ -27,7 +31,7 @@ export function useAttending(
   const store = useRootStore()
   const hasClosed = useHasClosed()
   const sending = oneAtATime()
-  /** Until the new record has come, the button would offer the same step again. */
+  /** Keep the button busy until the record has reloaded, or it would offer the same step again. */
   const renewing = oneAtATime()
   const renew = renewing.alone(reload)
 

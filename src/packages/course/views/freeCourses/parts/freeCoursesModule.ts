@@ -10,7 +10,7 @@ import type { Id } from '@/store/types'
 
 export interface FreeCourseRow extends CourseRow {
   majorName?: string | null
-  /** 1 once the member has claimed it. */
+  /** 1 if the member has claimed it. */
   freeGetStatus?: Id | null
 }
 

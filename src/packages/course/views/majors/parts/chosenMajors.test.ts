@@ -19,6 +19,6 @@ test('Favourites that arrive while a first choice is being saved stay behind it'
   await majors.selectMajor(major(24))
   await majors.saveFavorMajors()
   expect(store.favorMajors.map(({ value }) => value)).toEqual([24, 11])
-  // What is still owed would be sent after the test, into a window that is gone.
+  // Wait for pending entries, or they would be sent after the test, when its window is gone.
   await until(async () => expect(await readEntries('1')).toEqual([]))
 })

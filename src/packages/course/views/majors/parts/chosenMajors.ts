@@ -14,13 +14,13 @@ import type { ShownRegion } from './shownRegion'
 const valuesOf = (majors: FavorMajor[]) => majors.map(({ value }) => value)
 
 /**
- * The majors that the learner means to take. Who has none yet picks several and starts; who has
- * some taps one, which becomes current at once.
+ * The majors that the learner wants to study. Learners without any pick several and then start. For
+ * all others, the major they tap becomes the current one at once.
  */
 export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
   const store = useRootStore()
   const picks = ref<FavorMajor[]>([])
-  /** Favourites that are gone from the screen while the school has yet to agree. */
+  /** Favourites that are hidden already while the school still has to confirm their removal. */
   const leaving = ref<Id[]>([])
   const isEdit = ref(false)
 
@@ -33,7 +33,7 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
   let isSending = false
   let lastRemoval = Promise.resolve()
 
-  /** All self-study majors that show are those of the region that does. */
+  /** All listed self-study majors belong to the shown region, so it becomes the learner's own. */
   function begin(major: FavorMajor) {
     if (major.specialtyId && region.value) store.setAdress(region.value)
     changeMemberMajor(major)
@@ -55,7 +55,7 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
     const isAgreed = !userId || (await saveFavorMajors({ userId, majorIds }, quiet)).code === 200
     if (isAgreed) {
       store.setFavorMajors(without(store.favorMajors, major))
-      // An older list that is still owed would bring it back.
+      // An older list that is still pending would bring it back.
       if (await untoldFavourites(userId)) tellFavourites(store)
     }
     leaving.value = leaving.value.filter((value) => value !== major.value)
@@ -67,7 +67,7 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
     favorCount: computed(() => favorArr.value.length),
     isEdit,
 
-    /** Forgets favourites that the school has given up. */
+    /** Removes favourites that the school no longer offers. */
     loadData() {
       const offered = offeredFavourites(store)
       if (offered.length !== store.favorMajors.length) store.setFavorMajors(offered)
@@ -83,7 +83,7 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
       else await choose(major)
     },
 
-    /** Ends the first choice: the first pick becomes the current major. */
+    /** Completes the first choice: the first pick becomes the current major. */
     async saveFavorMajors() {
       const majors = favorArr.value
       const [first] = majors
@@ -96,7 +96,7 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
         isSending = false
         if (code !== 200) return
       }
-      // They may have come only now.
+      // Earlier favourites may have loaded only now.
       const earlier = store.favorMajors
       store.setFavorMajors(majors)
       addFavourites(store, earlier)
@@ -107,7 +107,7 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
     removeMajor(major: FavorMajor) {
       leaving.value = [...leaving.value, major.value]
       if (favorArr.value.length <= 1) isEdit.value = false
-      // In turn: each list sent leaves out what was removed before.
+      // One after the other, because each request sends the list without the majors removed before.
       lastRemoval = lastRemoval.then(() => remove(major))
       return lastRemoval
     },

@@ -38,7 +38,7 @@ const regions = [
   },
 ]
 
-/** What waits for the answers of the school, by the ids of the groups asked for. */
+/** Resolves the school's pending answers, keyed by the id of the group. */
 let waiting: Map<unknown, () => void>
 
 async function openPage(stored: Record<string, unknown> = {}) {
@@ -133,14 +133,14 @@ test('The specialties come group by group, and the type is marked with them', as
   void page.showType(1)
   await answered(21)
   expect(page.zkNavActive).toBe(0)
-  // Another type is tapped before the answers are complete.
+  // The learner taps another type before all answers are there.
   void page.showType(2)
   await answered(31)
   await answered(22)
   await until(() => expect(page.zkNavActive).toBe(2))
   expect(page.zkMajorList.content.map(({ value }) => value)).toEqual([31])
 
-  // A return to the page lists what is marked.
+  // A return to the page lists the marked type.
   void page.loadSelfStudy()
   waiting.clear()
   await answered(31)

@@ -17,7 +17,7 @@ export const ledBy = <Major extends Valued>(majors: Major[], major: Major) => [
   ...without(majors, major),
 ]
 
-/** A major of the dictionary with the fields by which the school names favourites. */
+/** Adds the field names that the school uses for favourites to a major of the dictionary. */
 export const asFavourite = (major: MajorItem): FavorMajor => ({
   ...major,
   majorId: major.value,
@@ -25,8 +25,8 @@ export const asFavourite = (major: MajorItem): FavorMajor => ({
 })
 
 /**
- * The learner's region among those of the school. While only its name is known ("湖南省" for
- * "湖南"), it goes by the name; `located` is the province that the phone is in.
+ * Finds the learner's region among those of the school. If we only know its name, a longer form
+ * matches too ("湖南省" for "湖南"). `located` is the province that the phone is in.
  */
 export function regionOfLearner(regions: ZkTreeNode[], known: Region | undefined, located: string) {
   if (known?.value) return regions.find((region) => region.value == known.value)

@@ -2,7 +2,10 @@ import { waitForRelease } from '@/request/signIn/authWait'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 
-/** The majors come with the school at the start. Where that answer was lost, it is asked again. */
+/**
+ * The majors normally come with the school's record at the start. If that request failed, this
+ * repeats it.
+ */
 export function schoolMajors() {
   const store = useRootStore()
   return loadable(async () => {

@@ -19,7 +19,7 @@ interface SpecialtyGroup {
 
 const isEmpty = (groups: SpecialtyGroup[]) => groups.every(({ children }) => children.length === 0)
 
-/** What the region that shows offers for self-study: exam types, and the specialties of one. */
+/** What the shown region offers for self-study: exam types, and the specialties of one of them. */
 export function selfStudyLists({ region: shown, lookAt }: ShownRegion) {
   const store = useRootStore()
   /** The province that the phone is in. */
@@ -29,12 +29,15 @@ export function selfStudyLists({ region: shown, lookAt }: ShownRegion) {
   const region = computed(() => regionOfLearner(zkList.content, shown.value, located.value))
   const zkTypeList = computed(() => region.value?.children ?? [])
   const zkNavActive = ref(0)
-  /** The type whose specialties are on their way. */
+  /** The type whose specialties are loading. */
   const zkNavAwaited = ref<number>()
   const zkMajorList = loadable(askForSpecialties, { initial: [], isEmpty })
   let listedRegion: Id | undefined
 
-  /** Group by group. One that fails keeps what it had, unless that leaves nothing to choose from. */
+  /**
+   * Loads one group after the other. A group that fails keeps its previous entries. Fails only if
+   * that leaves nothing to choose from.
+   */
   async function askForSpecialties(): Promise<Answer & { data?: SpecialtyGroup[] }> {
     const type = zkNavAwaited.value!
     const groups: SpecialtyGroup[] = []
@@ -59,7 +62,7 @@ export function selfStudyLists({ region: shown, lookAt }: ShownRegion) {
   const listedIn = (groupId: Id): FavorMajor[] =>
     zkMajorList.content.find(({ value }) => value === groupId)?.children ?? []
 
-  /** The mark moves together with the specialties, once all of them are there. */
+  /** Marks the type only when all of its specialties have loaded. */
   async function showType(index: number) {
     zkNavAwaited.value = index
     const isTaken = await zkMajorList.load()
@@ -76,7 +79,7 @@ export function selfStudyLists({ region: shown, lookAt }: ShownRegion) {
     }
     if (!(await zkList.load())) return
     listedRegion = region.value?.value
-    // Another one may have been chosen meanwhile.
+    // The learner may have chosen another region meanwhile.
     if (listedRegion && !shown.value?.value)
       lookAt({ label: shown.value?.label ?? located.value, value: listedRegion })
     await showType(zkTypeList.value[zkNavActive.value] ? zkNavActive.value : 0)
@@ -91,7 +94,10 @@ export function selfStudyLists({ region: shown, lookAt }: ShownRegion) {
     zkNavAwaited,
     showType,
 
-    /** Lists what the learner's region offers; without a region, that of the place they are in. */
+    /**
+     * Lists what the learner's region offers. Without a region, uses the province that the phone is
+     * in.
+     */
     async loadSelfStudy() {
       if (!store.isHasZk) return zkList.fill([])
       if (shown.value) return zKGetMajorTree()

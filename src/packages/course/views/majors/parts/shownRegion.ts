@@ -4,7 +4,8 @@ import type { Region } from '@/store/types'
 
 /**
  * The region whose self-study majors are listed: the learner's own, until they look at another one.
- * That becomes theirs only with a major of it, since courses are ordered for the learner's region.
+ * It becomes their own only when they choose a major there, because courses are ordered for the
+ * learner's region.
  */
 export function shownRegion() {
   const store = useRootStore()

@@ -12,17 +12,17 @@ interface Sized {
   sizeUnit?: string | null
 }
 
-/** Files that are claimed or bought together. */
+/** Files that learners claim or buy together. */
 export interface HandoutSet
   extends
     Sized,
     Pick<CourseRow, 'courseId' | 'goodsId' | 'isFreeGet' | 'salePrice' | 'primaryPrice'> {
   goodsName: string
-  /** How often it was downloaded. */
+  /** The number of downloads. */
   down?: Id | null
-  /** Given when the member owns it. */
+  /** Present only if the member owns it. */
   userId?: Id | null
-  /** 1 once it has been claimed. */
+  /** 1 if the member has claimed it. */
   freeGetStatus?: Id | null
 }
 
@@ -30,7 +30,7 @@ export interface HandoutFile extends Sized {
   materialId: Id
   materialName: string
   downnum?: Id | null
-  /** A list in JSON, whose first entry has the file's `link`. */
+  /** A JSON list. Its first entry has the file's `link`. */
   helpFile?: string | null
 }
 

@@ -14,12 +14,12 @@ import { getPagesFiles, type HandoutFile, type HandoutSet } from './pagesCourseA
 import { fileUrl } from './setRules'
 import type { Shelves } from './useShelves'
 
-/** The set that the learner looks into, and the ways to its files. */
+/** The set that the learner has opened, and how they get its files. */
 export function useOpenedSet({ loadData, isOwned }: Shelves) {
   const store = useRootStore()
-  /** One record, so that a set is never ordered with the SKU of another. */
+  /** Kept in one record, so that a set is never ordered with another one's SKU. */
   const opened = ref<{ set: HandoutSet; attrValueId?: number }>()
-  /** The set tapped last, while the shop is asked for it. */
+  /** The last set that the learner tapped, while the shop is looking for its SKU. */
   const awaited = ref<HandoutSet>()
   const popupFiles = ref(false)
   const popupKefu = ref(false)
@@ -65,7 +65,7 @@ export function useOpenedSet({ loadData, isOwned }: Shelves) {
     popupFiles.value = false
   }
 
-  /** Who comes back from paying can be quicker than the list that says the set is theirs. */
+  /** After paying, a learner may be back before the list that says the set is theirs. */
   const toPay = oneAtATime().alone(async () => {
     const { set, attrValueId } = opened.value!
     const ask = () => isOwned(set).catch(() => false)

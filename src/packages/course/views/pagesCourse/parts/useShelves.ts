@@ -7,7 +7,7 @@ import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { getMyPages, getPagesByTypeId, getTypes, type HandoutSet } from './pagesCourseApi'
 
-/** The sets on offer, type by type, and the member's own. */
+/** The sets on offer, by type, and the member's own. */
 export function useShelves() {
   const store = useRootStore()
   const studied = () => ({ majorId: store.curMajorId, subjectId: subjectInUse() })
@@ -20,7 +20,7 @@ export function useShelves() {
     tells: false,
   })
 
-  /** Outlives a load of the types, so that the rows stay in place on every return to the page. */
+  /** Survives a reload of the types, so that the rows stay in place on every return to the page. */
   const sets = new Map<Id, Loadable<HandoutSet[] | undefined>>()
   function setsOf(typeId: Id) {
     const ask = () => getPagesByTypeId({ userId: store.uid ?? '', typeId, ...studied() }, silent)
@@ -28,7 +28,7 @@ export function useShelves() {
     return sets.get(typeId)!
   }
 
-  /** Whether a type is open. One that has not been opened since the last load is missing. */
+  /** Whether each type is open. A type is missing if nobody has opened it since the last load. */
   const open = reactive(new Map<Id, boolean>())
   function toggle(typeId: Id) {
     if (!open.has(typeId)) void setsOf(typeId).load()
@@ -37,7 +37,9 @@ export function useShelves() {
 
   const openTypes = () => [...open].filter(([, isOpen]) => isOpen).map(([typeId]) => typeId)
 
-  /** Opens the first type, unless the learner has opened or folded any while the answer was coming. */
+  /**
+   * Opens the first type, unless the learner has opened or closed one while the types were loading.
+   */
   async function loadData() {
     void myCourseList.load()
     const before = openTypes().join()

@@ -4,6 +4,6 @@ import { parseList } from '@/util/parseList'
 
 type Region = NonNullable<CourseInfo['regionList']>[number]
 
-/** The regions that a course page has left for the picker. None when they cannot be read. */
+/** The regions that a course page has stored for the picker. Empty if they cannot be read. */
 export const storedRegions = () =>
   (parseList(getStorage<string>('regionList')) as Region[]).filter((region) => region?.name)

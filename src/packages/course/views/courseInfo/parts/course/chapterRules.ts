@@ -4,12 +4,12 @@ import type { VideoLog } from '@/domain/learning/records/videoLog'
 import { chapterToStart, type Wish } from '@/domain/learning/start/chapterToStart'
 
 interface Known {
-  /** None for a guest. */
+  /** Undefined for a guest. */
   logs?: VideoLog[]
   wish?: Wish
 }
 
-/** The chapter that starts by itself. */
+/** The chapter that starts without a tap. */
 export const automaticStart = (chapters: Chapter[], { logs, wish = {} }: Known) =>
   !logs && wish.moduleId
     ? chapterWithId(chapters, wish.moduleId)

@@ -14,7 +14,7 @@ import { useShownCourse } from './useShownCourse'
 
 export type Course = ReturnType<typeof useCourse>
 
-/** Every way in which the page comes to another course, or to other chapters of it. */
+/** Everything that makes the page show another course, or other chapters of it. */
 export function useCourse(page: OpenPage, entry: Entry) {
   const shown = useShownCourse(entry)
   const lessons = useLessons(shown, entry, getChapters)
@@ -22,10 +22,13 @@ export function useCourse(page: OpenPage, entry: Entry) {
     () => selectCourseRelevance({ courseId: lessons.selected!.courseId }, silent),
     { initial: [], read: ({ rows }) => rows, tells: false },
   )
-  /** The course whose answer brought the chapters: at first a package answers for its member. */
+  /**
+   * The course whose record brought the listed chapters. At first that may be a package, which
+   * brings those of its first course.
+   */
   let listedBy: AskedCourse['courseId']
 
-  /** Takes the course that has just come. Ends when its year versions are known. */
+  /** Shows the course that has just loaded. Resolves once its year versions have loaded too. */
   function begin(info: CourseInfo, wish?: Wish) {
     const firstMember = info.courseType == 5 ? (info.courses?.[0] ?? info.lives?.[0]) : undefined
     listedBy = info.courseId
@@ -34,7 +37,10 @@ export function useCourse(page: OpenPage, entry: Entry) {
     return versions.load({ clear: true })
   }
 
-  /** A new version without chapters gives way to an older one, unless the learner was quicker. */
+  /**
+   * If a new version has no chapters, switches to an older one, unless the learner has chosen
+   * something else by then.
+   */
   async function beginFilled(info: CourseInfo, wish?: Wish) {
     if (!(await begin(info, wish))) return
     const isEmpty = !lessons.outline.length && !lessons.live
@@ -48,7 +54,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
     if (info) await beginFilled(info, entry.wish)
   }
 
-  /** For another SKU or region. */
+  /** Loads the course for another SKU or region. */
   async function loadData2(wanted: AskedCourse, region?: Region) {
     void lessons.playback.addLearningRecord()
     const info = await shown.reload(wanted, region)
@@ -68,11 +74,11 @@ export function useCourse(page: OpenPage, entry: Entry) {
     return true
   }
 
-  /** Who has gone elsewhere meanwhile is not pulled into a live room or an article. */
+  /** Does not pull a learner who has left the page into a live room or an article. */
   const changeCourseYear = (selection: Selection) =>
     switchTo(selection, (chapter) => isVideo(chapter) || topPage() === page)
 
-  /** For a class that may have begun or ended. */
+  /** Reloads the chapters, because a class may have begun or ended. */
   async function getChapters() {
     const info = await shown.askAgain({ ...asShown(), courseId: listedBy })
     if (info) lessons.takeChapters(info)
@@ -92,7 +98,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
 
     changeArea: (region: Region) => loadData2(asShown(), region),
 
-    /** The course has just been claimed. */
+    /** Called when the learner has just claimed the course. */
     async own() {
       shown.markOwned()
       void lessons.playback.addLearningRecord()
@@ -100,7 +106,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
       if (info) void beginFilled(info)
     },
 
-    /** On return to the page. Loading everything again would start the video anew. */
+    /** Runs on every return to the page. Loading everything again would restart the video. */
     async refresh() {
       await shown.getCourseInfo(lessons.selected?.goodsId)
       const playing = lessons.playback.video?.chapter

@@ -13,10 +13,13 @@ import type { Entry } from '../entry'
 import { automaticStart } from './chapterRules'
 import type { ShownCourse } from './useShownCourse'
 
-/** The course whose chapters are listed: the shown one, a member of it, or another year's. */
+/**
+ * The course whose chapters are listed: the shown one, a course of its package, or another year's
+ * version.
+ */
 export type Selection = Pick<CourseRow, 'courseId' | 'goodsId'>
 
-/** Chapters and handouts of the selected course, and what plays of them. */
+/** The chapters and handouts of the selected course, and the player. */
 export function useLessons(
   shown: ShownCourse,
   { mealId }: Entry,
@@ -27,7 +30,7 @@ export function useLessons(
   const chapters = shallowRef<Chapter[]>([])
   const files = shallowRef<CourseInfo['files']>()
   const { videoLogs, loadLogs, awaitLogs } = useCourseLogs(() => selected.value!.courseId)
-  /** The learner has tapped a video of the listed course: none starts by itself any more. */
+  /** The learner has tapped a video of this course, so none may start by itself any more. */
   let hasChosen = false
 
   const wantsSignIn = () => store.orgInfo.auditionType == 1 && !store.isLogin
@@ -52,7 +55,7 @@ export function useLessons(
 
   const takeChapters = (info: CourseInfo) => (chapters.value = toRaw(info).chapters ?? [])
 
-  /** Lists a course and goes on where the learner stopped, if that is a chapter that `opens`. */
+  /** Lists a course and continues where the learner stopped, if `opens` allows that chapter. */
   async function select(
     selection: Selection,
     info: CourseInfo,
@@ -66,7 +69,7 @@ export function useLessons(
     files.value = info.files
     takeChapters(info)
     const known = await loadLogs()
-    // Nothing plays behind the door to a class.
+    // The door to a class covers the player, so start nothing behind it.
     if (!known || hasChosen || door.value || wantsSignIn()) return
     const first = automaticStart(chapters.value, { ...known, wish })
     if (first && opens(first)) await playback.playChapter(first, wish)

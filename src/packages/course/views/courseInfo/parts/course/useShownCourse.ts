@@ -14,23 +14,30 @@ import type { Entry } from '../entry'
 
 export type ShownCourse = ReturnType<typeof useShownCourse>
 
-/** The course that the page offers, and every question to the school about it or its parts. */
+/** The course that the page offers, and all requests for it and its parts. */
 export function useShownCourse(entry: Entry) {
   const store = useRootStore()
   const chosenArea = shallowRef<Region>()
   const area = computed(() => chosenArea.value ?? (store.adress || undefined))
-  /** The product that sells the course. It stays when another of its SKUs is chosen. */
+  /** The product that sells the course. Choosing another of its SKUs does not change it. */
   const goodsId = ref<Id | null>()
-  /** The course as the product of the selected version or member course shows it. */
+  /**
+   * The course as the school returns it for the product of the selected version or package course.
+   */
   const throughSelected = shallowRef<CourseInfo>()
   const isChanging = ref(false)
-  /** The page has been returned to, and the course may have been bought since. */
+  /**
+   * The learner is back on the page and may have bought the course, so its record is being
+   * reloaded.
+   */
   const isRenewing = ref(false)
-  /** Why the last return to the page did not learn whether the course is the member's by now. */
+  /**
+   * Why the last return to the page could not find out whether the member owns the course by now.
+   */
   const refreshFailure = shallowRef<Failure>()
   const hasClosed = useHasClosed()
   let latest = 0
-  /** The member for whom the shown record was answered. */
+  /** The member whom the shown record belongs to. */
   let answeredFor = store.uid
 
   const forMember = (wanted: AskedCourse, region = area.value): AskedCourse => ({
@@ -43,7 +50,10 @@ export function useShownCourse(entry: Entry) {
   const course = loadable(() => loadData(forMember(entry), silent))
   const initData = computed(() => throughSelected.value ?? course.content)
 
-  /** Nothing when it is refused, or when a change was asked for meanwhile. */
+  /**
+   * Resolves with nothing if the school refuses, or if the learner has asked for a change
+   * meanwhile.
+   */
   async function ask(asked: AskedCourse, flags?: RequestFlags, failed?: (why: Failure) => void) {
     const number = latest
     const answer = await loadData(asked, flags)
@@ -53,14 +63,16 @@ export function useShownCourse(entry: Entry) {
     return (isGood(answer) && answer.data) || undefined
   }
 
-  /** For what the learner has chosen. Of several choices on their way only the last is answered. */
+  /**
+   * Requests what the learner has chosen. Only the last of several pending choices gets an answer.
+   */
   function askForChange(asked: AskedCourse) {
     latest++
     isChanging.value = true
     return ask(asked)
   }
 
-  /** For what the page renews by itself: it gives way to any choice, and says nothing. */
+  /** Reloads a course without being asked to: it gives way to any choice and shows no messages. */
   const askAgain = async (asked: AskedCourse, failed?: (why: Failure) => void) =>
     isChanging.value ? undefined : ask(forMember(asked), silent, failed)
 
@@ -71,7 +83,7 @@ export function useShownCourse(entry: Entry) {
   }
 
   function refreshFailed(why: Failure) {
-    // What one member owns is not the next one's.
+    // The next member does not own what this one owned.
     if (answeredFor != store.uid) show({ ...course.content!, useStatus: null })
     if (!store.isLogin || course.content?.useStatus == 2) return
     refreshFailure.value = why
@@ -80,7 +92,7 @@ export function useShownCourse(entry: Entry) {
 
   return reactive({
     course,
-    /** What the foot goes by. */
+    /** The record that the buttons at the foot are based on. */
     initData,
     isOwned: computed(() => course.content?.useStatus == 2),
     goodsId,
@@ -98,7 +110,7 @@ export function useShownCourse(entry: Entry) {
       return course.content
     },
 
-    /** Course and region change together with a good answer, and else not at all. */
+    /** Changes course and region together, and only if the request succeeds. */
     async reload(wanted: AskedCourse, region?: Region) {
       const info = await askForChange(forMember(wanted, region))
       if (!info) return undefined
@@ -107,10 +119,10 @@ export function useShownCourse(entry: Entry) {
       return info
     },
 
-    /** Leaves the shown record as it is. */
+    /** Does not change the shown record. */
     reloadChapters: (wanted: AskedCourse) => askForChange(forMember(wanted)),
 
-    /** Does not wait for the school to say so too. */
+    /** Shows the course as owned without waiting for the school to confirm it. */
     markOwned: () => show({ ...course.content!, useStatus: 2 }),
 
     async getCourseInfo(selectGoodsId?: Id | null) {

@@ -8,7 +8,7 @@ import type { Id } from '@/store/types'
 
 interface Kind {
   emblem: Component
-  /** In the row "活动". */
+  /** The label in the row "活动". */
   chip: string
   action: string
   terms: (activity: RunningActivity) => { price?: Id; original?: Id; badge?: string; line?: string }
@@ -16,7 +16,7 @@ interface Kind {
 
 const count = (sent?: Id | null) => Number(sent) || 0
 
-/** By the `type` of an activity. */
+/** Keyed by the `type` of an activity. */
 export const activityKinds: Record<string, Kind | undefined> = {
   1: {
     emblem: EmblemSeckill,

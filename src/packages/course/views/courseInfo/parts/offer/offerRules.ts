@@ -10,8 +10,8 @@ type Priced = Pick<CourseInfo, 'courseId' | 'isFreeGet' | 'salePrice'>
 const costs = (sku: ProductSku, price: unknown) => Number(sku.price) === Number(price)
 
 /**
- * Always one that sells the course that shows, if there is any: the chosen one, else the one at the
- * course's own price.
+ * Prefers a SKU that sells the shown course: the chosen one, or else the one at the course's own
+ * price.
  */
 export function skuToOrder(skus: ProductSku[], course?: Priced, chosen?: ProductSku) {
   const fitting = skus.filter((sku) => sku.relevanceCourseId == course?.courseId)
@@ -23,13 +23,13 @@ export function skuToOrder(skus: ProductSku[], course?: Priced, chosen?: Product
   )
 }
 
-/** What has to be paid without an activity. The shop takes its own price, not the school's. */
+/** The price without an activity. The shop charges its own price, not the school's. */
 export function orderPrice(course?: Priced, sku?: ProductSku) {
   if (course && isFree(course)) return 0
   return sku?.price && !costs(sku, course?.salePrice) ? sku.price : course?.salePrice
 }
 
-/** The price after the best of the member's coupons that holds for it. Nothing without such a one. */
+/** The price after the member's best coupon. Undefined if no coupon applies. */
 export function priceAfterCoupons(salePrice: Id | null | undefined, coupons: ShopCoupon[]) {
   const prices = coupons
     .filter(({ minPrice }) => $h.Sub(salePrice, minPrice) >= 0)
@@ -41,14 +41,16 @@ interface Standing {
   isInReview: boolean
   isOwned: boolean
   isFree: boolean
-  /** The product and its SKU are known. */
+  /** We know the product and its SKU. */
   isSold: boolean
-  /** The school sells anything online. */
+  /** The school sells online at all. */
   sells: boolean
   hasService: boolean
 }
 
-/** The text of the foot's button. There is none that would lead nowhere. */
+/**
+ * The text of the button at the foot. Undefined hides the button, because it would lead nowhere.
+ */
 export function signUpText(standing: Standing) {
   const { isInReview, isOwned, isFree, isSold, sells, hasService } = standing
   if (isInReview && !isSold) return undefined

@@ -13,7 +13,9 @@ import type { Course } from '../course/useCourse'
 import { signUpText } from './offerRules'
 import type { Offer } from './useOffer'
 
-/** From the foot's button to studying, a claim or the shop's checkout. */
+/**
+ * Takes the learner from the button at the foot to studying, to a claim or to the shop's checkout.
+ */
 export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const store = useRootStore()
   const page = usePage()
@@ -21,7 +23,10 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const isOwned = computed(() => shown.initData?.useStatus == 2)
   const { isBusy, alone } = oneAtATime()
   const reloading = oneAtATime()
-  /** What the button would say may be wrong: the course may have been paid since, or be on sale. */
+  /**
+   * Why the button's text may be wrong: the learner may have paid since, or the course may be on
+   * sale.
+   */
   const failure = computed(() => {
     if (isOwned.value) return undefined
     return shown.refreshFailure ?? (isFree(shown.initData ?? {}) ? undefined : offer.failure)
@@ -40,7 +45,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
         }),
   )
 
-  /** An owner studies without the shop, and a free course is claimed without it. */
+  /** Owned and free courses do not need the shop, so their button never waits for it. */
   const isWaiting = computed(
     () =>
       (offer.isPending || (shown.isRenewing && isBusy.value)) &&
@@ -72,7 +77,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     )
   }
 
-  /** Who comes back from paying can be quicker than the answer that the course is theirs. */
+  /** After paying, a learner may be back before the answer that says the course is theirs. */
   async function isStillForSale() {
     if (!shown.isRenewing) return true
     await refresh()
@@ -81,7 +86,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
 
   const toConfirmDetail = alone(async () => {
     if (!store.isLogin) return signInFromHome()
-    // Until the chosen SKU or region has been answered, the former one would be taken.
+    // Until the chosen SKU or region has loaded, this would order the previous one.
     if (shown.isChanging) return
     if (isFree(shown.initData!)) return claimCourse(shown.course.content!.courseId, shown.area)
     if (!store.sells) return toast('该机构暂未开通线上支付服务')
@@ -95,7 +100,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     else void toConfirmDetail()
   })
 
-  /** What a seckill asks is shown all over the page, so nobody orders at another price unaware. */
+  /** The whole page shows the seckill's price, so nobody should order at another one unawares. */
   function confirmSku() {
     if (isOwned.value) return toStudy()
     if (!offer.isSeckillOn || isFree(shown.initData!)) return toConfirmDetail()

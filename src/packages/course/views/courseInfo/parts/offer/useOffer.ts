@@ -12,7 +12,7 @@ import { orderPrice, priceAfterCoupons, skuToOrder } from './offerRules'
 
 export type Offer = ReturnType<typeof useOffer>
 
-/** What the shop knows of the course: its SKUs, activities, coupons and reviews. */
+/** What the shop knows about the course: its SKUs, activities, coupons and reviews. */
 export function useOffer({ shown, loadData2 }: Course) {
   const product = loadable(() => getProductDetail(shown.goodsId!, 'normal'), { tells: false })
   const coupons = useProductCoupons(() => shown.goodsId)
@@ -29,7 +29,7 @@ export function useOffer({ shown, loadData2 }: Course) {
   const chosen = shallowRef<ProductSku>()
   const sellsShown = (sku: ProductSku) => sku.relevanceCourseId == shown.course.content?.courseId
   const sku = computed(() => skuToOrder(skus.value, shown.course.content, chosen.value))
-  /** Runs ahead of `sku` while the course of a tapped one is on its way. */
+  /** The SKU that the learner has tapped, while its course is still loading. */
   const awaited = shallowRef<ProductSku>()
   const markedSku = computed(() => awaited.value ?? sku.value)
 
@@ -67,14 +67,14 @@ export function useOffer({ shown, loadData2 }: Course) {
       Number(price.value) ? priceAfterCoupons(price.value, usableCoupons.list) : undefined,
     ),
     reviews,
-    /** It is not known yet how the course is sold. */
+    /** We do not know yet how the course is sold. */
     isPending: computed(() => Boolean(shown.goodsId) && product.state === 'loading'),
-    /** Why it is not known how the course is sold. */
+    /** Why we do not know how the course is sold. */
     failure: computed(() => (product.content ? undefined : product.failure)),
 
     /**
-     * Coupons are the member's own, and may be spent by now. Without its product the course cannot be
-     * bought.
+     * Coupons belong to one member, who may have spent them by now. A missing product is loaded
+     * again, because nobody can buy the course without it.
      */
     async refresh(isOtherMember = false) {
       if (shown.goodsId && (isOtherMember || product.failure)) await load()

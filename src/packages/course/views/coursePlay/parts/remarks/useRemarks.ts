@@ -3,7 +3,10 @@ import { toast } from '@/platform/feedback'
 import { usePageModule } from '@/platform/pages'
 import { coursePlayModule } from '../coursePlayModule'
 
-/** Sends what the learner writes at the present second of the video. True when the school has it. */
+/**
+ * Sends what the learner writes, with the current second of the video. Resolves with true once the
+ * school has it.
+ */
 export function useRemarks() {
   const play = usePageModule(coursePlayModule)
 

@@ -20,7 +20,7 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
   const chapters = info?.chapters ?? []
   const chapterArr = computed(() => chapterRows(chapters).filter(savedVideo))
 
-  /** The chapter playing, or before the first start the remembered one. */
+  /** The current chapter, or the remembered one until something plays. */
   const playChapterId = ref(info && getStorage<Id>(lastChapterKey(info.courseId)))
   const activeChapter = computed(() => chapterWithId(chapters, playChapterId.value))
   const nextChapter = computed(() => {
@@ -40,7 +40,7 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
     const moduleId = video.value!.chapter.chapterId
     const playTime = Math.floor(currentTime)
     const playProcess = Math.floor((playTime * 100) / (Math.floor(duration) || 1))
-    // Each new list has the whole outline drawn anew, and a player reports several times a second.
+    // Each new list redraws the whole outline, and a player reports several times a second.
     if (keepPlaces(info!.courseId, [{ moduleId, playTime, playProcess }]))
       places.value = knownPlaces(info!.courseId)
   }

@@ -12,7 +12,10 @@ export interface OfflineVideo extends VideoStart {
   record: DownloadItem
 }
 
-/** What a learning record says of a saved video. It was asked for under its package, if any. */
+/**
+ * The learning record of a saved video. It names the package if the learner downloaded the video
+ * from one.
+ */
 export const watchedChapter = (
   { chapter, record, initialTime }: OfflineVideo,
   { goodsId }: CourseInfo,

@@ -55,7 +55,7 @@ export const replayModule = definePageModule('replayModule', ({ query }) => {
     },
     catchPlay: () => (playState.value === 'play' ? replay.pause() : replay.play()),
     onShow() {
-      // One that is over would count as paused from here, and begin anew at the next return.
+      // A finished recording would count as paused here, and start over on the next return.
       if (playState.value === 'ended') return
       if (playState.value === 'pause') replay.play()
       else replay.pause()

@@ -7,7 +7,7 @@ export interface ReplayTime {
   duration?: number
 }
 
-/** Where the recording stands, the handle that seeks in it, and the bar that holds the handle. */
+/** The current time of the recording, the handle for seeking, and the bar that holds the handle. */
 export function useProgress() {
   const replay = sdkOf('replay')
   const touchendDelay = useTimer()
@@ -16,9 +16,9 @@ export function useProgress() {
   const progress = reactive({
     currentTime: 0,
     duration: 0,
-    /** The handle's place, in whole hundredths. */
+    /** The position of the handle in whole percent. */
     percent: 0,
-    /** The handle follows the time: no finger holds it, and no seek is waiting. */
+    /** The handle follows the time, because no finger holds it and no seek is pending. */
     progressActive: true,
     toggleControl: false,
 
@@ -40,7 +40,7 @@ export function useProgress() {
       touchendDelay.cancel()
       progress.progressActive = false
     },
-    /** Seeks after a pause, in which the finger may correct itself. */
+    /** Waits before seeking, so that the learner can correct the position. */
     release(percent: number) {
       progress.hold()
       if (!progress.duration) return follow()

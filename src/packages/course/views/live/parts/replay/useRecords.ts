@@ -9,7 +9,10 @@ import { useChatFeed } from '@/domain/live/classroom/useChatFeed'
 import { useReplayEvents, type ReplayEvents } from '@/platform/live/liveSdk'
 import { timeText } from './timeText'
 
-/** What was said in the class: the chat as the recording reaches it, the questions all at once. */
+/**
+ * What people said in the class. Chat messages appear as the recording reaches them, the questions
+ * all at once.
+ */
 export function useRecords(viewer: Viewer) {
   const feed = useChatFeed(50)
   const questionsInfo = shallowRef<ReplayEvents['questions_info']>([])

@@ -7,7 +7,7 @@ import { useTimer } from '@/util/useTimer'
 
 const log = logger('packages/course/views/live/parts/replay/useWindows')
 
-/** Which of slides and teacher has the main place; that one is what goes full screen. */
+/** Decides whether slides or teacher have the main place. The main one is what goes full screen. */
 export function useWindows(hasDocument: boolean) {
   const replay = sdkOf('replay')
   const redrawing = useTimer()
@@ -41,7 +41,7 @@ export function useWindows(hasDocument: boolean) {
     if (windows.isDocumentMain) redrawPlayer()
   }
 
-  /** On an iPhone the player stays under the board unless it is laid out anew. */
+  /** On an iPhone, the player stays below the board unless it is rendered again. */
   function redrawPlayer(): void {
     if (!/iphone/i.test(readSystemInfo().model)) return
     windows.togglePlayer = false

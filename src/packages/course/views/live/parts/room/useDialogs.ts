@@ -5,8 +5,8 @@ type Matter = 'punch-in' | 'quiz' | 'answer' | 'kick-out'
 export type Tell = (matter: Matter, dialog: ModalOptions, confirmed?: () => void) => void
 
 /**
- * The dialogs of a class. They close with the page. A newer one about the same matter replaces one
- * without an answer, so that nobody who looked away is asked about something that has ended.
+ * The dialogs of a class, which close with the page. A new dialog replaces an unanswered one about
+ * the same matter, so that nobody has to answer a question that is out of date.
  */
 export function useDialogs() {
   const latest = new Map<Matter, AbortController>()

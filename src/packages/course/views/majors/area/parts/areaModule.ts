@@ -12,7 +12,7 @@ export const areaModule = definePageModule('areaModule', () => {
   return {
     place,
     zkList,
-    /** Without a region of that name the school has to tell by the name what it means. */
+    /** If no region has that name, the value is null and the school has to go by the name. */
     area: computed(() => ({
       label: province.value,
       value: zkList.content.findLast(({ label }) => province.value.includes(label))?.value ?? null,

@@ -8,14 +8,14 @@ import type { Id } from '@/store/types'
 
 const getMySubject = memberCall<{ subjectId: Id }[]>('/api-pro/school/member/getMySubject')
 
-/** Pages without a subject say so with this text, since addresses hold texts only. */
+/** Addresses hold only text, so pages without a subject pass this one. */
 const noSubject = 'null'
 
 export const selectSubjectModule = definePageModule('selectSubjectModule', (page) => {
   const store = useRootStore()
   const { isShow, commonly, curSubjectId, curSubjectName = '全部' } = page.query
   const isCommon = commonly == '1'
-  // A guest has opened no subject, and the school would ask for a sign-in.
+  // A guest has no opened subjects, and the school would ask for a sign-in.
   const opened = loadable(() => (store.isLogin ? getMySubject({}, silent) : nothingToAsk()), {
     initial: [],
   })
@@ -26,17 +26,17 @@ export const selectSubjectModule = definePageModule('selectSubjectModule', (page
   )
 
   return {
-    /** The choice becomes the subject of the whole app, instead of going to the page below. */
+    /** The choice applies to the whole app, and not only to the page below. */
     isCommon,
     offersAll: isCommon || isShow == '1',
-    /** A page that cannot do without a subject leaves together with this one. */
+    /** The page below closes too, because it cannot do without a subject. */
     leavesOpener: !isCommon && !Number(isShow) && (!curSubjectId || curSubjectId === noSubject),
     curSubjectName,
     curSubjectId: chosenId,
     isAll: computed(() => chosenId.value === noSubject),
     subjects,
     isLoading: computed(() => opened.isLoading),
-    /** Subjects of the major that the member has opened, in the order of the school. */
+    /** The major's subjects that the member has opened, in the school's order. */
     mySubjectList: computed(() =>
       opened.content.flatMap(({ subjectId }) =>
         subjects.value.filter(({ value }) => value == subjectId),
@@ -44,7 +44,7 @@ export const selectSubjectModule = definePageModule('selectSubjectModule', (page
     ),
 
     async getMySubject() {
-      // The subjects of a self-study major come by a request of their own, which may have failed.
+      // The subjects of a self-study major come with a separate request, which may have failed.
       if (store.isZk && store.zkMajorData.majorId && subjects.value.length === 0)
         void takeSelfStudyMajor(store, store.zkMajorData)
       await opened.load({ clear: true })

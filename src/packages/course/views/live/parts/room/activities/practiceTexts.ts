@@ -1,6 +1,6 @@
 import type { PracticeRank, PracticeResult, PracticeStatis } from '@/platform/live/liveSdk'
 
-/* What the room answers about a quiz, in words. */
+/* The room's answer about a quiz as text. */
 
 export function resultText(result?: PracticeResult) {
   const verdict = ['，回答错误', '，回答正确'][Number(result?.answerResult ?? NaN)]

@@ -6,9 +6,12 @@ import type { Layout } from '../stage/useLayout'
 import type { Stream } from '../stage/useStream'
 
 export function useLiveLottery(viewer: Viewer, layout: Layout, stream: Stream) {
-  /** What this viewer has won. It stays until it is closed, whatever is drawn next. */
+  /**
+   * The codes that this viewer has won. They stay until the viewer closes them, even if another
+   * draw follows.
+   */
   const codes = ref<string[]>([])
-  /** The name of another winner. None while the draw runs. */
+  /** The name of another winner. Undefined during the draw. */
   const winner = ref<string>()
   const missLotteryTimer = useTimer()
 
@@ -24,7 +27,7 @@ export function useLiveLottery(viewer: Viewer, layout: Layout, stream: Stream) {
     showSmallWindow(false)
   }
 
-  /** Also after the class has ended: the card would cover the chat for good. */
+  /** Works after the class has ended too, or the card would cover the chat for good. */
   function bindClose() {
     missLotteryTimer.cancel()
     if (!layout.toggleLottery) return

@@ -14,13 +14,13 @@ import { rankingText, resultText, statisticsText } from './practiceTexts'
 
 const log = logger('packages/course/views/live/parts/room/activities/usePractice')
 
-/** The quiz that a teacher sets during the class. */
+/** A quiz that the teacher sets during the class. */
 export function usePractice(tell: Tell) {
   const live = sdkOf('live')
   const show = ref(false)
   const practice = ref<Practice>()
   const chosen = ref<Scalar[]>([])
-  /** The teacher takes no more answers. */
+  /** The teacher accepts no more answers. */
   const isOver = ref(false)
   let practiceId: Scalar = ''
 
@@ -34,7 +34,7 @@ export function usePractice(tell: Tell) {
       show.value = true
       isOver.value = false
       chosen.value = []
-      // The options of the quiz before would be sent for this one.
+      // Drop the previous quiz, or its options would be sent for this one.
       if (told.practiceId != practice.value?.id) practice.value = undefined
       announce(told, '发布随堂测', '老师发布了随堂测，请及时作答')
     },
@@ -50,7 +50,7 @@ export function usePractice(tell: Tell) {
   })
 
   type Asked<Datas> = { practiceId: Scalar } & Callbacks<{ data: { datas: Datas } }>
-  /** Tells what `take` makes of the answer, or that there is none. */
+  /** Shows the text that `take` makes of the answer, or an error if none comes. */
   async function ask<Datas>(
     deed: string,
     call: (asked: Asked<Datas>) => void,
@@ -75,7 +75,7 @@ export function usePractice(tell: Tell) {
     return '已获取题目，请选择答案后提交'
   }
 
-  /** In the order in which they stand, not in which they were tapped. */
+  /** The chosen options in the order of the quiz, not of the taps. */
   const options = () =>
     (practice.value?.options ?? [])
       .map(({ id }) => id)

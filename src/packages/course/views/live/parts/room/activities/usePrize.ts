@@ -5,11 +5,11 @@ import { useTimer } from '@/util/useTimer'
 
 export interface PrizeDate {
   viewerName: string
-  /** 1 when the trophy is this viewer's. */
+  /** 1 if this viewer wins the trophy. */
   result: 0 | 1
 }
 
-/** The trophy that the teacher has just handed out, for as long as it shows. */
+/** The trophy that the teacher has just awarded, for as long as it shows. */
 export function usePrize(viewer: Viewer) {
   const prizeDate = ref<PrizeDate>()
   const showing = useTimer()

@@ -4,7 +4,7 @@ import type { Tell } from '../useDialogs'
 
 const log = logger('packages/course/views/live/parts/room/activities/usePunch')
 
-/** The roll call: also one that began before the viewer came in. */
+/** The roll call, including one that began before the viewer came in. */
 export function usePunch(tell: Tell) {
   const live = sdkOf('live')
   let running: Scalar | undefined

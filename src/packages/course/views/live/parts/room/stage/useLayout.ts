@@ -2,16 +2,16 @@ import { computed, reactive } from 'vue'
 import { toast } from '@/platform/feedback'
 import { sdkOf, useLiveEvents, type OrderPlayer, type SlidePage } from '@/platform/live/liveSdk'
 
-/** Where slides and teacher stand, and which of them fills the screen. */
+/** Where slides and teacher are, and which of them fills the screen. */
 export function useLayout(hasDocument: boolean, orderPlayer: OrderPlayer) {
   const live = sdkOf('live')
-  /** How the room takes the stream's events. A full-screen video leaves it a video room. */
+  /** How the room handles the stream's events. After a full-screen video it stays a video room. */
   const model: 'documentModel' | 'videoModel' = hasDocument ? 'documentModel' : 'videoModel'
   const pageData: SlidePage = {}
   const layout = reactive({
     hasDocument,
     model,
-    /** The slides have the main place, the teacher the small window. */
+    /** The slides are in the main place, and the teacher is in the small window. */
     toggleSwitchover: hasDocument,
     playerView: !hasDocument,
     dbView: true,
@@ -22,7 +22,7 @@ export function useLayout(hasDocument: boolean, orderPlayer: OrderPlayer) {
     fullVideo: false,
     isFullScreen: computed((): boolean => layout.fullDocument || layout.fullVideo),
     pageData,
-    /** The board as a picture, for the corner of a full-screen video. */
+    /** A picture of the board, for the corner of a full-screen video. */
     ctxToImg: '',
 
     documentMain,
@@ -50,7 +50,7 @@ export function useLayout(hasDocument: boolean, orderPlayer: OrderPlayer) {
     layout.toggleDocument = !layout.toggleLottery
   }
 
-  /** A lottery keeps the small window away, whichever that is. */
+  /** A lottery hides the small window, no matter what it shows. */
   function bindSwitchover() {
     if (layout.toggleSwitchover) videoMain()
     else documentMain(!layout.toggleLottery)

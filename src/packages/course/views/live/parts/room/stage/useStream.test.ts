@@ -15,7 +15,7 @@ function enter(hasSlides: boolean) {
     const stream = useStream(layout, orderPlayer)
     return { layout, stream, lottery: useLiveLottery({ id: 'me', groupid: '' }, layout, stream) }
   })
-  /** Events as "name" or "name=value", and waits in milliseconds. */
+  /** Takes events as "name" or "name=value", and waits in milliseconds. */
   function happen(steps: string) {
     for (const [step = '', value] of steps.split(' ').map((one) => one.split('=')))
       if (Number(step)) vi.advanceTimersByTime(Number(step))

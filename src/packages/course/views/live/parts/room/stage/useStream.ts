@@ -3,10 +3,10 @@ import { sdkOf, useLiveEvents, type OrderPlayer } from '@/platform/live/liveSdk'
 import { useTimer } from '@/util/useTimer'
 import type { Layout } from './useLayout'
 
-/** The player has lost the stream and given up reconnecting. */
+/** The player has lost the stream and stopped reconnecting. */
 const streamLost = -2301
 
-/** Whether the class has begun, runs, is banned or over, and the controls that lie over it. */
+/** Whether the class is waiting, running, banned or over, and the controls on top of it. */
 export function useStream(layout: Layout, orderPlayer: OrderPlayer) {
   const goingLive = useTimer()
   const hidingControls = useTimer()
@@ -17,9 +17,9 @@ export function useStream(layout: Layout, orderPlayer: OrderPlayer) {
     isPublishing: false,
     isBan: false,
     hasEnded: false,
-    /** Why there is nothing to watch; empty while the class is on. */
+    /** Why there is nothing to watch. Empty while the class is running. */
     hintLiveNotText: '直播未开始',
-    /** The controls are up; otherwise the live badge is. */
+    /** Shows the controls; otherwise the live badge shows. */
     toggleControls: true,
     toggleSelectRoute: false,
     RouteOptionActive: 0,

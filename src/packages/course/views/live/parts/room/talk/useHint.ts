@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { useTimer } from '@/util/useTimer'
 
-/** A few words that go away by themselves. */
+/** A short text that disappears by itself. */
 export function useHint() {
   const text = ref('')
   const timer = useTimer()

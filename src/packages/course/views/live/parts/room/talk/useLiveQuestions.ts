@@ -64,7 +64,7 @@ export function useLiveQuestions(viewer: Viewer) {
     answer({ value }) {
       if (!isWithGroup(value, viewer)) return
       for (const item of withId(value.questionId)) {
-        // A private answer is meant for the one who asked.
+        // The learner who asked may see a private answer.
         const isPrivate = item.type ? 0 : value.isPrivate
         item.answers.push({ name: value.userName, answer: value.content, isPrivate })
         item.display ||= isPublic({ isPrivate })
@@ -75,7 +75,7 @@ export function useLiveQuestions(viewer: Viewer) {
   })
 
   return {
-    /** Copies, so that a further answer is a change of the list too. */
+    /** Copies the items, so that a new answer changes the list too. */
     shown: computed(() =>
       questions.value
         .filter(({ display, type }) => display && (toggleShowQuestion.value || type))

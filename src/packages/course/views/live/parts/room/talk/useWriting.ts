@@ -9,13 +9,16 @@ import type { Stream } from '../stage/useStream'
 import { useHint } from './useHint'
 
 const longest = 300
-/** In milliseconds. A notice that comes later is not about the last message. */
+/** In milliseconds. A notice that comes later does not concern the last message. */
 const longestRefusal = 5000
 export const deleteCell = 21
 
 const bannedChats: Record<string, string> = { 1: '个人聊天', 2: '聊天' }
 
-/** The two inputs. A message shows once the room sends it back, and returns to its field if refused. */
+/**
+ * The inputs for chat and questions. A message appears once the room sends it back. If the room
+ * refuses it, its text returns to the field.
+ */
 export function useWriting(
   viewer: Pick<Viewer, 'id'>,
   stream: Pick<Stream, 'isPublishing' | 'hasEnded'>,
@@ -26,7 +29,7 @@ export function useWriting(
   /** What the room has neither sent back nor refused yet. It answers in the same order. */
   let underWay: { input: Ref<string>; text: string }[] = []
   const awaitingRefusal = useTimer()
-  /** The chats that this viewer is shut out of. */
+  /** The chats that this viewer is banned from. */
   const bans = new Set<string>()
   const toggleEmoji = ref(false)
   const hint = useHint()
@@ -47,7 +50,8 @@ export function useWriting(
     if (objection) hint.show(objection)
     return !objection
   }
-  // The end of a ban can be missed offline. If the ban still holds, the room refuses the next message.
+  // The end of a ban may come while the phone is offline. If the ban still holds, the room refuses
+  // the next message.
   watch(
     () => network.state,
     () => bans.clear(),
@@ -95,7 +99,7 @@ export function useWriting(
       if (!checkoutInput(chatMsg.value, bans)) return
       send(chatMsg, (text) => sdkOf('live').sendPublicChatMsg(text))
       toggleEmoji.value = false
-      // This phone's keyboard writes its text back into the field.
+      // This phone's keyboard puts its text back into the field.
       if (readSystemInfo().model === 'MI 5') emptyingAgain.restart(200, () => (chatMsg.value = ''))
     },
     bindSendQuestionMsg() {
