@@ -6,7 +6,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-test('Who comes back from WeChat without an answer is not kept waiting', async () => {
+test('A learner who comes back from WeChat without an answer does not have to wait', async () => {
   vi.useFakeTimers()
   window.phonePlugins = { oauth: { wechatCode: () => new Promise(() => {}) } } as never
   const ended = vi.fn()

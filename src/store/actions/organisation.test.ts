@@ -120,7 +120,7 @@ test('A school that is silent today has a newer version in review, not this one'
   expect(store).toMatchObject({ isAuditHide: 1, isInReview: false })
 })
 
-test('Who signs in to another school is led there before other calls go out', async () => {
+test('A member who signs in to another school is led there before other requests go out', async () => {
   const store = await startPhone({ orgDeptId: 697, curMajorId: 11 })
   const granted = { access_token: 't', org_dept_id: 705 }
   const calls = answerWith(({ path }: Call) => (path.startsWith('/auth') ? granted : school(705)))
@@ -139,7 +139,7 @@ test('Who signs in to another school is led there before other calls go out', as
   expect(store.orgDeptId).toBe(705)
 })
 
-test('Who signs in to another school belongs there also while that cannot be asked', async () => {
+test('A member who signs in to another school belongs there even while it does not answer', async () => {
   const store = await startPhone({ orgDeptId: 697, lockOrgId: 697, majorDicts: [{ code: 'xf' }] })
   let isBroken = true
   answerWith(() => (isBroken ? Response.json({}, { status: 502 }) : school(705)))

@@ -267,7 +267,7 @@ test('A renewal that another window has made is taken over, not made again', asy
   expect([store.isLogin, getStorage('token')]).toEqual([true, 'theirs'])
 })
 
-test('Who signs out while a renewal is on its way stays out', async () => {
+test('A member who signs out during a renewal stays signed out', async () => {
   const store = await start(due)
   answerWith(() => {
     store.clearUserInfo()

@@ -35,7 +35,7 @@ test.each([
   expect(opened()).toEqual(expected)
 })
 
-test('Who is asked to sign in comes back to where that was, also when asked again', async () => {
+test('A learner who has to sign in returns to the same page, even when asked twice', async () => {
   const store = await startPhone()
   isOpen(`${news}?id=1`)
   toLogin()

@@ -38,7 +38,7 @@ journey('A guest signs in, starts a bargain at the second try and asks for help'
   ])
 })
 
-journey('A bargain whose start was not heard still gets its first cut', async (help) => {
+journey('A bargain whose start got no answer still gets its first cut', async (help) => {
   const { open, tap, see, signedIn, school } = help
   await signedIn()
   await open(`${bargainPage}?id=7307`)

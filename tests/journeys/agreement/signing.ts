@@ -63,7 +63,7 @@ journey('After the only agreement is signed, no other one waits', async (help) =
   await see('汉语言文学 协议保障班')
 })
 
-journey('Who has signed for a single course begins it', async (help) => {
+journey('A member who has signed for a single course starts it', async (help) => {
   const { page, open, tap, see, at, signedIn } = help
   await signedIn()
   await open(list)
@@ -75,7 +75,7 @@ journey('Who has signed for a single course begins it', async (help) => {
   await see('基本概念与常用术语')
 })
 
-journey('Whoever leaves while the signature is on its way has signed, and stays', async (help) => {
+journey('A member who leaves during the signature has signed, and is left there', async (help) => {
   const { page, open, tap, gone, at, signedIn } = help
   await signedIn()
   await open(list)

@@ -73,7 +73,7 @@ journey('Text that was being typed outlives a killed app', async (help) => {
   expect(await sentTo(school, 'paper/addAnswerLog')).toHaveLength(1)
 })
 
-journey('A submit that did not arrive is said, and goes at the next try', async (help) => {
+journey('A submit that does not arrive is reported, and succeeds at the next try', async (help) => {
   const { open, tap, see, at, signedIn, school } = help
   const { choose, handIn } = answering(help)
   await signedIn()
@@ -90,7 +90,7 @@ journey('A submit that did not arrive is said, and goes at the next try', async 
   await see('4/100')
 })
 
-journey('What did not come offers another try, and a wrong id a way back', async (help) => {
+journey('Content that fails to load can be retried, and a wrong id leads back', async (help) => {
   const { open, tap, see, at, signedIn, school } = help
   const { slide } = answering(help)
   const path = '/api-pro/exam/paper/getQuestionInfoById'
@@ -146,7 +146,7 @@ journey('A start that answers after its page was left opens nothing', async (hel
   await at('/views/exam/home/home')
 })
 
-journey('Who leaves a slow start and comes back gets the attempt that it makes', async (help) => {
+journey('A learner who leaves a slow start and comes back gets its attempt', async (help) => {
   const { page, open, tap, at, signedIn } = help
   const begin = async () => {
     await tap(buttonOf(page, '阶段测评', '去考试'))

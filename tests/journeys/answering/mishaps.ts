@@ -57,7 +57,7 @@ for (const [name, mishap] of Object.entries(mishaps)) {
   })
 }
 
-journey('Who leaves while an unheard start is looked for starts nothing', async (help) => {
+journey('A learner who leaves during the search for a lost start starts nothing', async (help) => {
   const { page, open, tap, see, at, school } = help
   await help.signedIn()
   await open('/packages/exam/history/history?type=3')
@@ -74,7 +74,7 @@ journey('Who leaves while an unheard start is looked for starts nothing', async 
   expect(await starts(help)).toHaveLength(1)
 })
 
-journey('After a finish that nobody can confirm, the back arrow saves nothing', async (help) => {
+journey('After an unconfirmed finish, the back arrow saves nothing', async (help) => {
   const { open, tap, see, at, signedIn, school } = help
   const { choose, handIn } = answering(help)
   await signedIn()
@@ -151,7 +151,7 @@ journey('An exam that ends while nobody is signed in is handed in at the sign-in
   expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ isEnd: 1, timingId: 1101 }])
 })
 
-journey('Who signs in next neither sees nor sends the exam of the one before', async (help) => {
+journey('The next member neither sees nor sends the previous one’s exam', async (help) => {
   const { page, at, school } = help
   await loseSignIn(help)
   await signIn(help, 'xinren')
@@ -210,7 +210,7 @@ journey('A chapter’s progress says that it lacks an answer, and follows it', a
   await gone(notice)
 })
 
-journey('A favourite of which nobody heard is found out, not turned back', async (help) => {
+journey('A favourite without an answer is looked up, not undone', async (help) => {
   const { open, tap, see, signedIn, school } = help
   const star = '/api-pro/exam/user/starQuestion'
   const question = `${paper}/getQuestionInfoById`

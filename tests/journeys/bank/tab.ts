@@ -58,7 +58,7 @@ journey('No section of the tab waits for another, or falls with it', async (help
   await see('上次练习到')
 })
 
-journey('Who has practised nothing is asked for a subject first', async (help) => {
+journey('A learner who has not practised yet first chooses a subject', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   await signedIn()
   await school.order({ path: '/api-pro/exam/know/KnowledgeRecord/', body: { code: 200 } })

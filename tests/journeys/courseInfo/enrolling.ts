@@ -84,7 +84,7 @@ journey('Of two SKUs for one course the chosen one is ordered, at its price', as
   await see('¥799')
 })
 
-journey('Who chooses a SKU during a seckill hears of it before ordering', async (help) => {
+journey('Anyone who chooses a SKU during a seckill hears of it before ordering', async (help) => {
   const { page, signedIn, open, tap, at } = help
   await signedIn('xinren')
   await open(`${coursePage}?id=11505`)
@@ -96,7 +96,7 @@ journey('Who chooses a SKU during a seckill hears of it before ordering', async 
   expect(queryOf(page)).toMatchObject({ attrValueId: '51150501' })
 })
 
-journey('What is given away costs nothing, whatever its price was', async (help) => {
+journey('A course that is given away costs nothing, whatever its price was', async (help) => {
   const { page, signedIn, open, tap, see, at, gone } = help
   await signedIn('xinren')
   await open(`${coursePage}?id=11152`)

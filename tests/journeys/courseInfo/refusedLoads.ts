@@ -5,7 +5,7 @@ import { playPage, playsAt, recordsSent } from '../../browser/steps/lesson'
 const logsPath = '/api-pro/school/member/videoLog/getLogByCourseId'
 const body = { code: 500, msg: '服务繁忙' }
 
-journey('Refused records are said, and no chapter starts at 0 for want of them', async (help) => {
+journey('Refused records are reported, and no chapter starts at 0 without them', async (help) => {
   const { signedIn, open, tap, see, page, school } = help
   await signedIn()
   await school.order({ path: logsPath, body, times: 1 })

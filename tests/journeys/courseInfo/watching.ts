@@ -53,7 +53,7 @@ journey('An owner goes on where they stopped, and finds the page as they left it
   await see('下载视频')
 })
 
-journey('Who signs in on the page gets their records, and a link its second', async (help) => {
+journey('Signing in on the page brings the records, and a link keeps its second', async (help) => {
   const { page, open, tap, see, gone } = help
   await open(`${coursePage}?id=11101&moduleId=1110112&replay=0&playTime=70`)
   await tap('目录')

@@ -43,7 +43,7 @@ journey('A lost network covers no rows: it is said below them', async (help) => 
   expect(await page.getByText(failureScreen).count()).toBe(0)
 })
 
-journey('A refusal is said once, with its reason', async ({ page, open, see, school }) => {
+journey('A refusal is reported once, with its reason', async ({ page, open, see, school }) => {
   const body = { code: 500, msg: '资讯已下线' }
   await school.order({ path: '/api-pro/school/org/news/getNews', body })
   await open(article)
@@ -52,7 +52,7 @@ journey('A refusal is said once, with its reason', async ({ page, open, see, sch
   expect(await page.title()).toMatch(/^报名通知/)
 })
 
-journey('A page that throws says so, and begins anew on a tap', async (help) => {
+journey('A page that throws says so, and restarts on a tap', async (help) => {
   const { open, see, tap, school, expectError } = help
   expectError(/could not be drawn/)
   // Not a record, as the page expects one.

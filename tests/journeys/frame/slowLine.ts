@@ -56,7 +56,7 @@ journey('What is being written outlasts every try', async (help) => {
   expect(await page.getByPlaceholder('请描述你的问题').inputValue()).toBe('视频卡顿')
 })
 
-journey('A sheet says it for itself, and no longer once it is closed', async (help) => {
+journey('A sheet has its own notice, which goes when the sheet closes', async (help) => {
   const { page, open, tap, see, gone, school, signedIn } = help
   await signedIn()
   await open('/packages/course/views/pagesCourse/pagesCourse')

@@ -27,7 +27,7 @@ async function startAt({ page, school }: Help, minutes: number, phoneAhead: numb
   }
 }
 
-journey('Who waits for a late class gets its door, and then the next one’s', async (help) => {
+journey('Waiting for a late class brings up its door, and then the next one’s', async (help) => {
   const { page, signedIn, open, see, gone, tap, at } = help
   const passTo = await startAt(help, 4.5, 40)
   await signedIn()
@@ -73,7 +73,7 @@ journey('Nothing plays behind the door, and a lesson leaves it open', async (hel
   await gone('进入直播间')
 })
 
-journey('Who signs in during a class gets its door', async (help) => {
+journey('A member who signs in during a class gets its door', async (help) => {
   const { open, see, gone, tap } = help
   await startAt(help, 16, 0)
   await open(`${coursePage}?id=11202&tabIndex=1`)

@@ -7,7 +7,7 @@ import { showBars, tapControl, tapProgress, videoState } from '../../browser/ste
 const addresses = '/api-pro/school/course/video/playUrls'
 const course = `${playPage}?id=11177`
 
-journey('Who goes back from the end stays with the lesson, and a tap does not', async (help) => {
+journey('Rewinding from the end keeps the lesson, but a tap on play does not', async (help) => {
   const { page, open, signedIn, school } = help
   await signedIn()
   await open(course)
@@ -37,7 +37,7 @@ journey('The chapter that was chosen comes, also when the lesson ends first', as
   await playsAt(page, 1117722, 0)
 })
 
-journey('Who taps "next" as the next lesson begins by itself skips none', async (help) => {
+journey('A tap on "next" as the next lesson starts by itself skips none', async (help) => {
   const { page, open, signedIn } = help
   await signedIn()
   await open(course)

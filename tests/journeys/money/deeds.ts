@@ -182,7 +182,7 @@ for (const [mishap, befall] of Object.entries(mishaps))
     await expect.poll(balance).toBe('6')
   })
 
-journey('Who goes back while the coins’ record is slow is asked for no payment', async (help) => {
+journey('A learner who goes back during a slow coin request is not asked to pay', async (help) => {
   const { page, open, tap, at, signedIn } = help
   await passFor(page, 'iPhone')
   await signedIn('xinren')

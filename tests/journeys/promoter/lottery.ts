@@ -65,7 +65,7 @@ journey('A prize whose draw lost its answer stands among the own ones', async (h
   await see('该奖品已领取，请等待发货')
 })
 
-journey('Who leaves during a draw is left in peace, and finds the prize', async (help) => {
+journey('A learner who leaves during a draw is left alone, and finds the prize', async (help) => {
   const { page, open, at, tap, see, gone, signedIn } = help
   await signedIn()
   await open(pointsPage)

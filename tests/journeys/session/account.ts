@@ -85,7 +85,7 @@ journey('A phone is bound, and changed once the old one is proved', async (help)
   await see('13700002222')
 })
 
-journey('Who leaves while a new phone is on its way stays where they went', async (help) => {
+journey('Leaving while a new phone is being saved does not lead the member back', async (help) => {
   const { page, open, fill, tap, see, at, school, signedIn } = help
   const binding = '/api-shop/front/user/phone/change'
   await page.clock.install()

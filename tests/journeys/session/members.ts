@@ -43,7 +43,7 @@ for (const [name, account, typed] of outcomes)
       expect(await page.getByPlaceholder(fields[place]!).inputValue()).toBe(text)
   })
 
-journey('What a member has sent is not done to who signs in next', async (help) => {
+journey('What one member has sent does not affect the next one', async (help) => {
   const { page, open, tap, fill, signedIn, school } = help
   await signedIn()
   await open(profile)
@@ -80,7 +80,7 @@ for (const [late, address] of [
     await isCalled(help, '新同学')
   })
 
-journey('Who signs in next reads nothing of the last member’s papers', async (help) => {
+journey('The next member reads nothing of the previous one’s papers', async (help) => {
   const { open, tap, at, see, signedIn, anotherWindow } = help
   const names = ({ page }: { page: Page }) => page.locator('input').evaluateAll(valuesOf)
   await signedIn()
@@ -103,28 +103,25 @@ journey('Who signs in next reads nothing of the last member’s papers', async (
   await at('/views/homes/home/home')
 })
 
-journey(
-  'Who has signed out has closed their notice, in a window that starts anew too',
-  async (help) => {
-    const { open, tap, see, signedIn, anotherWindow } = help
-    await signedIn()
-    const other = await anotherWindow()
-    await other.open('/packages/me/pages/message/message')
-    await other.tap('直播课时间调整')
-    await other.at('/packages/me/pages/messageDetail/messageDetail')
-    await open(me)
-    await tap('设置')
-    await tap('退出登录')
-    await see('去登录')
-    await other.page.reload()
-    await other.see('登录后即可查看')
-    await other.gone('直播课时间调整')
+journey('Signing out closes the member’s notice, even in a window that reloads', async (help) => {
+  const { open, tap, see, signedIn, anotherWindow } = help
+  await signedIn()
+  const other = await anotherWindow()
+  await other.open('/packages/me/pages/message/message')
+  await other.tap('直播课时间调整')
+  await other.at('/packages/me/pages/messageDetail/messageDetail')
+  await open(me)
+  await tap('设置')
+  await tap('退出登录')
+  await see('去登录')
+  await other.page.reload()
+  await other.see('登录后即可查看')
+  await other.gone('直播课时间调整')
 
-    await other.tap('去登录')
-    await signIn(other, 'xiaoman')
-    await other.see('直播课时间调整')
-  },
-)
+  await other.tap('去登录')
+  await signIn(other, 'xiaoman')
+  await other.see('直播课时间调整')
+})
 
 journey('A sign-in holds through a reload before the member’s record has come', async (help) => {
   const { page, open, tap, at, see } = help

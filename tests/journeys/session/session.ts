@@ -46,7 +46,7 @@ journey('After a day away the sign-in is renewed before the page asks again', as
   expect(new Set(used.filter(Boolean)).size).toBe(1)
 })
 
-journey('Who gives up signing in is not asked again before the next tap', async (help) => {
+journey('A learner who cancels the sign-in is not asked again without a tap', async (help) => {
   const { page, open, at, tap, school } = help
   await school.order({ path: courseList, status: 401 })
   await open(catalogue)

@@ -122,7 +122,7 @@ journey('A forgotten password is replaced', async ({ open, at, fill, tap, see })
   await at(profile)
 })
 
-journey('Who has signed in on too many devices is led to the service', async (help) => {
+journey('A member with too many devices is led to the customer service', async (help) => {
   const { page, open, fill, tap, see, gone } = help
   await open(profile)
   await tap('使用手机号快捷登录/注册')

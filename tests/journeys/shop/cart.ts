@@ -147,7 +147,7 @@ journey('A category fills the cart, whose popup changes and orders it', async (h
   await see('￥35.00')
 })
 
-journey('Who signs in from a category finds their cart on its foot and its goods', async (help) => {
+journey('A member who signs in from a category finds their cart there', async (help) => {
   const { page, open, tap, see } = help
   await open('/packages/shop/pages/goods_cate/components/fresh')
   const goods = page.locator('.goods-row', { hasText: '消防法规与标准汇编' })

@@ -330,7 +330,7 @@ journey('A refused payment leads back, and its order waits', async (help) => {
   await page.getByRole('tab', { name: '待付款 4' }).waitFor()
 })
 
-journey('Who goes back from a failed payment is not led on to its result', async (help) => {
+journey('Going back from a failed payment does not lead on to its result', async (help) => {
   const { page, at, tap, see } = help
   await checkOut(help, 'id=1102')
   await sendToZhouHui(help)

@@ -106,7 +106,7 @@ for (const [name, { path, prepare, button, finish, books }] of Object.entries(de
       expect(await booksOf(help)).toEqual(books)
     })
 
-journey('After an unheard payment no page shows the balance from before it', async (help) => {
+journey('After a payment without an answer, no page shows the old balance', async (help) => {
   const { page, open, tap, see, school } = help
   await checkOutByBalance(help)
   await school.order({ path: `${shop}/pay/order`, lose: 'gateway' })
@@ -177,7 +177,7 @@ journey('An order that may stem from earlier choices is shown before it is paid'
   expect(await posted(help, 'pay/order')).toEqual([])
 })
 
-journey('Who leaves an unanswered order and buys again is shown that order', async (help) => {
+journey('A buyer who leaves an unanswered order and buys again sees that order', async (help) => {
   const { page, at, tap, see, gone, school } = help
   await checkOutByBalance(help)
   await school.order({ path: `${shop}/order/create`, lose: 'gateway', times: 1 })
@@ -197,7 +197,7 @@ for (const [path, way] of [
   ['pay/order', '微信支付'],
 ] as const)
   journey(
-    `Who leaves before ${path} is answered has an order to pay, and is told`,
+    `A buyer who leaves before ${path} is answered is told of the unpaid order`,
     async (help) => {
       const { page, at, tap, see } = help
       await checkOut(help, 'id=1102')
@@ -213,7 +213,7 @@ for (const [path, way] of [
     },
   )
 
-journey('Who closes the sheet before the shop answers is not asked to pay', async (help) => {
+journey('Closing the sheet before the shop answers stops the payment', async (help) => {
   const { page, tap, see, gone } = help
   await openOrders(help)
   const letThrough = await hold(page, `${shop}/pay/order`, { times: 1 })
@@ -246,7 +246,7 @@ journey('The balance pays though the sheet was closed before the shop answered',
   await page.getByRole('tab', { name: '待付款 2' }).waitFor()
 })
 
-journey('An unheard order that was paid elsewhere is not made again', async (help) => {
+journey('An order without an answer that was paid elsewhere is not made again', async (help) => {
   const { page, at, tap, see, school } = help
   await checkOutByBalance(help)
   await school.order({ path: `${shop}/order/create`, lose: 'gateway', times: 1 })

@@ -59,7 +59,7 @@ journey('Waiting orders are paid through the sheet, or cancelled', async (help) 
   expect(channels).toEqual(['appAliPay', 'appAliPay', 'weixinAppAndroid'])
 })
 
-journey('Who goes back from a failed payment can pay again, if any way is open', async (help) => {
+journey('After a failed payment the buyer can pay again, if any way is open', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
   await signedIn()
   await open(orderList)

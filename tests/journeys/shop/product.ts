@@ -62,7 +62,7 @@ journey('Two taps buy, and one after the checkout', async (help) => {
   expect(sent).toEqual([purchase, purchase])
 })
 
-journey('Who has bought the last pieces finds the product sold out', async (help) => {
+journey('A buyer of the last pieces finds the product sold out', async (help) => {
   const { page, open, at, tap, see, signedIn } = help
   await signedIn()
   await open(`${product}?id=1109`)

@@ -52,7 +52,7 @@ journey('A new address that is corrected after a lost answer stands there once',
   ])
 })
 
-journey('A refund that was not heard is found', async (help) => {
+journey('A refund without an answer is found', async (help) => {
   await openOrderFrom(help, '待收货')
   await help.tap('申请退款')
   await help.see('不想要了')
@@ -64,7 +64,7 @@ journey('A refund that was not heard is found', async (help) => {
   await help.see('申请成功')
 })
 
-journey('A receipt and a review that were not heard are found', async (help) => {
+journey('A receipt and a review without an answer are found', async (help) => {
   const { page, tap, see, fill } = help
   await openOrderFrom(help, '待收货')
   await lose(help, 'order/take')
@@ -77,7 +77,7 @@ journey('A receipt and a review that were not heard are found', async (help) => 
   await see('感谢您的评价!')
 })
 
-journey('An order that was cancelled unheard cannot be paid any more', async (help) => {
+journey('An order whose cancellation got no answer cannot be paid any more', async (help) => {
   await openOrderFrom(help, '待付款')
   await lose(help, 'order/cancel')
   await help.tap('取消订单')
@@ -85,7 +85,7 @@ journey('An order that was cancelled unheard cannot be paid any more', async (he
   await help.at('/views/me/me')
 })
 
-journey('After an unheard addition the cart says what it holds', async (help) => {
+journey('After an addition without an answer, the cart shows what it holds', async (help) => {
   const { open, tap, see, signedIn } = help
   await signedIn('xinren')
   await open('/packages/shop/pages/goods_details/index?id=1102')

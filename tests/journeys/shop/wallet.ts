@@ -104,7 +104,7 @@ journey('A transfer without an answer ends as the shop’s sums say', async (hel
   expect(await school.requests(path)).toHaveLength(2)
 })
 
-journey('Who leaves during a transfer has the new balance to pay with', async (help) => {
+journey('A member who leaves during a transfer can pay with the new balance', async (help) => {
   const { page, open, tap, see, fill, at, signedIn, school } = help
   const path = `${shop}/recharge/transfer`
   const letThrough = await hold(page, path)

@@ -12,7 +12,7 @@ journey('A first start leads through the guide', async (phone) => {
   await phone.see('首页')
 })
 
-journey('Who has to choose a major sees the guide first', async (phone) => {
+journey('A learner who has to choose a major sees the guide first', async (phone) => {
   await phone.remember({})
   await phone.open('/?orgDeptId=707')
   await readGuide(phone)

@@ -37,7 +37,7 @@ async function startSlowly(page: Page, path: string, milliseconds: number) {
   await page.clock.runFor(milliseconds)
 }
 
-journey('Whose database answers after ten seconds is who they were', async (help) => {
+journey('A member whose database answers after ten seconds is still signed in', async (help) => {
   const { page, signedIn, see } = help
   await signedIn()
   const letGo = await holdDatabase(page)

@@ -42,7 +42,7 @@ journey('An invited stranger signs up, and the app opens their school', async (h
   await expect.poll(async () => (await asked()).at(-1)?.query.orgDeptId).toBe('702')
 })
 
-journey('Who signs up by an invitation stands among the inviter’s people', async (help) => {
+journey('Anyone who joins by an invitation is listed among the inviter’s people', async (help) => {
   const { page, open, tap, see, signedIn } = help
   await page.goto(`${webPages}/register.html?orgDeptId=697&inviteeId=1001`)
   await fillIn(help)
@@ -83,7 +83,7 @@ journey('Signing up says what went wrong, and can be tried again', async (help) 
   })
 })
 
-journey('Who signs up inside WeChat is sent on to the browser', async (help) => {
+journey('Anyone who signs up inside WeChat is sent on to the browser', async (help) => {
   const { page, tap, see } = help
   await passFor(page, 'WeChat')
   await page.goto(`${webPages}/register.html?orgDeptId=702&inviteeId=1001`)

@@ -2,7 +2,7 @@ import { createApp, h, nextTick } from 'vue'
 import { expect, test, vi } from 'vitest'
 import TimedExamRow from './TimedExamRow.vue'
 
-test('Who waits for an exam gets its button when it begins', async () => {
+test('A learner who waits for an exam gets its button when it starts', async () => {
   vi.useFakeTimers({ now: new Date('2027-03-03T08:59:59+08:00') })
   const row = { timingId: 7, paperId: 70, examName: '统考', status: 1, rules: {} }
   const place = document.createElement('div')

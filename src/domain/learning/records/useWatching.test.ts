@@ -138,7 +138,7 @@ test.each(['down', 'loses records', 'loses answers'])(
   },
 )
 
-test('Who hears a finished chapter again does not lose their place, nor does a refusal change it', async () => {
+test('A learner who plays a finished chapter again keeps their place, even after a refusal', async () => {
   const stored = { id: 3, moduleId: 5, playTime: 600, maxPlayProcess: 100, playEnd: 1 }
   answerWith(({ method }) =>
     method === 'GET'

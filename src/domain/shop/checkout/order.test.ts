@@ -67,7 +67,7 @@ test('A cart is not checked out as the video that was bought before it', async (
   expect(useShopStore().productType).toBe('normal')
 })
 
-test('Who has left the page meanwhile is not led to the checkout', async () => {
+test('The checkout does not open for a buyer who has left the page', async () => {
   vi.mocked(requestShop.post).mockResolvedValue(accepted)
   const purchase = $Order.getPreOrder('buyNow', [])
   vi.mocked(topPage).mockReturnValue({} as OpenPage)

@@ -38,7 +38,7 @@ test.each([
   },
 )
 
-test('Who has gone back while the doubt was kept is asked for no money', async () => {
+test('A buyer who goes back while the doubt is being stored is not asked to pay', async () => {
   await expect(payByPhone(() => false, { payType: 'weixin' }, vi.fn())).rejects.toSatisfy(
     (reason) => !isUnheard(reason),
   )

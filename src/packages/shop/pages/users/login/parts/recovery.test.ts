@@ -8,7 +8,7 @@ import { useRecovery } from './recovery'
 test.each([
   ['while the account is looked up', 'getOrgInfoByMemberAccount', 0],
   ['while the code is on its way', 'sendCode', 1],
-])('Who goes back %s stays where they went', async (_name, path, codes) => {
+])('A learner who goes back %s stays where they went', async (_name, path, codes) => {
   await startPhone()
   const current = ref(forms.recoverPhone)
   const calls = answerWith((call) => {
