@@ -3,7 +3,8 @@
 {
   // Kept by the tab, so that what a page throws as it is left is heard as well.
   const faults = () => JSON.parse(sessionStorage.getItem('faults') ?? '[]')
-  // What was being fetched is broken off when a link is followed, and that is no fault.
+  // What was being fetched is broken off when the page is left, and that is no fault.
+  const brokenOff = /^TypeError: (Load failed|Importing a module script failed)/
   let isLeaving = false
   addEventListener('beforeunload', () => (isLeaving = true))
   addEventListener('pageshow', () => (isLeaving = false))
@@ -20,7 +21,9 @@
     },
     true,
   )
-  addEventListener('unhandledrejection', ({ reason }) => note('Unhandled:', reason))
+  addEventListener('unhandledrejection', ({ reason }) => {
+    if (!(isLeaving && brokenOff.test(reason))) note('Unhandled:', reason)
+  })
   console.error = note
 
   // Pages under the top one stay drawn, and closed ones until they have slid away.

@@ -1,7 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises'
 
 /** Generous: the old engines draw without a graphics card, on machines that have other work. */
-const patience = 30_000
+const patience = 60_000
 
 /** Asks again and again, also after an error, until the answer is something. */
 export async function until<Value>(what: string, ask: () => Promise<Value>) {
