@@ -22,17 +22,21 @@ const many = 100
 const sideBySide = 5
 /** The disk space that a small file takes besides its length. */
 const diskBlock = 4096
-/** How many milliseconds to wait for the disk. The network may be faster than a worn-out one. */
-const patience = 3000
+/** How many milliseconds to wait for the disk, and then for the network, before asking the other. */
+const patience = 2000
+/** A disk that is storing hundreds of files answers nothing else, so the start comes first. */
+const headStart = 5000
+const week = 7 * 24 * 3600_000
 
 self.addEventListener('install', (event) => event.waitUntil(keepVersion()))
-self.addEventListener('activate', (event) => event.waitUntil(takeOver()))
+// Every start waits for the end of this event, so a slow disk must not delay it.
+self.addEventListener('activate', (event) => event.waitUntil(Promise.race([takeOver(), late()])))
 self.addEventListener('fetch', (event) => {
   const address = keptFor(event.request)
   if (!address) return
   const kept = findKept(address).catch(() => {})
   event.respondWith(answerWith(kept, event.request))
-  event.waitUntil(kept.then((file) => file || restore()))
+  event.waitUntil(kept.then((file) => isCurrent(file) || restore()))
 })
 
 /** All pages of the app share one document, which is stored under the address of the first page. */
@@ -50,15 +54,31 @@ async function findKept(address) {
 }
 
 async function answerWith(kept, request) {
-  const late = new Promise((end) => setTimeout(end, patience))
-  const file = await Promise.race([kept, late])
-  return file ?? fetch(request).catch(async (error) => (await kept) ?? Promise.reject(error))
+  const file = await Promise.race([kept, late()])
+  if (isCurrent(file)) return file
+  const older = () => kept.then((file) => file ?? Promise.reject(new Error('Nothing is kept')))
+  return Promise.any([fetch(request).catch(older), late().then(older)])
+}
+
+const pause = (time) => new Promise((end) => setTimeout(end, time))
+const late = () => pause(patience)
+
+/**
+ * If the disk is full, the phone cannot store a new version. It must not keep the old one for ever,
+ * so a stored page counts for a week. After that the worker asks the network first.
+ */
+function isCurrent(file) {
+  const isPage = file?.headers.get('content-type')?.startsWith('text/html')
+  return isPage ? Date.now() - Date.parse(file.headers.get('date')) < week : Boolean(file)
 }
 
 let restored
 
 /** The learner or the browser may have deleted the files, and a disk can lose some. */
-const restore = () => (restored ??= keepVersion().catch(() => {}))
+const restore = () =>
+  (restored ??= pause(headStart)
+    .then(keepVersion)
+    .catch(() => {}))
 
 /** Files that have arrived stay, even if the network fails before the last one. */
 async function keepVersion() {

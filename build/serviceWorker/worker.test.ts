@@ -9,7 +9,7 @@ const source = readFileSync(new URL('worker.js', import.meta.url), 'utf8')
 /** The files on the server, the files that were requested, and the phone's caches by name. */
 let server: Record<string, string>
 let asked: string[]
-let phone: Map<string, Map<string, string>>
+let phone: Map<string, Map<string, Response>>
 /** The longest text that the phone still has room for. */
 let room: number
 /** The work that goes on after the worker's last answer. */
@@ -28,8 +28,12 @@ beforeEach(() => {
 
 const answer = (text: string) => {
   const type = text.startsWith('<') ? 'text/html' : 'text/javascript'
-  return new Response(text, { headers: { 'content-type': type } })
+  const date = new Date().toUTCString()
+  return new Response(text, { headers: { 'content-type': type, date } })
 }
+
+/** A phone has no network while this rejects. */
+const line = { fetch: fetchFromServer }
 
 async function fetchFromServer(asking: string | { url: string }) {
   const address = typeof asking === 'string' ? asking : asking.url
@@ -49,11 +53,11 @@ const caches = {
     const files = phone.get(name)!
     return {
       keys: async () => [...files.keys()].map((url) => ({ url })),
-      match: async (url: string) => (files.has(url) ? answer(files.get(url)!) : undefined),
+      match: async (url: string) => files.get(url)?.clone(),
       async put(url: string, file: Response) {
-        const text = await file.text()
-        if (text.length > room) throw new DOMException('No room', 'QuotaExceededError')
-        files.set(url, text)
+        const { size } = await file.clone().blob()
+        if (size > room) throw new DOMException('No room', 'QuotaExceededError')
+        files.set(url, file)
       },
       delete: async ({ url }: { url: string }) => files.delete(url),
     }
@@ -74,7 +78,8 @@ function start(version: string, others: Record<string, string> = {}) {
   }
   // The tests do not wait as long as a learner would.
   const soon = (end: () => void) => setTimeout(end, 50)
-  const phoneSide = { self, fetch: fetchFromServer, caches, setTimeout: soon }
+  const fetch = (asking: string) => line.fetch(asking)
+  const phoneSide = { self, fetch, caches, setTimeout: soon, Date }
   runInNewContext(source, { ...known, lengths, ...phoneSide, Response, Uint8Array })
 
   const waitFor = (name: string) => new Promise((waitUntil) => heard[name]!({ waitUntil }))
@@ -169,6 +174,20 @@ test.each([
   await expect(start('1', files).install()).rejects.toThrow('something else')
 })
 
+test('A phone that cannot keep a newer version gets it from the network after a week', async () => {
+  const old = await keep('1')
+  const files = { 'assets/a-2.js': 'a file for which there is no room' }
+  publish('2', files)
+  room = 10
+  await expect(start('2', files).install()).rejects.toThrow('No room')
+  expect(await old.open('')).toContain('index-1')
+
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 8 * 24 * 3600_000)
+  expect(await old.open('')).toContain('index-2')
+  vi.spyOn(line, 'fetch').mockRejectedValue(new TypeError('No network'))
+  expect(await old.open('')).toContain('index-1')
+})
+
 test('Files that were deleted on the phone come back with the next start', async () => {
   const worker = await keep('1')
   phone.clear()
@@ -192,6 +211,7 @@ test.each([
 ])('A storage that %s leaves everything to the network', async (_, open) => {
   const worker = await keep('1')
   vi.spyOn(caches, 'open').mockImplementation(open)
+  await worker.activate().catch(() => {})
   expect(await worker.open('')).toContain('index-1')
   expect(await worker.open('assets/index-1.js', 'cors')).toBe('1')
 })
