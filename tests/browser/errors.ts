@@ -11,7 +11,7 @@ export function watchErrors() {
   const expected: RegExp[] = []
   return {
     watch(page: Page) {
-      page.on('pageerror', (error) => seen.push(error.stack ?? error.message))
+      page.on('pageerror', (error) => seen.push(error.stack || String(error)))
       page.on('console', (message) => {
         if (message.type() === 'error') seen.push(`${message.text()} ${message.location().url}`)
       })

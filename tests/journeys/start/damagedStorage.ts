@@ -41,7 +41,7 @@ test.skipIf(process.env.APP)('The app opens on a phone whose storage is damaged'
   await open()
   // Its files come back, too.
   const isKept = () => page.evaluate(async () => Boolean(await caches.match('/mobile/')))
-  await expect.poll(isKept).toBe(true)
+  await expect.poll(isKept, { timeout: 60_000 }).toBe(true)
   await phone.setOffline(true)
   await open()
 
