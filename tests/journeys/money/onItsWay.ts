@@ -3,7 +3,6 @@ import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { changeMember } from '../../browser/steps/signIn'
 import {
-  checkout,
   checkOut,
   orderList,
   orderPage,
@@ -22,23 +21,27 @@ const lostNetwork = /ERR_INTERNET_DISCONNECTED/
 journey(
   'What was recharged for an order pays it, however late the shop hears of it',
   async (help) => {
-    const { page, tap, see, gone, at } = help
-    await passFor(page, 'iPhone')
-    await checkOut(help, 'id=1404')
-    await tap('立即结算')
-    await see('余额不足！')
+    const { page, open, tap, see, gone, at, signedIn } = help
+    await page.clock.install()
+    await signedIn()
+    await open(balancePage)
     const letThrough = await hold(page, vendorsWord)
-    await recharge(help, '已支付，5秒后通知商户', 120)
+    await recharge(help, '已支付，5秒后通知商户', 300)
     await at(balancePage)
     await see('128.00')
     await see(/充值结果尚未确认/)
 
-    await tap('返回')
-    await at(checkout)
+    await tap('心肺复苏半身练习模型')
+    await tap('立即购买')
+    await see('数量')
+    await page.clock.fastForward(1000)
+    await tap('立即购买')
+    await see('[默认]')
+    await tap('余额支付')
     await tap('立即结算')
     await see('充值正在到账，请稍后再试')
     await letThrough()
-    await see('可用余额:748.00')
+    await see('可用余额:1428.00')
     await tap('立即结算')
     await at(payResult)
     await see('支付成功')
