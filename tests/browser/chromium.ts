@@ -10,8 +10,8 @@ const names = [
 ]
 
 /**
- * The browser that the setting CHROMIUM names, else the first one on the PATH. Where there is none,
- * Debian's is installed with a Chinese font, if this machine allows it.
+ * Finds the browser named by the setting CHROMIUM, or else the first one on the PATH. If there is
+ * none, installs Debian's with a Chinese font, provided that this machine allows it.
  */
 export async function findChromium(): Promise<string> {
   const named = process.env.CHROMIUM

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 
-/** The learner looks at another app and returns, some hours later where it says so. */
+/** The learner looks at another app and returns, after some `hours` if given. */
 export const comeBack = (page: Page, hours = 0) =>
   page.evaluate((later) => {
     const turn = (value: string) => {

@@ -3,12 +3,12 @@ import type { Page } from 'playwright-core'
 const agents = {
   iPhone: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) AppleWebKit/605.1.15 Mobile',
   Android: 'Mozilla/5.0 (Linux; Android 14; M2102 Build/UP1A) AppleWebKit/537.36 Mobile',
-  /** Its touch screen, which every journey's phone has, tells it from a computer. */
+  /** Only its touch screen, which every journey's phone has, distinguishes it from a computer. */
   iPad: 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7) AppleWebKit/605.1.15 (KHTML, like Gecko)',
   WeChat: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) Mobile MicroMessenger/8.0',
 }
 
-/** From its next start on, the app takes the browser for such a phone. */
+/** Makes the app treat the browser as such a phone, from its next start on. */
 export async function passFor(page: Page, phone: keyof typeof agents) {
   await page.setExtraHTTPHeaders({ 'user-agent': agents[phone] })
   await page.addInitScript(
@@ -17,13 +17,16 @@ export async function passFor(page: Page, phone: keyof typeof agents) {
   )
 }
 
-/** From its next start on, the app runs in a browser, without what a phone's shell gives it. */
+/**
+ * Makes the app run in a plain browser from its next start on, without the plugins of a phone's
+ * shell.
+ */
 export const withoutPlugins = (page: Page) =>
   page.addInitScript(() => {
     const none = { oauth: undefined, payment: undefined, ccsdk: undefined, share: undefined }
     window.phonePlugins = none
   })
 
-/** From now on the phone's clock goes so many seconds ahead of the school's, or behind it. */
+/** Sets the phone's clock this many seconds ahead of the school's, or behind it. */
 export const setAhead = (page: Page, seconds: number) =>
   page.clock.install({ time: Date.now() + seconds * 1000 })

@@ -2,19 +2,19 @@ import type { Locator } from 'playwright-core'
 import { expect, journey, type Help } from './journey'
 import { beforeApp } from './phone'
 
-/** A button that leads to a deed, and what the school may be asked for when it is tapped twice. */
+/** A button that starts a deed, and the requests that a double tap may cause. */
 export interface DoubleTap {
-  /** The address of its page, and what is done there before. */
+  /** The address of the button's page, and any steps before the tap. */
   on: string
   prepare?: (help: Help) => Promise<unknown>
   button: string | ((help: Help) => Locator)
-  /** What the first tap brings up: a text, or a page. */
+  /** What the first tap opens: a text or a page. */
   brings: string | RegExp
-  /** The call that does the deed, and whether the first tap makes it. */
+  /** The request that does the deed, and whether the first tap already sends it. */
   deed: string
   times?: 0 | 1
   account?: string
-  /** On a taller phone the button of what comes up lies right under the finger. */
+  /** On a taller phone, the button that the first tap brings up lies right under the finger. */
   tall?: true
 }
 
@@ -35,7 +35,7 @@ export function doubleTaps(cases: Record<string, DoubleTap>) {
 async function tapTwice(help: Help, tapped: DoubleTap, apart: number) {
   const { on, prepare, button, brings, deed, times = 0, account } = tapped
   const { page, school, signedIn, open, at, see } = help
-  // Each time at a new school, where nobody has done it yet.
+  // Start each time with a new school, where nobody has done it yet.
   await page.goto(beforeApp)
   await school.close()
   await signedIn(account)
@@ -44,12 +44,12 @@ async function tapTwice(help: Help, tapped: DoubleTap, apart: number) {
   await help.tapTwice(typeof button === 'function' ? button(help) : button, apart)
   await (typeof brings === 'string' && brings.startsWith('/') ? at(brings) : see(brings))
   if (times) await expect.poll(() => school.requests(deed)).not.toEqual([])
-  // What the second tap asks for is on its way before this next call.
+  // Any request of the second tap goes out before this one.
   await page.request.get(beforeApp)
   expect(await school.requests(deed), `${apart} ms apart`).toHaveLength(times)
 }
 
-/** The first on the page with exactly this text. */
+/** The first element on the page with exactly this text. */
 export const first =
   (text: string) =>
   ({ page }: Pick<Help, 'page'>) =>

@@ -1,17 +1,17 @@
 import type { Locator, Page } from 'playwright-core'
 
-/** In points, from the middle of what is dragged. */
+/** In points, from the middle of the dragged element. */
 interface Way {
   x?: number
   y?: number
-  /** Let go at full speed, so that it glides on. Otherwise the hand rests first. */
+  /** Lets go at full speed, so that the element glides on. Otherwise the hand rests first. */
   flick?: boolean
 }
 
-/** Drags with what the journey's device has: a finger or a mouse. */
+/** Drags with the pointer of the journey's device: a finger or a mouse. */
 export async function drag(target: Locator, { x = 0, y = 0, flick = false }: Way) {
   const page = target.page()
-  // This also waits until it has come to rest.
+  // This also waits until the element has come to rest.
   await target.scrollIntoViewIfNeeded()
   const box = (await target.boundingBox())!
   const at = (part: number) => ({

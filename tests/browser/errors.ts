@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core'
 
-/** What goes wrong in the windows of one phone, whether or not anything looks wrong. */
+/** Collects errors in the windows of one phone, even if nothing on the screen looks wrong. */
 export function watchErrors() {
   const seen: string[] = []
-  // The browser asks for an icon by itself: where a page names none, and also without a network.
+  // The browser requests an icon by itself if a page names none, even without a network.
   const icon = /\/favicon\.\w+$/
-  // A touch on trial (`settle`) is called off, also while the list that it has moved still scrolls.
+  // `settle` cancels its trial touch, even while the list that it has moved is still scrolling.
   const touchOnTrial = /^Ignored attempt to cancel a touchstart event/
   const allowed = [icon, touchOnTrial]
   const expected: RegExp[] = []
@@ -18,7 +18,7 @@ export function watchErrors() {
     },
     allow: (pattern: RegExp) => void allowed.push(pattern),
     expect: (pattern: RegExp) => void expected.push(pattern),
-    /** What went wrong without being expected, and what was expected and never came. */
+    /** The errors that nobody expected, and the expected ones that never came. */
     faults: () => [
       ...seen.filter((text) => ![...allowed, ...expected].some((pattern) => pattern.test(text))),
       ...expected

@@ -1,15 +1,15 @@
 import type { Page, Request } from 'playwright-core'
 
 interface What {
-  /** The service acts on the call at once, and only its answer waits. */
+  /** Lets the service handle the request at once, and holds only its answer. */
   heard?: boolean
-  /** How many calls are held; all of them when left out. */
+  /** How many requests to hold. Holds all of them if left out. */
   times?: number
 }
 
 /**
- * Holds what the app asks for at paths that begin like this, or at addresses like a pattern, until
- * the function that comes back is called. That one ends when the page has heard the answers.
+ * Holds the app's requests to paths that begin like this, or to addresses that match a pattern. The
+ * returned function releases them, and resolves when the page has received the answers.
  */
 export async function hold(page: Page, path: string | RegExp, { heard, times }: What = {}) {
   let letThrough = () => {}
@@ -19,7 +19,7 @@ export async function hold(page: Page, path: string | RegExp, { heard, times }: 
     typeof path === 'string' ? ({ pathname }) => pathname.startsWith(path) : path,
     async (route) => {
       held.push(route.request())
-      // An answer may be ordered to be lost.
+      // The journey may have ordered that the answer gets lost.
       const response = heard && (await route.fetch().catch(() => null))
       await released
       if (response === null) await route.abort()
@@ -33,12 +33,15 @@ export async function hold(page: Page, path: string | RegExp, { heard, times }: 
   }
 }
 
-/** Ends when the page has heard the next answer from an address, and has had time to act on it. */
+/**
+ * Resolves when the page has received the next answer from an address, and has had time to act on
+ * it.
+ */
 export const nextAnswer = async (page: Page, address: RegExp) =>
   hasHeard(page, await page.waitForRequest(address))
 
 async function hasHeard(page: Page, request: Request) {
-  // There is none for a page that was left meanwhile.
+  // There is no response if the page was left in the meantime.
   await (await request.response())?.finished()
   await page.evaluate(() => new Promise(requestAnimationFrame))
 }

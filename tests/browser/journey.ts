@@ -8,7 +8,7 @@ import { rememberedSession } from './session'
 
 export { expect }
 
-/** One browser serves all files that a worker walks through, and ends with the worker. */
+/** One browser serves all files of a worker, and closes with the worker. */
 let browser: Browser | undefined
 async function runningBrowser() {
   if (!browser?.isConnected())
@@ -16,21 +16,21 @@ async function runningBrowser() {
   return browser
 }
 
-/** A phone, tablet or computer, with a storage of its own. */
+/** A phone, tablet or computer with its own storage. */
 export interface Device extends Phone {
-  /** Lets the next start find a member who has signed in before; see demo/data/members.ts. */
+  /** Makes the next start find a member who has signed in before; see demo/data/members.ts. */
   signedIn: (account?: string, besides?: Record<string, unknown>) => Promise<void>
 }
 
 export interface Help extends Device {
   school: School
-  /** A further device, of the same member or another, at the same school. */
+  /** Another device at the same school, of the same member or another. */
   anotherDevice: (options?: PhoneOptions) => Promise<Device>
 }
 
 /**
- * One way of a learner through the built app: a new phone with empty storage, and a demo school
- * that nobody else talks to. Errors of the page fail it, also where nothing looks wrong.
+ * Walks one path of a learner through the built app, with an empty new phone and a demo school of
+ * its own. Any error of the page fails the journey, even if nothing looks wrong.
  */
 export function journey(name: string, walk: (help: Help) => Promise<void>, options?: PhoneOptions) {
   test(name, async () => {
@@ -67,6 +67,6 @@ export function journey(name: string, walk: (help: Help) => Promise<void>, optio
   })
 }
 
-/** What the browser writes to its console when a call is answered with a failure. */
+/** The message that the browser logs if a request fails. */
 const refusal = (path: string) =>
   new RegExp(`^Failed to load resource.*${path.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}`)

@@ -2,14 +2,14 @@ import type { Order } from '../../demo/control'
 import { expect, type Help } from './journey'
 
 /**
- * Lets the service act on the next call of `path`, which `deed` sets off, and keeps its answer from
- * the app. Ends when the app can reach the service again.
+ * Lets the service handle the next request to `path`, which `deed` triggers, but keeps the answer
+ * from the app. Resolves when the app can reach the service again.
  */
 type Mishap = (
   help: Help,
   path: string,
   deed: () => Promise<void>,
-  /** Runs while the app cannot find out, where the mishap has such a time. */
+  /** Runs while the app cannot find out what happened, if the mishap has such a phase. */
   meanwhile?: () => Promise<void>,
 ) => Promise<void>
 

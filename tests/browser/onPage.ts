@@ -2,18 +2,18 @@ import { setTimeout } from 'node:timers/promises'
 import type { CDPSession, Locator, Page } from 'playwright-core'
 import { lookFirst } from './pace'
 
-/** What a learner does and sees on the page on top. */
+/** What a learner does and sees on the top page. */
 export interface PageSteps {
-  /** Waits until the page registered under this path is on top. */
+  /** Waits until the page with this path is on top. */
   at: (path: string) => Promise<void>
-  /** Taps what shows exactly this text, or is labelled so, on the page on top. */
+  /** Taps an element of the top page that has exactly this text or label. */
   tap: (target: string | RegExp | Locator) => Promise<void>
   /**
-   * Taps as `tap` does, and so many milliseconds later once more at the same spot, whatever lies
-   * there by then. Pages slide meanwhile: set the journey's `atLearnersPace`.
+   * Taps like `tap`, and again `apart` milliseconds later at the same spot, whatever is there by
+   * then. Pages slide in the meantime, so set the journey's `atLearnersPace`.
    */
   tapTwice: (target: string | RegExp | Locator, apart: number) => Promise<void>
-  /** Waits until the text shows on the page on top. */
+  /** Waits until the text shows on the top page. */
   see: (text: string | RegExp) => Promise<void>
   /** Waits until the text no longer shows. */
   gone: (text: string | RegExp) => Promise<void>
@@ -22,15 +22,15 @@ export interface PageSteps {
 }
 
 /**
- * Pages under the top one stay drawn, and closed ones until they have slid away. The same goes for
- * sheets: what is leaving is no longer there to be tapped. This looks at the ancestors of what was
- * found, since a filter over the whole document takes four times as long.
+ * The pages below the top one stay drawn, and so do closed pages and sheets until they have slid
+ * away. This excludes them, because nobody can tap them. It checks the ancestors of the found
+ * elements, because a filter over the whole document takes four times as long.
  */
 const onTop =
   'xpath=self::*[not(ancestor::*[contains(@class, "-leave-active") or @id="still" or ' +
   'contains(concat(" ", @class, " "), " covered ")])]'
 
-/** A sheet often has the name of a button that opens or answers it. */
+/** A sheet often has the same name as a button that opens or answers it. */
 const noSheet = 'xpath=self::*[not(@role="dialog")]'
 
 export const topPage = (page: Page, path = '') =>
@@ -59,7 +59,7 @@ export function stepsOn(page: Page, mouse: boolean): PageSteps {
     },
     async tapTwice(target, apart) {
       const found = find(target)
-      // It has to lie still, with nothing over it.
+      // It must lie still, with nothing over it.
       await settle(found)
       await lookFirst(found, () => settle(found))
       const { x, y, width, height } = (await found.boundingBox())!
@@ -74,7 +74,7 @@ export function stepsOn(page: Page, mouse: boolean): PageSteps {
   }
 }
 
-/** An impatient finger does not wait until the app has dealt with its first tap. */
+/** An impatient finger does not wait until the app has handled the first tap. */
 export async function pressTwice(page: Page, spot: Spot, apart: number) {
   const phone = await page.context().newCDPSession(page)
   const begun = Date.now()
@@ -91,7 +91,7 @@ interface Spot {
   y: number
 }
 
-/** The tap tells when it was made: on a busy machine it reaches the page later than that. */
+/** The tap carries its own time, because on a busy machine it reaches the page later. */
 export const pressAt = (phone: CDPSession, spot: Spot, time: number) =>
   Promise.all([
     phone.send('Input.dispatchTouchEvent', {

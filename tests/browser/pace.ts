@@ -4,12 +4,12 @@ import type { Locator } from 'playwright-core'
 declare global {
   interface Window {
     lastPress?: { x: number; y: number; time: number; on: EventTarget | null }
-    /** When `lookFirst` has come upon a button where the last tap was. */
+    /** When `lookFirst` found a button at the spot of the last tap. */
     foundAt?: WeakMap<Element, number>
   }
 }
 
-/** Runs in the browser, before anything else does. */
+/** Runs in the browser before anything else. */
 export function rememberPresses() {
   const remember = ({ clientX: x, clientY: y, target: on }: PointerEvent) => {
     window.lastPress = { x, y, time: performance.now(), on }
@@ -19,8 +19,9 @@ export function rememberPresses() {
 }
 
 /**
- * Whoever taps at the same spot again, and means what lies there now, has looked at it first.
- * `settle` waits until it lies still: what slides in comes to the spot only then.
+ * A learner who taps the same spot again, and means what lies there now, looks at it first. So this
+ * waits as long as a look takes. `settle` waits until the element lies still, because anything that
+ * slides in only reaches the spot then.
  */
 export async function lookFirst(found: Locator, settle: () => Promise<unknown>) {
   let pause = await found.evaluate(pauseBefore)
@@ -28,18 +29,21 @@ export async function lookFirst(found: Locator, settle: () => Promise<unknown>) 
     await settle()
     pause = await found.evaluate(pauseBefore)
   }
-  // A page whose clock a journey has taken over may be behind.
+  // The clock of a page may be behind if a journey controls it.
   for (let looks = 0; pause && looks < 5; looks++) {
     await setTimeout(pause)
     pause = await found.evaluate(pauseBefore)
   }
 }
 
-/** Runs in the browser. Undefined for what may still slide to where the last tap was. */
+/**
+ * Runs in the browser. Returns undefined for an element that may still slide to the spot of the
+ * last tap.
+ */
 function pauseBefore(element: Element) {
   const { lastPress: last, foundAt } = window
   if (!last || !foundAt) return 0
-  // A deed's button takes no tap before it has lain there for a while.
+  // The button of a deed ignores taps until it has been in place for a while.
   const deed = element.closest('.van-button, [data-deed]')
   const isNew = deed && !deed.contains(last.on as Node)
   if (!isNew && performance.now() - last.time > 700) return 0

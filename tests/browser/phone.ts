@@ -3,29 +3,32 @@ import { watchErrors } from './errors'
 import { stepsOn, topPage, type PageSteps } from './onPage'
 import { rememberPresses } from './pace'
 
-/** What a phone remembers from earlier runs unless a journey says otherwise. */
+/** What a phone remembers from earlier runs, unless a journey says otherwise. */
 export const usedBefore = { startFlag: true }
 
 export interface Phone extends PageSteps {
   page: Page
-  /** Opens an address of the app, as "/packages/home/pages/news/news?id=1", in a fresh start. */
+  /** Starts the app anew at an address such as "/packages/home/pages/news/news?id=1". */
   open: (address?: string) => Promise<void>
-  /** The phone's key-value storage as the next start will find it; replaces what was there. */
+  /** Replaces the phone's key-value storage for the next start. */
   remember: (values: Record<string, unknown>) => Promise<void>
-  /** Allows an error on the console or the page; the journey fails when it never comes. */
+  /** Allows an error on the console or the page. The journey fails if it never comes. */
   expectError: (pattern: RegExp) => void
-  /** A further window of the same phone, in which nothing is open yet. */
+  /** Another window of the same phone, in which nothing is open yet. */
   anotherWindow: () => Promise<Phone>
 }
 
 export interface PhoneOptions {
-  /** Allow it only where it is the subject: calls that pass one cannot be intercepted. */
+  /**
+   * Allow them only if the journey is about them: requests that pass through a service worker
+   * cannot be intercepted.
+   */
   serviceWorkers?: 'allow' | 'block'
-  /** A computer's window of 1280 × 800 in place of the phone: `tap` clicks. */
+  /** Opens a computer's window of 1280 × 800 instead of a phone. `tap` then clicks. */
   mouse?: boolean
-  /** Where the app answers, if not where it does for all journeys. */
+  /** The address of the app, if it differs from that of the other journeys. */
   address?: string
-  /** Lets pages slide and wheels glide as slowly as they do for a learner. */
+  /** Lets pages slide and wheels glide as slowly as for a learner. */
   atLearnersPace?: boolean
 }
 
@@ -38,8 +41,8 @@ const phoneScreen = {
 const computerScreen = { viewport: { width: 1280, height: 800 } }
 
 /**
- * What a window shows before the app. From there its storage is written, which belongs to the
- * address: any file would do.
+ * What a window shows before the app. The storage belongs to the address, so it can be written from
+ * here. Any file would do.
  */
 export const beforeApp = '/mobile/favicon.svg'
 
@@ -61,7 +64,7 @@ export async function openPhone(
   context.setDefaultTimeout(20_000)
   await context.addInitScript(rememberPresses)
   if (!atLearnersPace) await context.addInitScript(hasten)
-  // A development server must not exchange code under a journey.
+  // Keeps a development server from replacing code during a journey.
   if (process.env.APP) await context.routeWebSocket(/.*/, () => {})
   let hasMemory = false
 
@@ -89,7 +92,7 @@ export async function openPhone(
   return { phone: await openWindow(), context }
 }
 
-/** Runs in the browser. In a quarter of a learner's time there is less to wait for. */
+/** Runs in the browser. Makes transitions four times as fast, so that there is less to wait for. */
 function hasten() {
   const quick = new CSSStyleSheet()
   quick.replaceSync(`:root, .player-stage {
@@ -101,7 +104,7 @@ function hasten() {
   document.adoptedStyleSheets.push(quick)
 }
 
-/** Runs in the browser. The app reads its storage from there when it starts. */
+/** Runs in the browser. The app reads its storage from there at its start. */
 function writeStorage(values: Record<string, unknown>) {
   return new Promise<void>((resolve, reject) => {
     const opening = indexedDB.open('learner')

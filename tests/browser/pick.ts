@@ -6,7 +6,7 @@ interface Picked {
   buffer: Buffer
 }
 
-/** One white pixel: the app reads each picture before it sends it. */
+/** One white pixel, because the app reads each picture before it sends it. */
 const pixel =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8/5+hHgAHggJ/PchI7wAAAABJRU5ErkJggg=='
 
@@ -17,7 +17,9 @@ const smallFile = (name: string): Picked => ({
   buffer: isPicture(name) ? Buffer.from(pixel, 'base64') : Buffer.from(name),
 })
 
-/** Taps what opens the phone's picker, and picks these files: a small one for each mere name. */
+/**
+ * Taps what opens the phone's picker, and picks these files. A mere name stands for a small file.
+ */
 export async function pick(
   { page, tap }: Phone,
   target: string | Locator,

@@ -10,7 +10,7 @@ const nameRules = [
   'aria-progressbar-name',
 ]
 
-/** What looks disabled may be pale, and the tab bar's grey is the app's configuration. */
+/** Anything that looks disabled may be pale, and the school configures the tab bar's grey. */
 const exempt = ['.covered', '.dim', '.tab-bar button:not([aria-current])']
 
 /** Grey text needs 4.5 : 1, coloured text 3 : 1. */
@@ -21,7 +21,10 @@ function isTooPale({ any: [check] }: NodeResult) {
   return contrastRatio < (isGrey ? 4.5 : 3)
 }
 
-/** What on the screen is too pale in some theme, or has no name. Text on pictures is not judged. */
+/**
+ * The elements on the screen that are too pale in some theme, or have no name. Ignores text on
+ * pictures.
+ */
 export async function unreadable(page: Page) {
   await page.evaluate(axe.source)
   const faults: string[] = []
@@ -38,7 +41,7 @@ export async function unreadable(page: Page) {
 /** Runs in the browser. */
 async function violationsIn(asked: { theme: string; rules: string[]; exempt: string[] }) {
   document.documentElement.className = `theme-${asked.theme}`
-  // Colours change by transitions, which begin with the next frames.
+  // Colours change by transitions, which start with the next frames.
   for (const _ of [1, 2, 3]) await new Promise(requestAnimationFrame)
   const { violations } = await (window as unknown as { axe: typeof axe }).axe.run(
     { exclude: asked.exempt },

@@ -1,16 +1,16 @@
 import type { Order, Recorded } from '../../demo/control'
 
-/** The demo school that one journey talks to. No other journey sees it. */
+/** The demo school of one journey. No other journey uses it. */
 export interface School {
-  /** Slows down or refuses the next calls of a path. */
+  /** Slows down or refuses the next requests to a path. */
   order: (order: Order) => Promise<void>
-  /** Forgets all orders and all recorded calls. */
+  /** Forgets all orders and all recorded requests. */
   reset: () => Promise<void>
-  /** The calls that the app sent to paths beginning like this, oldest first. */
+  /** The requests that the app sent to paths beginning like this, oldest first. */
   requests: (path: string) => Promise<Recorded[]>
-  /** Sets its clock so many seconds ahead of the machine's, or behind. */
+  /** Sets the school's clock this many seconds ahead of the machine's, or behind it. */
   setAhead: (seconds: number) => Promise<void>
-  /** Gives its place free, so that no school of a longer journey has to. */
+  /** Frees its place, so that a longer journey does not lose its school. */
   close: () => Promise<void>
 }
 

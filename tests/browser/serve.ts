@@ -3,12 +3,15 @@ import { serveBuilt } from './serveBuilt'
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** Where the app and its demo school answer. */
+    /** The address of the app and its demo school. */
     address: string
   }
 }
 
-/** Serves the app that BUILT_APP names, once for all journeys, unless APP names a running one. */
+/**
+ * Serves the app in the folder BUILT_APP, once for all journeys. If APP names a running one, uses
+ * that.
+ */
 export default async function serve(project: TestProject) {
   if (process.env.APP) return project.provide('address', new URL(process.env.APP).origin)
   const { address, close } = await serveBuilt(process.env.BUILT_APP!)

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { preview } from 'vite'
 
-/** Serves a built app with a demo school that starts out new. */
+/** Serves a built app with a new demo school. */
 export async function serveBuilt(folder: string, headers: Record<string, string> = {}) {
   const server = await preview({
     mode: 'demo',
@@ -16,7 +16,7 @@ export async function serveBuilt(folder: string, headers: Record<string, string>
   return { address: `http://127.0.0.1:${port}`, close: () => server.close() }
 }
 
-/** Serves a copy of a built app, in whose place a newer version can be published. */
+/** Serves a copy of a built app, which a newer version can replace. */
 export async function serveCopy(built: string, headers?: Record<string, string>) {
   const folder = mkdtempSync(join(tmpdir(), 'app-'))
   cpSync(built, folder, { recursive: true })
@@ -24,7 +24,7 @@ export async function serveCopy(built: string, headers?: Record<string, string>)
   return {
     address,
     folder,
-    /** Another first file, and with it another document. */
+    /** Changes the first file, and with it the document. */
     publish(newer: string) {
       const page = readFileSync(join(folder, 'index.html'), 'utf8')
       const [first] = /index-[\w-]+\.js/.exec(page)!

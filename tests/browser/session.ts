@@ -6,7 +6,7 @@ import {
   type RegionalSpecialty,
 } from '../../demo/data/selfStudy'
 
-/** What a phone remembers on which this member has signed in before. */
+/** The storage of a phone on which this member has signed in before. */
 export async function rememberedSession(
   address: string,
   headers: Record<string, string>,
@@ -48,7 +48,7 @@ export async function rememberedSession(
   }
 }
 
-/** A self-study major is kept with its subjects and its region. */
+/** The app stores a self-study major with its subjects and its region. */
 function majorOf(member: { majorId: number | null; majorObject?: RegionalSpecialty }) {
   const { majorObject: major } = member
   if (!major) return { curMajorId: member.majorId }

@@ -1,6 +1,9 @@
 import type { Locator, Page } from 'playwright-core'
 
-/** Draws a finger from right to left, as one turns a page: over the screen's middle, or over a thing. */
+/**
+ * Swipes from right to left, as if turning a page, over the middle of the screen or over an
+ * element.
+ */
 export async function swipeOn(page: Page, over?: Locator) {
   const { width, height } = page.viewportSize()!
   const box = await over?.boundingBox()

@@ -13,7 +13,7 @@ export const seckillList = `${activity}/goods_seckill/index`
 export const seckillPage = `${activity}/goods_seckill_details/index`
 export const posterPage = `${activity}/poster-poster/index`
 
-/** Gives the phone a way to share. The list grows by what is shared. */
+/** Gives the phone a way to share. Each shared link is added to the returned list. */
 export async function sharedLinks({ page }: Help) {
   const links: SharedLink[] = []
   await page.exposeFunction('shared', (link: SharedLink) => void links.push(link))

@@ -5,7 +5,7 @@ export const examInfo = '/packages/exam/examInfo/examInfo'
 export const examBegin = '/packages/exam/begin/examBegin'
 export const report = '/packages/exam/report/report'
 
-/** A past paper that nobody has begun: see demo/data/exam for what it asks. */
+/** A past paper that nobody has started; see demo/data/exam for its questions. */
 export const freshPaper = `${examInfo}?type=0&id=1101504`
 
 /** The steps of a learner on the answering page. */
@@ -33,6 +33,6 @@ export function answering({ page, tap }: Phone) {
   }
 }
 
-/** The bodies of the calls to one endpoint of the question bank, as "paper/paperSubmit". */
+/** The bodies of the requests to one endpoint of the question bank, such as "paper/paperSubmit". */
 export const sentTo = async (school: School, endpoint: string) =>
   (await school.requests(`/api-pro/exam/${endpoint}`)).map(({ body }) => JSON.parse(body))

@@ -5,7 +5,7 @@ export const subjectPage = '/packages/course/views/majors/selectSubject/selectSu
 
 export const onTop = (page: Page) => page.locator('[data-page]:not(.covered, .page-leave-active)')
 
-/** A button in the first exam, record or chapter that holds a text. */
+/** A button in the first exam, record or chapter that contains a text. */
 export const buttonOf = (page: Page, row: string | RegExp, name: string) =>
   onTop(page)
     .locator('article, .row')
@@ -15,6 +15,8 @@ export const buttonOf = (page: Page, row: string | RegExp, name: string) =>
 
 export const queryOf = (page: Page) => Object.fromEntries(new URL(page.url()).searchParams)
 
-/** A subject that the member has courses in is listed a second time, once the school has said so. */
+/**
+ * Once the school has answered, it lists a subject a second time if the member has courses in it.
+ */
 export const subjectTile = (page: Page, name: string) =>
   onTop(page).getByRole('button', { name, exact: true }).last()

@@ -9,7 +9,7 @@ export const orderPage = '/packages/shop/pages/order_details/index'
 export const payResult = '/packages/shop/pages/order_pay_status/index'
 export const alipayResult = '/packages/shop/pages/users/alipay_return/alipay_return'
 
-/** From a product's page to its checkout, with the default address in it where there is one. */
+/** Goes from a product's page to its checkout, with the default address if there is one. */
 export async function checkOut(help: Help, query: string, account = 'xiaoman') {
   const { page, open, tap, see, signedIn } = help
   await page.clock.install()
@@ -22,7 +22,7 @@ export async function checkOut(help: Help, query: string, account = 'xiaoman') {
   await see(account === 'xiaoman' ? '[默认]' : '设置收货地址')
 }
 
-/** At a checkout, has it sent to another address than the default one. */
+/** Chooses another address than the default one at a checkout. */
 export async function sendToZhouHui({ page, tap, see }: Phone) {
   await tap('[默认]')
   await tap('选择其他地址')
@@ -30,7 +30,7 @@ export async function sendToZhouHui({ page, tap, see }: Phone) {
   await see('备注信息')
 }
 
-/** What the shop itself answers the member, whatever the app makes of it. */
+/** Returns the shop's own answer to the member, whatever the app makes of it. */
 export async function askShop({ page, school }: Help, path: string) {
   const signed = (await school.requests(shop)).findLast(({ headers }) => headers.authorization)
   const { authorization = '', orgid = '' } = signed!.headers
@@ -38,11 +38,11 @@ export async function askShop({ page, school }: Help, path: string) {
   return (await answer.json()).data
 }
 
-/** What the app has posted to a path of the shop, oldest first. */
+/** The bodies that the app has posted to a path of the shop, oldest first. */
 export const posted = async ({ school }: Help, path: string) =>
   (await school.requests(`${shop}/${path}`)).map(({ body }) => JSON.parse(body))
 
-/** In the list of orders, opens one that a tab has: that of these goods, or the first. */
+/** Opens an order on a tab of the list: the one with these goods, or else the first. */
 export async function openOrder(
   { page, tap, see }: Phone,
   tab: string,

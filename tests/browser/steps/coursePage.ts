@@ -10,5 +10,5 @@ export const refusal = (msg: string) => ({
   times: 1,
 })
 
-/** The query of the page on top. */
+/** The query of the top page. */
 export const queryOf = (page: Page) => Object.fromEntries(new URL(page.url()).searchParams)

@@ -6,7 +6,9 @@ import type { Phone } from '../phone'
 export const cachePage = '/packages/course/views/downloadPage/downloadPage'
 export const queuePage = '/packages/course/views/downloadPage/downloading/downloading'
 
-/** The file that a chapter of the demo school is downloaded from. Players take another definition. */
+/**
+ * The file that the app downloads for a chapter of the demo school. Players use another definition.
+ */
 export const fileOf = (chapterId: number) => `/demo/videos/v${chapterId}/HD.mp4`
 
 export async function openChooser({ open, tap, see }: Phone, courseId = 11101) {
@@ -15,7 +17,7 @@ export async function openChooser({ open, tap, see }: Phone, courseId = 11101) {
   await see('全部下载')
 }
 
-/** From the chooser, and back to it. */
+/** Starts in the chooser and returns to it. */
 export async function download({ page, tap, at, see }: Phone, chapterName: string) {
   await tap(chapterName)
   await at(queuePage)

@@ -2,7 +2,7 @@ import { expect } from 'vitest'
 import type { Phone } from '../phone'
 import { swipeOn } from '../swipe'
 
-/** Turns the guide to its end; a tap on an earlier slide leads nowhere. */
+/** Turns the guide to its end. A tap on an earlier slide does nothing. */
 export async function readGuide({ page, tap }: Phone) {
   await tap('同意')
   const slides = page.locator('.van-swipe-item')

@@ -9,7 +9,7 @@ export const recordsPath = '/api-pro/school/member/videoLog/addVideoLog'
 
 const patient = { timeout: 15_000 }
 
-/** Waits until a chapter of the demo school plays a little past a second, and no further. */
+/** Waits until a chapter of the demo school plays shortly after this second. */
 export async function playsAt(page: Page, chapterId: number, second: number) {
   await expect
     .poll(async () => {
@@ -20,13 +20,13 @@ export async function playsAt(page: Page, chapterId: number, second: number) {
     .toBe(true)
 }
 
-/** As if the learner had watched until shortly before the end. */
+/** Jumps to shortly before the end, as if the learner had watched until then. */
 export const windToEnd = (page: Page) =>
   page
     .locator('video')
     .evaluate((video: HTMLVideoElement) => (video.currentTime = video.duration - 1.5))
 
-/** The learning records that the school has got, once there are this many. */
+/** The learning records that the school has received. Waits until there are `count` of them. */
 export async function recordsSent(school: School, count: number) {
   await expect.poll(() => school.requests(recordsPath), patient).toHaveLength(count)
   return (await school.requests(recordsPath)).map(({ body }) => JSON.parse(body) as SentVideoLog)

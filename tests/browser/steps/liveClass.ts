@@ -4,7 +4,7 @@ import { playPage } from './lesson'
 
 export const roomPage = '/packages/course/views/live/player'
 
-/** The chapters of the course that has a class of each kind. */
+/** The chapters of the course that has one class of each kind. */
 export const chapters = {
   slides: /考点精讲（第一讲）/,
   video: '视频答疑室',
@@ -29,11 +29,11 @@ export async function enterClass(learner: Learner, name: string | RegExp) {
   await learner.page.getByLabel('老师画面').waitFor({ state: 'attached' })
 }
 
-/** Has the vendor's stand-in send an event. */
+/** Makes the stand-in for the vendor send an event. */
 export const emit = (page: Page, event: string, value?: unknown) =>
   page.evaluate((told) => window.demoLive.emit(told.event, told.value), { event, value })
 
-/** What the page has given to a method of the vendor, call by call. */
+/** The arguments of each call that the page has made to a method of the vendor. */
 export const callsOf = (page: Page, name: string) =>
   page.evaluate(
     (wanted) =>

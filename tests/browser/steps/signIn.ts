@@ -3,7 +3,7 @@ import type { Phone } from '../phone'
 
 export const loginPage = '/packages/shop/pages/users/login/index'
 
-/** Signs in on the login page, once that has opened. */
+/** Signs in on the login page once it has opened. */
 export async function signIn({ at, fill, tap }: Phone, account = 'xiaoman') {
   await at(loginPage)
   await fill('请输入账号/手机号', account)
@@ -12,7 +12,7 @@ export async function signIn({ at, fill, tap }: Phone, account = 'xiaoman') {
   await tap('同意并登录')
 }
 
-/** Without a new start: from a tab, a member signs out, and somebody else signs in on 我的. */
+/** Signs a member out and another one in on 我的, without a new start. Begins on a tab. */
 export async function changeMember(phone: Phone, account: string) {
   const { at, tap, gone } = phone
   await tap('我的')

@@ -1,6 +1,6 @@
 import type { Phone } from '../phone'
 
-/** Fills in who signs, on the page of an agreement. */
+/** Fills in the signer's details on the page of an agreement. */
 export async function fillInSigner({ tap, fill }: Phone) {
   await tap('我已阅读并同意')
   await fill('请输入真实姓名', '林小满')

@@ -3,7 +3,7 @@ import type { Phone } from '../phone'
 
 type Share = [x: number, y: number]
 
-/** What the video element on the page on top really does. */
+/** What the video element on the top page is really doing. */
 export const videoState = (page: Page) =>
   page.locator('video:not(.covered *)').evaluate((video: HTMLVideoElement) => ({
     address: video.currentSrc,
@@ -13,7 +13,7 @@ export const videoState = (page: Page) =>
     volume: video.volume,
   }))
 
-/** Waits until the video plays, somewhere between the two seconds. */
+/** Waits until the video plays somewhere between these two seconds. */
 export const playing = (page: Page, from = 0.1, to = from + 10) =>
   page.waitForFunction(
     ([least, most]) => {
@@ -24,18 +24,20 @@ export const playing = (page: Page, from = 0.1, to = from + 10) =>
     [from, to],
   )
 
-/** Taps the picture until a control shows, and then that. The player overlooks a double tap. */
+/** Taps the picture until a control shows, and then taps that. The player ignores a double tap. */
 export async function tapControl({ page, tap }: Pick<Phone, 'page' | 'tap'>, name: string) {
   const control = page.locator('.player-stage').getByRole('button', { name, exact: true })
   await showBars(page)
   await tap(control)
-  // The bars go as the full screen begins. Whoever needs them next must not find the old ones.
+  // The bars close when the full screen starts. The next step must not find the old ones.
   if (name === '全屏') await control.waitFor({ state: 'hidden' })
 }
 
-/** A loading player overlooks the tap, and a second one before the first has had its effect undoes it. */
+/**
+ * A loading player ignores the tap, and a second tap before the first has taken effect undoes it.
+ */
 export async function showBars(page: Page) {
-  // One that slides away still shows.
+  // A bar that is sliding away still counts as visible.
   const bar = page
     .getByRole('slider', { name: '播放进度' })
     .locator('xpath=self::*[not(ancestor::*[contains(@class, "-leave-active")])]')
@@ -55,7 +57,7 @@ export async function tapProgress(page: Page, second: number) {
   )
 }
 
-/** Draws a finger over the picture, between two places given as shares of its width and height. */
+/** Moves a finger over the picture, between two places given as shares of its width and height. */
 export async function swipePicture(page: Page, from: Share, to: Share) {
   const phone = await page.context().newCDPSession(page)
   for (const way of [0, 0.3, 0.6, 1]) {
@@ -64,13 +66,16 @@ export async function swipePicture(page: Page, from: Share, to: Share) {
     const type = way ? 'touchMove' : 'touchStart'
     await phone.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] })
   }
-  // A finger lifted in full flight starts a fling, and the browser spends the next tap on ending it.
+  // Lifting a moving finger starts a fling, and the browser uses the next tap to stop that.
   await page.waitForTimeout(200)
   await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   await phone.detach()
 }
 
-/** A place as the learner sees it, who turns the phone with a player that lies across. */
+/**
+ * Converts a place in the player to one on the screen. The learner turns the phone if the player
+ * lies across.
+ */
 async function onScreen(page: Page, selector: string, [along, down]: Share): Promise<Share> {
   const { x, y, width, height } = (await page.locator(selector).boundingBox())!
   return height > width

@@ -5,7 +5,7 @@ const users = '/packages/shop/pages/users'
 export const balancePage = `${users}/user_money/index`
 export const rechargePage = `${users}/user_payment/index`
 
-/** Recharges from a page that offers it, up to the tap by which the vendor's screen ends. */
+/** Recharges from a page that offers it, up to the tap that closes the vendor's screen. */
 export async function recharge({ tap }: Phone, end: string, gift = 20) {
   await tap('充值')
   await tap(`赠送：${gift} 元`)

@@ -3,7 +3,7 @@ import type { Phone } from '../phone'
 
 export const webPages = '/mobile/hybrid/html'
 
-/** Closes every alert, and gives a step that waits for the next one and tells its text. */
+/** Closes every alert. The returned step waits for the next one and returns its text. */
 export function hearAlerts(page: Page) {
   const heard: string[] = []
   let wake = () => {}
@@ -23,11 +23,11 @@ export const allowClipboard = (page: Page) =>
 
 export const clipboardOf = (page: Page) => page.evaluate(() => navigator.clipboard.readText())
 
-/** Answers for the hosts of stores and packages, which do not exist. */
+/** Answers for the hosts of app stores and packages, which do not exist. */
 export const standInForStores = (page: Page) =>
   page.context().route(/^https:\/\/\w+\.tavmo\.example\//, (route) => route.fulfill({ body: '' }))
 
-/** Starts the app with the setting of a build that is open to every school: it saves a second build. */
+/** Starts the app with the setting of a build for all schools, which saves a second build. */
 export async function startOpenBuild({ page, open }: Phone) {
   await page.route(/\/mobile\/(assets\/app-.+\.js|src\/config\.ts)/, async (route) => {
     const response = await route.fetch()

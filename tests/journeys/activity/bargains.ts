@@ -102,7 +102,7 @@ journey('Bargains are cancelled, paid and bought from their records', async (hel
   await tap('余额支付')
   await gone('立即付款')
 
-  // Of the two that are cut to the end, only this one was not bought.
+  // Two bargains are cut to the end, but only this one has not been bought.
   await see(/已砍至最低价，.*前有效/)
   expect(await page.getByText('待购买').count()).toBe(1)
   await tap('去购买')

@@ -8,7 +8,7 @@ const service = '/prod-api/crm/crmContract'
 
 const button = (place: Page | FrameLocator, name: string) => place.getByRole('button', { name })
 
-/** The contracts stand below three agreements. */
+/** The contracts are listed below three agreements. */
 const firstContract = (page: Page) => page.getByText('去签署').nth(3)
 
 /** One stroke with the mouse. */
@@ -89,7 +89,7 @@ journey('The pad takes the last character at once, and a signature goes out once
   await page.clock.runFor(3000)
   await tap('签字完成')
   await see('请先签名')
-  // A tapped dot belongs to a character like any stroke, also after a moment of thought.
+  // A tapped dot belongs to the character like any other stroke, even after a pause.
   await page.locator('canvas').tap()
   await page.clock.runFor(1500)
   await write(page)

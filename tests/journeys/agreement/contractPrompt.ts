@@ -8,13 +8,13 @@ journey('The prompt to sign a contract leaves with the member', async (help) => 
   await signedIn('liangxiao')
   await open()
   await see(prompt)
-  // The member's sign-in has ended: whatever is asked for in the member's name is refused.
+  // The member's sign-in has ended, so the school refuses their requests.
   for (const path of ['/api-pro/school/member/', '/api-pro/exam/'])
     await school.order({ path, status: 401 })
   await school.order({ path: '/auth/oauth/token', body: { code: 401 } })
   await comeBack(page)
   await gone(prompt)
-  // The learner has tapped nothing since, and is not led away to sign in.
+  // The learner has not tapped anything since, and must not be led to the sign-in.
   await tap('我的')
   await see('去登录')
 })

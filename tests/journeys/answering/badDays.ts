@@ -47,7 +47,7 @@ journey('Text that was being typed outlives a killed app', async (help) => {
   await goTo(15)
   await slide.getByPlaceholder('开始答题…').fill('先拔保险销')
   const address = page.url()
-  // Storage answers in turn: once this has come, what the app wrote before is on the disk.
+  // The storage works in order: once it answers this, the app's earlier writes are on the disk.
   await page.evaluate(
     () =>
       new Promise((resolve) =>
@@ -60,7 +60,7 @@ journey('Text that was being typed outlives a killed app', async (help) => {
         }),
       ),
   )
-  // A killed app hears nothing of its end.
+  // A killed app gets no event before its end.
   await page.evaluate(() => {
     for (const name of ['visibilitychange', 'pagehide', 'blur'])
       addEventListener(name, (event) => event.stopImmediatePropagation(), true)
@@ -150,7 +150,7 @@ journey('A learner who leaves a slow start and comes back gets its attempt', asy
   const { page, open, tap, at, signedIn } = help
   const begin = async () => {
     await tap(buttonOf(page, '阶段测评', '去考试'))
-    // The page asks first where the learner stands.
+    // The page first asks for the learner's present state.
     await Promise.all([nextAnswer(page, /timing\/byType/), tap('开始考试')])
   }
   const asked: string[] = []

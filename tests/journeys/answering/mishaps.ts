@@ -20,7 +20,7 @@ const chapters = '/packages/exam/chapter/chapter?curSubjectId=1103&curSubjectNam
 const starts = async ({ school }: Help) =>
   (await sentTo(school, 'paper/startAnswer')).filter(({ id }) => !id)
 
-/** The school acts on the call, and the phone hears nothing of it. */
+/** The school handles the request, but the phone gets no answer. */
 const mishaps: Record<string, Omit<Order, 'path'>> = {
   'a broken line': { lose: true },
   'a gateway’s page': { lose: 'gateway' },
@@ -106,7 +106,7 @@ journey('A finish stays in doubt while its member is signed out', async (help) =
   await at(loginPage)
   await page.goBack()
   await see('交卷结果尚未确认，请勿重复操作')
-  // Else the paper's page might ask for the sign-in before the learner does.
+  // Otherwise the paper's page might ask for the sign-in before the learner does.
   await school.order({ path: `${paper}/getPaperInfo`, status: 504 })
   await tap('返回')
   await at(examInfo)
@@ -114,13 +114,13 @@ journey('A finish stays in doubt while its member is signed out', async (help) =
   await open(loginPage)
   await signIn(help)
   await see('首页')
-  // Whatever is owed goes out at a start.
+  // Anything still pending goes out at the start.
   await open(bankTab)
   await page.waitForLoadState('networkidle')
   expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ isEnd: 1 }])
 })
 
-/** In a timed exam, the school ends the sign-in at the first answer. */
+/** During a timed exam, the school ends the sign-in at the first answer. */
 async function loseSignIn(help: Help) {
   const { page, open, tap, at, signedIn, school } = help
   await signedIn()

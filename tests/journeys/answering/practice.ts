@@ -45,7 +45,8 @@ journey('Every type of question is answered, reported on and reviewed', async (h
   await handIn()
   await tap('交卷')
   await at(report)
-  // 4 for the single choice, 2 of the multiple one, 4 for the blanks, 7 self-given.
+  // 4 for the single choice, 2 for the multiple one, 4 for the blanks, and 7 that the learner
+  // gives.
   await see('17/100')
   await see('15未做')
   await tap('全部解析')
@@ -150,7 +151,7 @@ journey('Settings lead on and explain; a question is starred and reported', asyn
     { infoId: 210111102, errorType: 2 },
   ])
 
-  // The wrong answer is in the error book, starred, and leaves it when it is put right.
+  // The wrong answer is in the error book with its star, and leaves it after a right one.
   await open(`${examBegin}?examType=error&subjectId=null`)
   await slide.getByRole('button', { name: '收藏', pressed: true }).waitFor()
   await choose('5g')

@@ -30,7 +30,7 @@ journey('A timed exam hides its verdicts, and ends when it is left too often', a
 
 journey('An exam in progress goes on with the time that is left', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
-  // The row that led here is older than the attempt, which began five minutes ago.
+  // The row that led here is older than the attempt, which started five minutes ago.
   await signedIn('kaosheng', { examConfig: { timingId: 1103, examStatus: 1 } })
   await open(`${examInfo}?type=1&id=1101914`)
   await tap('开始考试')

@@ -94,7 +94,7 @@ journey('A sub-chapter of the error book opens with and without a subject', asyn
   await page.goBack()
   await at(errorBook)
   await gone('查看解析')
-  // What is unfolded before the late answer stays so.
+  // A chapter that was unfolded before the late answer stays unfolded.
   await tap('<<基础知识>>第一章 基础知识概述')
   await letThrough()
   await see('查看解析')

@@ -19,7 +19,7 @@ journey('A learner finds out that she may sit the exam', async (help) => {
   await expect.poll(() => page.getByLabel('首字母').innerText()).toBe('X')
   await fill('快速搜索', '消防工')
   await tap('消防工程')
-  // The search that was still waiting must not narrow the next list.
+  // The pending search must not filter the next list.
   await tap('相关工作年限：请选择')
   await page.clock.runFor(1500)
   await tap('满4年')

@@ -43,7 +43,7 @@ journey('No section of the tab waits for another, or falls with it', async (help
     { ...row, timingId: 2, examName: '完好的考试', rules: '{"suggestTime":45}' },
   ]
   await signedIn()
-  // The first call for the totals gets no answer at all.
+  // The first request for the totals gets no answer at all.
   await page.route(/getQuestionData/, () => {}, { times: 1 })
   await school.order({ path: exams, body: { code: 200, data } })
   await open(bankTab)
@@ -93,7 +93,7 @@ journey('What can be tapped on the tab stays where it is when cards come late', 
   await see('定时考试')
   expect([await top('错题练习'), await top('每日一练')]).toEqual(places)
 
-  // On the next visit everything has its usual place.
+  // On the next visit, every card is in its usual place.
   await tap('我的')
   await tap('题库')
   await expect.poll(async () => (await top('定时考试')) < (await top('错题练习'))).toBe(true)

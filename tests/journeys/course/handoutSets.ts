@@ -25,7 +25,7 @@ journey('A set is claimed, read and counted, and stays among the own ones', asyn
   await expect.poll(() => file.innerText()).toContain(`下载：${count + 1}`)
   await tap('关闭')
 
-  // Having looked at one set does not hide the others after a return.
+  // After a look at one set, the others still show on the return.
   await tap(page.locator('.subject-bar'))
   await tap(page.getByRole('button', { name: '基础知识' }).first())
   await at(handouts)

@@ -42,7 +42,7 @@ journey(
     await see('咨询客服')
     await gone('预约成功')
 
-    // The tap comes before the shop has named the SKU.
+    // The tap comes before the shop has sent the SKU.
     await school.order({ path: '/api-shop/front/product/detail', delay: 1500 })
     await open(lectures)
     await tap(page.getByRole('button', { name: '广州站' }))

@@ -6,7 +6,7 @@ import { playPage, playsAt } from '../../browser/steps/lesson'
 import { fillInSigner } from '../../browser/steps/signer'
 import { signIn } from '../../browser/steps/signIn'
 
-/** From the checkout to the page that led there. */
+/** Goes from the checkout back to the page that led there. */
 async function payAndReturn({ page, tap, see, at }: Help) {
   await see('[默认]')
   await tap('立即结算')

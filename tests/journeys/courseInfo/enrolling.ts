@@ -44,7 +44,7 @@ journey('The SKU that is ordered is the one whose course shows', async (help) =>
   await open(`${coursePage}?id=11503&goodsId=511503`)
   await tap('立即报名')
   await playsAt(page, 1110111, 2)
-  // The answer for the first choice comes last, and counts for nothing.
+  // The answer for the first choice comes last, and must be ignored.
   const letThrough = await hold(page, courseInfoPath, { times: 1 })
   await tap(sku('精讲班'))
   await tap(sku('督学班'))

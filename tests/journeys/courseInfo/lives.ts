@@ -4,7 +4,7 @@ import { coursePage, courseInfoPath } from '../../browser/steps/coursePage'
 import { callsOf, roomPage } from '../../browser/steps/liveClass'
 import { playing } from '../../browser/steps/video'
 
-/** This year's version of a course that has one of last year too. */
+/** This year's version of a course that also has last year's. */
 const versionWith = (chapters: object[], courseId = 11106) => ({
   path: courseInfoPath,
   body: { code: 200, data: { courseId, courseName: '直播班', useStatus: 2, chapters } },

@@ -20,7 +20,7 @@ journey('A course is passed on as a link and as a poster', async (help) => {
     `https://learn.example/mobile${coursePage}?id=11101&spread=1002&orgDeptId=697`,
   )
 
-  // The poster does without the cover.
+  // The poster is drawn without the cover.
   await school.order({ path: '/api-pro/common/convertToStream', status: 502, times: 1 })
   await tap('预览发图')
   await at(posterPage)

@@ -95,7 +95,7 @@ journey('Inside a package each record names the course of its video', async (hel
   await see('课程已下架')
   await playsAt(page, 1110121, 46)
 
-  // The former video plays on, and is recorded again, until the next one's address has come.
+  // The previous video continues to play and to be recorded until the next one's address arrives.
   await page.route(
     /playUrls/,
     async (route) => {

@@ -113,7 +113,7 @@ journey('A saved lesson begins where the learner is, and never sets them back', 
   await see('已学100%')
   await see(/^已学([4-7]\d|3[7-9])%$/)
 
-  // Places are their member's.
+  // Each member has their own place in a lesson.
   await open('/')
   await changeMember(phone, 'xinren')
   await open(`${cachePage}?noNet=1`)
@@ -132,7 +132,7 @@ journey('Deleting a course removes its files, also when one is gone already', as
     const videos = await (await navigator.storage.getDirectory()).getDirectoryHandle('videos')
     await videos.removeEntry('v-v1110111', { recursive: true })
   })
-  // With a network its file is not needed.
+  // With a network, the player does not need the file.
   await open(`${playPage}?id=11101`)
   await tap(first)
   await playsAt(page, 1110111, 1)
@@ -192,7 +192,7 @@ if (!process.env.APP)
         timeout: 45_000,
       })
 
-      // From now on the home tab opens on what it showed, and not on the failure screen.
+      // From now on, the home tab opens with what it last showed, and not with the failure screen.
       await open('/')
       await page.waitForFunction(() => localStorage.getItem('still'))
 

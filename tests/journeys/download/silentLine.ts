@@ -8,9 +8,9 @@ const lesson = '课程导学：这门课怎么学'
 const offlinePlayer = '/packages/course/views/downloadPage/courseInfo/courseInfo'
 const course = /^已学\d+%$/
 
-/** As in a tunnel: the phone takes itself for connected, and nothing comes. */
+/** As in a tunnel: the phone believes that it is connected, but nothing arrives. */
 async function fallSilent({ page }: Phone) {
-  // After each start the app fetches the code of the offline pages, which have these names.
+  // After each start, the app fetches the code of the offline pages, which have these names.
   await page.waitForFunction(() => {
     const loaded = performance.getEntriesByType('resource').map(({ name }) => name)
     return ['downloadPage', 'downloading', 'courseInfo'].every((file) =>
@@ -68,7 +68,7 @@ journey('On a slow line a saved lesson of a package keeps its package', async (p
   await tap(course)
   await see('删除（1）')
   await letThrough()
-  // The package has taken the place of its course, and nobody has selected that.
+  // The package has replaced its course, and nobody has selected the package.
   await see(/消防设施操作员全程通关班/)
   await gone('删除（1）')
 

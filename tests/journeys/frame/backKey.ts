@@ -15,7 +15,7 @@ journey('On a page that a link opened, back leaves full screen and then the app'
   await fullScreen.waitFor({ state: 'detached' })
   await playing(page, 45, 90)
 
-  // Neither another way out of it nor a reload leaves an entry behind that would swallow a press.
+  // Leaving it another way, or a reload, must not leave a history entry that swallows a press.
   for (const leave of [() => page.keyboard.press('Escape'), () => page.reload()]) {
     await tapControl(help, '全屏')
     await fullScreen.waitFor()
@@ -39,7 +39,7 @@ journey(
     await page.goBack()
     await gone('我的收藏')
 
-    // The menu closes as it opens a page: one press leads back from that, and the next one out.
+    // The menu closes when it opens a page, so one press leaves that page and the next one the app.
     await tap('更多')
     await tap('我的收藏')
     await at('/packages/shop/pages/users/user_goods_collection/index')

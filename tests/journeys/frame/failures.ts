@@ -55,7 +55,7 @@ journey('A refusal is reported once, with its reason', async ({ page, open, see,
 journey('A page that throws says so, and restarts on a tap', async (help) => {
   const { open, see, tap, school, expectError } = help
   expectError(/could not be drawn/)
-  // Not a record, as the page expects one.
+  // The page expects a record, and gets a list.
   const body = { code: 200, data: { data: ['gone'] } }
   await school.order({ path: '/consume2/member/getOrgNews', body, times: 1 })
   await open(news)

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
-/** Runs until the disk holds what the home tab shows. */
+/** Resolves when the disk contains what the home tab shows. */
 const isKept = (page: Page) =>
   page.evaluate(
     () =>

@@ -2,7 +2,7 @@ import { expect, journey } from '../../browser/journey'
 
 const themes = ['blue', 'blue-ost', 'red-pel', 'red', 'orange', 'purple', 'green']
 
-/** Runs in the browser: the contrast of white text on a button, in one theme. */
+/** Runs in the browser. Returns the contrast of white text on a button in one theme. */
 function contrastIn(button: Element, theme: string) {
   document.documentElement.className = `theme-${theme}`
   for (const change of button.getAnimations()) change.finish()

@@ -1,7 +1,7 @@
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
-// These name files of a build.
+// These journeys name files of a build.
 
 journey('When the code of the app is lost, the start offers another try', async (help) => {
   const { page, remember, see, tap, expectError } = help

@@ -1,7 +1,7 @@
 import { expect, journey } from '../../browser/journey'
 import { unreadable } from '../../browser/readable'
 
-/** The address, a text that shows once the page has its content, and what opens a sheet on it. */
+/** The address, a text that shows once the page has loaded, and the button of a sheet on it. */
 const screens: [name: string, address: string, content: string | RegExp, opener?: string][] = [
   ['The home tab', '/', '专业师资'],
   ['The question bank', '/views/exam/home/home', '真题库'],

@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core'
 import { drag } from '../../browser/drag'
 import { expect, journey } from '../../browser/journey'
 
-/** The texts on which the wheels come to rest, also while they still glide. */
+/** The texts at which the wheels will stop, even while they are still gliding. */
 const shownBy = (wheels: Locator) =>
   wheels.evaluateAll((columns) =>
     columns.map((column) => {

@@ -18,7 +18,7 @@ const product = '/packages/shop/pages/goods_details/index'
 const recharge = '/packages/shop/pages/users/user_payment/index'
 const handouts = '/packages/course/views/pagesCourse/pagesCourse'
 
-/** What a member of a school is offered on its pages, and what is left out there. */
+/** What the pages of a school offer its members, and what they leave out. */
 const schools: Record<string, { account?: string; id: number; looks: Look[] }> = {
   'takes no online payment': {
     account: 'xianxia',
@@ -86,7 +86,7 @@ for (const [name, { account, id, looks }] of Object.entries(schools))
       await open(`${path}${path.includes('?') ? '&' : '?'}orgDeptId=${id}`)
       if (first) await tap(first)
       for (const text of sees) await see(text)
-      // What comes late must be missing too.
+      // Content that loads late must be missing too.
       await page.waitForLoadState('networkidle')
       for (const text of lacks) await gone(text)
     }

@@ -24,7 +24,7 @@ journey('The guide shows what the marked tab is about, however late answers come
   await see('技能提升补贴申领指南（含各省标准 & 材料清单）')
   await gone('持证上岗新规解读')
 
-  // The dates of a region may not pass for those of another one.
+  // The dates of one region must not show for another.
   await tap('考试时间')
   await see(countdown)
   const letDatesThrough = await hold(page, '/api-pro/school/org/getTimeAxis', { times: 1 })

@@ -8,7 +8,7 @@ const tab = '/views/majors/course/majorCourse'
 const profile = '/packages/shop/pages/users/user_info/index'
 const chosen = '/api-pro/school/member/choseMajor'
 
-/** The one marked chip of the home tab, which stands first. */
+/** The only marked chip of the home tab, which comes first. */
 const isMarked = ({ page }: Help, name: string) =>
   expect
     .poll(async () => {

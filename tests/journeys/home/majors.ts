@@ -16,7 +16,7 @@ journey('A guest picks majors and starts with the first', async (help) => {
   await tap('公共营养师')
   await tap('心理咨询师')
 
-  // A look at the regions and at another category loses no pick.
+  // Looking at the regions and at another category keeps all chosen majors.
   await tap('自考')
   await tap('选择地区')
   await tap('返回')

@@ -68,7 +68,7 @@ doubleTaps({
   'to a timed exam does not begin it': {
     on: bankTab,
     account: 'kaosheng',
-    // Scrolled to where the next page has its own button.
+    // Scrolls to where the next page has its own button.
     prepare: ({ page }) =>
       buttonOf(page, '阶段测评', '去考试').evaluate((button) =>
         button.closest('.scroller')!.scrollBy(0, button.getBoundingClientRect().top - 350),
@@ -96,11 +96,11 @@ journey('An answer corrected as the page turns does not answer the next question
   await page.clock.runFor(1000)
   await isAt(2)
   expect(await sentTo(school, 'paper/addAnswerLog')).toMatchObject([{ answerContent: 'A' }])
-  // Now that the question can be seen, the same tap is meant for it, however soon it comes.
+  // The learner can see the question now, so the same tap counts for it, however soon it comes.
   await page.touchscreen.tap(x + 5, y + 5)
   await page.clock.runFor(300)
   await isAt(3)
-  // Two answers a second.
+  // Two answers in one second.
   await page.clock.runFor(200)
   await page.touchscreen.tap(x + 5, y + 5)
   await page.clock.runFor(300)

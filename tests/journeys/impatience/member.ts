@@ -35,7 +35,7 @@ doubleTaps({
     prepare: async ({ page, tap, gone, school }) => {
       await tap(page.getByRole('tab', { name: '待付款' }))
       await gone(/订单编号 5002/)
-      // The second tap comes before the list has heard of the first.
+      // The second tap comes before the list knows of the first.
       await school.order({ path: '/api-pro/school/corder/list', delay: 1000 })
     },
     button: first('取消订单'),

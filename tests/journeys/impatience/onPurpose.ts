@@ -17,7 +17,7 @@ journey(
     const paper = /《基础知识》真题及解析（A卷）$/
     await tap(paper)
     await at(examInfo)
-    // A double tap on the arrow is one step back, and two taps are two.
+    // A double tap on the arrow goes back one step, and two separate taps go back two.
     await tapTwice('返回', 150)
     await tap(paper)
     await at(examInfo)

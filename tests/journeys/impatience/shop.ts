@@ -144,7 +144,7 @@ doubleTaps({
   },
   'on an address deletes none before its question was read': {
     on: addresses,
-    // The question's own button comes up over it.
+    // The question's own button appears over it.
     button: ({ page }) => page.getByText('删除', { exact: true }).nth(2),
     brings: '确定删除该地址',
     deed: `${shop}/address/delete`,
@@ -192,7 +192,7 @@ doubleTaps({
   },
 })
 
-/** Runs in the browser. Ends when this button has come up at a spot, and tells when that was. */
+/** Runs in the browser. Resolves with the time at which this button has appeared at a spot. */
 const comesUp = ({ x, y, name }: { x: number; y: number; name: string }) =>
   new Promise<number>((resolve) => {
     const look = () =>

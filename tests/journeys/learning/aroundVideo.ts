@@ -48,7 +48,7 @@ journey('The words of an earlier note are kept again at another place', async (h
   await expect.poll(() => notes.getByText('必考', { exact: true }).count()).toBe(1)
   await tap('01:15')
   await playsAt(page, 1110112, 75)
-  // It never reaches the school.
+  // The text never reaches the school.
   await school.order({ path, status: 502, times: 1 })
   await write()
   await see(/502/)

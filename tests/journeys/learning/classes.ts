@@ -9,9 +9,9 @@ import { videoState } from '../../browser/steps/video'
 const halfHour = 30 * 60_000
 
 /**
- * Begins so many minutes after a half hour, from which the school's weekly classes count, on a phone
- * that is so many seconds ahead. The step that comes back takes both clocks to a later minute,
- * however long the steps between have taken.
+ * Starts this many minutes after a half hour, from which the school's weekly classes count, on a
+ * phone that is `phoneAhead` seconds ahead. The returned step moves both clocks to a later minute,
+ * however long the steps in between have taken.
  */
 async function startAt({ page, school }: Help, minutes: number, phoneAhead: number) {
   const halfPast = Math.ceil(Date.now() / halfHour) * halfHour

@@ -93,7 +93,7 @@ journey('A lesson that has become shorter than the learner’s place begins anew
   const letThrough = await hold(page, '/demo/videos/v1117721', { times: 1 })
   await tap('基本概念与常用术语')
   await expect.poll(async () => (await videoState(page)).second).toBe(0)
-  // The page plays at every return, and the former lesson was shorter than that place.
+  // The page plays at every return, and the previous lesson was shorter than that place.
   await comeBack(page)
   await letThrough()
   await playsAt(page, 1117721, 0)

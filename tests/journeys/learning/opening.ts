@@ -12,7 +12,7 @@ journey('Only a course that is the learner’s in some way opens', async (help) 
   await open(`${playPage}?id=12101`)
   await at('/packages/course/views/courseInfo/courseInfo')
 
-  // Last year's version is owned.
+  // The member owns last year's version.
   await open(`${playPage}?id=11107`)
   await see(`当前为${year + 1}年版本`)
 
@@ -41,7 +41,7 @@ journey('Year versions are switched, and a refused one leaves what plays', async
   const letThrough = await hold(page, courseInfo)
   await pickLastYear()
   await page.locator('.small-loader').waitFor()
-  // Who does not want to wait can leave.
+  // A learner who does not want to wait can leave.
   await page.getByLabel('返回').tap({ trial: true, timeout: 5000 })
   await letThrough()
   await see(`当前为${year}年版本`)

@@ -18,7 +18,10 @@ const mishaps: Record<string, (help: Help) => Promise<unknown>> = {
     school.order({ path: recordsPath, lose: 'gateway', times: 1 }),
 }
 
-/** Runs in the browser. A second visit begins with the last seconds, and the journey needs longer. */
+/**
+ * Runs in the browser. A second visit starts at the last seconds, which are too few for the
+ * journey.
+ */
 function isFarFromEnd() {
   const video = document.querySelector('video')
   if (!video || video.paused) return false
@@ -47,7 +50,7 @@ for (const [name, happen] of Object.entries(mishaps))
     await comeBack(page)
     await asked
     await recordsSent(school, 2)
-    // Whatever is still owed goes out before the page asks for its records.
+    // Pending records go out before the page requests its own.
     await Promise.all([page.waitForResponse(storedLogs), open(`${playPage}?id=11102`)])
     await see('已学100%')
     expect(await recordsSent(school, 2)).toMatchObject([{ playTime: 120 }, { playTime: 120 }])

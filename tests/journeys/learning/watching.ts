@@ -61,10 +61,10 @@ journey('A finished lesson that is tapped is heard again, and so is the next', a
   await tap('考试大纲与分值分布')
   await playsAt(page, 1110112, 1)
   await windToEnd(page)
-  // A lesson is recorded from a whole second on.
+  // The app records a lesson only from a whole second on.
   await playsAt(page, 1110113, 2)
   await tap('近三年真题解析')
-  // What was reached is not lost by it.
+  // The place that the learner has reached is not lost.
   await expect
     .poll(async () => (await school.requests(recordsPath)).map(({ body }) => body))
     .toContainEqual(expect.stringMatching(/"moduleId":1110113.*"playTime":120/))
@@ -124,7 +124,7 @@ journey('What was watched before the app was killed counts at the next start', a
   await open()
   await tap('00:45')
   await playsAt(page, 1110121, 49)
-  // A killed app hears of nothing: no event tells it that it is hidden.
+  // A killed app gets no event that it is hidden.
   await page.evaluate(() =>
     addEventListener('visibilitychange', (event) => event.stopPropagation(), true),
   )

@@ -9,7 +9,7 @@ import {
   tapChapter,
 } from '../../browser/steps/liveClass'
 
-/** Drags from the middle of a thing, so many points to the right and down. */
+/** Drags from the middle of an element, this many points to the right and down. */
 async function drag(thing: Locator, right: number, down = 0) {
   const { x, y, width, height } = (await thing.boundingBox())!
   const { mouse } = thing.page()
@@ -19,7 +19,7 @@ async function drag(thing: Locator, right: number, down = 0) {
   await mouse.up()
 }
 
-/** Beside the play button, which stands in the middle of a replay that rests. */
+/** Taps beside the play button, which is in the middle of a paused replay. */
 const showControls = (page: Page) =>
   page.getByLabel('显示控制栏').tap({ position: { x: 60, y: 160 } })
 

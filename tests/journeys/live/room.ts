@@ -185,7 +185,7 @@ journey(
 journey('Only a login opens a room, and a second visit is thrown out once', async (help) => {
   const { page, see, tap, at } = help
   const enterAgain = async () => {
-    // The course takes one tap on a chapter a second.
+    // The course accepts one tap on a chapter per second.
     await page.clock.fastForward(1000)
     await tapChapter(help, chapters.slides)
     await at(roomPage)

@@ -25,7 +25,7 @@ journey(
     await fill('请输入手机号码', '+86 138 0013 8000')
     await tap('男')
     await tap(row('出生日期').getByRole('button'))
-    // The wheel is a long way from today to there.
+    // The wheel has a long way to turn from today to that date.
     await page
       .getByRole('dialog')
       .getByText('1965', { exact: true })
@@ -123,7 +123,7 @@ journey('What was filled in is asked about before the way back throws it away', 
   await tap('返回')
   await tap('继续填写')
   await gone(question)
-  // The phone's own key asks too, and takes its question away again.
+  // The phone's own back key asks too, and a second press closes the question.
   await page.goBack()
   await see(question)
   await page.goBack()
@@ -141,7 +141,7 @@ journey('What was filled in is asked about before the way back throws it away', 
   await tap(page.getByText('发票申请').first())
   expect(await page.getByPlaceholder('请输入姓名').inputValue()).toBe('林小满')
   await tap('关闭')
-  // Nothing lies below this page.
+  // There is no page below this one.
   await page.goBack()
   await see(question)
 })

@@ -95,7 +95,7 @@ journey('A guest is offered a trial only in store review', async (help) => {
   await tap('游客试用')
   await see('游客登录成功！')
   await gone('游客试用')
-  // A browser that is no iPhone has no store, and needs no record of a purchase.
+  // A browser that is not on an iPhone has no store, and needs no record of a purchase.
   await tap('立即付款：6元')
   await see('请在苹果设备的App内充值')
   expect(await school.requests('/api-pro/school/member/appleProduct/appleRecharge')).toEqual([])

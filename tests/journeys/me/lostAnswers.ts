@@ -5,7 +5,7 @@ import { loginPage } from '../../browser/steps/signIn'
 const pages = '/packages/me/pages'
 const member = '/api-pro/school/member'
 
-/** The call, and the way to it. */
+/** The request, and the steps that lead to it. */
 const forms: Record<string, [string, (help: Help) => Promise<void>]> = {
   'A code by SMS': [
     '/api-pro/common/sendCode',

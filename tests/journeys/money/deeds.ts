@@ -10,13 +10,13 @@ interface Deed {
   path: string
   prepare: (help: Help) => Promise<void>
   button: string
-  /** The answer to the question that the button asks. */
+  /** The answer to the button's question. */
   confirm?: string
-  /** What the member is told once it is known to have happened. */
+  /** The message to the member once the deed is confirmed. */
   told: RegExp
-  /** A sum from before, which must not show while that is unknown. */
+  /** An earlier sum, which must not show while the present one is unknown. */
   old: string
-  /** A page that shows the shop's books, and what they say after one deed. */
+  /** A page that shows the shop's books, and its texts after one deed. */
   books: [address: string, ...texts: string[]]
 }
 
@@ -190,7 +190,7 @@ journey('A learner who goes back during a slow coin request is not asked to pay'
   await tap('我的学币')
   const letThrough = await hold(page, `${coins}/appleRecharge`, { heard: true })
   await tap('立即付款：6元')
-  // The arrow is the one thing that the mask leaves open.
+  // The mask leaves only the arrow free.
   await tap('返回')
   await at('/views/me/me')
   await page.locator('.van-toast--loading').waitFor({ state: 'hidden' })

@@ -14,7 +14,7 @@ import { balancePage, recharge } from '../../browser/steps/wallet'
 
 const users = '/packages/shop/pages/users'
 const coins = '/api-pro/school/member/appleProduct'
-/** The vendor's word to the shop that a payment has been made. */
+/** The vendor's message to the shop that a payment has been made. */
 const vendorsWord = '/demo/payments/'
 const lostNetwork = /ERR_INTERNET_DISCONNECTED/
 
@@ -133,7 +133,7 @@ journey('A member’s record that comes late brings no old points back', async (
   await see('积分: 875')
 })
 
-/** Has an order paid, and looks at it again after the vendor's screen has ended so. */
+/** Pays an order, and opens it again after the vendor's screen has ended this way. */
 async function leaveVendor({ page, open, tap, at, signedIn }: Help, end: string) {
   await signedIn()
   await open(orderList)
@@ -142,7 +142,7 @@ async function leaveVendor({ page, open, tap, at, signedIn }: Help, end: string)
   await tap('立即付款')
   await tap(page.getByRole('button', { name: '微信支付' }))
   await tap(end)
-  // The arrow is the one thing that the mask leaves open.
+  // The mask leaves only the arrow free.
   await tap('返回')
   await at(orderList)
   await tap(page.getByText(/件商品，总金额/).first())

@@ -57,7 +57,7 @@ journey('A phone is bound, and changed once the old one is proved', async (help)
   await tap('获取验证码')
   await see('验证码发送成功')
   await fill('填写验证码', smsCode)
-  // The school has bound it, and the phone has to find that out.
+  // The school has bound the phone, but the app has to find that out.
   await school.order({ path: '/api-shop/front/user/phone/bind', lose: true, times: 1 })
   await tap('确定')
   await see('绑定手机号成功')
@@ -70,7 +70,7 @@ journey('A phone is bound, and changed once the old one is proved', async (help)
   await tap('下一步')
   await see('验证码不正确')
   await fill('填写验证码', smsCode)
-  // A code holds once: an impatient second tap must not use it again.
+  // A code works once, so an impatient second tap must not use it again.
   await school.reset()
   const letThrough = await hold(page, proof)
   await tap('下一步')
@@ -106,7 +106,7 @@ journey('Leaving while a new phone is being saved does not lead the member back'
   await tap('返回')
   await at(home)
   await letThrough()
-  // A success would lead on after its message.
+  // After a success, the page would lead on once its message has gone.
   await page.clock.runFor(3000)
   await at(home)
 })
@@ -121,7 +121,7 @@ journey('A new password is set with a code', async (help) => {
   await fill('填写验证码', smsCode)
   await tap('确认修改')
   await see('两次输入的密码不一致！')
-  // As a keyboard leaves it that completes words.
+  // A keyboard that completes words adds a space.
   await fill('确认新密码', 'Abcdefg1 ')
   await tap('确认修改')
   await see('重置密码成功')

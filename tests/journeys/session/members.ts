@@ -10,7 +10,7 @@ const me = '/views/me/me'
 const profile = '/packages/shop/pages/users/user_info/index'
 const agreements = '/packages/me/views/agreement/agreement'
 
-/** Looks at the member's own page, by a way that sends several calls of theirs. */
+/** Opens the member's own page on a way that sends several requests in their name. */
 async function isCalled({ page, tap, at }: Help, name: string) {
   await tap('设置')
   await tap('手机号')
@@ -169,7 +169,7 @@ journey('A login page goes once its learner has signed in in another window', as
   await signIn(help, 'xiaoman')
   await at(me)
   await see('黄金会员')
-  // Their record is still on its way when the page goes, and must not seem to be given up.
+  // Their record is still loading when the page closes, and must not count as cancelled.
   const letThrough = await hold(other.page, /front\/user(\?|$)/)
   await comeBack(other.page)
   await other.at(me)

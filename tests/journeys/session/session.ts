@@ -18,7 +18,7 @@ journey('A link signs a member in, and its token leaves the address', async (hel
   await expect.poll(() => lastCall(share)).toBeDefined()
   const { authorization } = (await lastCall(share))!.headers
 
-  // Another phone, on which somebody else has signed in before.
+  // Another phone, on which a different member has signed in before.
   await remember({ startFlag: true, token: 'other', refresh_token: 'r', userInfo: { userId: 9 } })
   await school.reset()
   await open(`/?token=${authorization!.replace('Bearer ', '')}&memberId=1001&curMajorId=12`)

@@ -35,7 +35,7 @@ journey('Signing in by password leads back to the page that asked', async (help)
   await gone('账号或密码不正确')
   expect(await page.getByPlaceholder(password).inputValue()).toBe('')
 
-  // The keyboard's own key sends the form.
+  // The keyboard's own key submits the form.
   await fill(password, demoPassword)
   await page.keyboard.press('Enter')
   await at(profile)
@@ -67,7 +67,7 @@ journey('A member of several schools chooses one before the sign-in is sent', as
   const letThrough = await hold(page, '/api-pro/school/org/getOrgInfoByMemberAccount')
   await open(profile)
   await fill(password, demoPassword)
-  // Straight from the account field: what is known of the account comes later than the tap.
+  // The tap comes straight from the account field, before the app knows anything about the account.
   await fill(account, 'liangxiao')
   await tap('同意用户协议和隐私政策')
   await tap('立即登录')
@@ -81,7 +81,7 @@ journey('A member of several schools chooses one before the sign-in is sent', as
   await at(profile)
   expect((await school.requests(tokens))[0]!.headers.orgid).toBe('705')
 
-  // The build's own school takes over only at the next start.
+  // The build's own school only takes over at the next start.
   await school.reset()
   await comeBack(page)
   await expect
@@ -100,7 +100,7 @@ journey('A forgotten password is replaced', async ({ open, at, fill, tap, see })
   await fill('请输入手机号', '13800138000')
   await tap('下一步')
   await see('设置新密码')
-  // Whoever goes back finds the form again, while the code is still on its way.
+  // A learner who goes back finds the form again, even while the code is being sent.
   await tap('返回')
   await tap('使用账号密码登录')
   await tap('忘记密码?')
@@ -151,7 +151,7 @@ journey('An account that was only typed leaves the phone at its school', async (
   await comeBack(page)
   await tap('关闭')
   await tap('去登录')
-  // And a silent check holds no sign-in up.
+  // A check without an answer does not delay the sign-in either.
   await school.order({ path: check, delay: 60_000 })
   await signIn(help, 'xiaoman')
   await at('/views/me/me')

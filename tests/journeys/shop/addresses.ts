@@ -13,7 +13,7 @@ journey('A first address is added on the way through the checkout, and deleted',
   await tap('添加新地址')
 
   await fill('请输入姓名', '新同学')
-  // As the phone's own contacts copy it.
+  // The form in which the phone's own contacts copy a number.
   await fill('请输入联系电话', '138 0013 8001')
   await page.keyboard.press('Home')
   await page.keyboard.type('1')
@@ -52,7 +52,7 @@ journey('A place on the map brings its region, or has the learner asked for it',
   await tap(page.locator('article', { hasText: '周慧' }).getByText('编辑'))
   await see('湖南省，长沙市，岳麓区')
   await fill('请输入姓名', '周小慧')
-  // The keyboard's own key leads to the next field, and saves nothing yet.
+  // The keyboard's own key moves to the next field, and does not save yet.
   await page.keyboard.press('Enter')
   await tap('地图选点')
   await tap('阳光小区')

@@ -139,7 +139,7 @@ journey('A category fills the cart, whose popup changes and orders it', async (h
   await see('结算（0）')
 
   await add()
-  // The member price of 30 is not for a learner without a level.
+  // A learner without a level does not get the member price of 30.
   await see('￥35.00')
   await tap('结算（1）')
   await at(checkout)

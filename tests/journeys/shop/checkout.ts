@@ -337,7 +337,8 @@ journey('Going back from a failed payment does not lead on to its result', async
   await tap('立即结算')
   await tap('模拟失败')
   await see('支付失败')
-  // The first checkout was closed from under this one. A busy phone is slow to go past its place.
+  // The first checkout was closed below this one, and a busy phone takes time to skip its history
+  // entry.
   await page.evaluate(() => {
     const travel = navigation.traverseTo.bind(navigation)
     navigation.traverseTo = (key) => {

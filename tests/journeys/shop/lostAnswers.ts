@@ -15,12 +15,12 @@ import { balancePage, rechargePage } from '../../browser/steps/wallet'
 
 interface Deed {
   path: 'order/create' | 'pay/order'
-  /** Up to the tap that does it. */
+  /** The steps before the tap on the button. */
   prepare: (help: Help) => Promise<void>
   button: string
-  /** What the app comes to by itself, and what is left to do there. */
+  /** The page that the app reaches by itself, and the steps that are left there. */
   finish: (help: Help) => Promise<void>
-  /** The member begins with 3 unpaid orders and 128.00. */
+  /** The member starts with 3 unpaid orders and 128.00. */
   books: { unpaid: number; balance: number }
 }
 
@@ -34,7 +34,7 @@ async function openOrders({ signedIn, open }: Help) {
   await open(orderList)
 }
 
-/** After a reload the app gives the shop ten seconds for a call that it has not booked yet. */
+/** After a reload, the app gives the shop ten seconds for a request that it has not booked yet. */
 const patiently = { timeout: 25_000 }
 const comesTo = ({ page }: Help, text: string) =>
   page.getByText(text, { exact: true }).last().waitFor(patiently)
@@ -161,7 +161,7 @@ journey('An order that may stem from earlier choices is shown before it is paid'
   const { page, at, tap, see, school } = help
   await checkOutByBalance(help)
   await school.order({ path: `${shop}/order/create`, lose: 'gateway', times: 1 })
-  // Behind the gateway the shop is still at work when it is asked.
+  // Behind the gateway, the shop is still working when the app asks.
   await school.order({ path: `${shop}/order/list`, body: { code: 200, data: {} }, times: 1 })
   await tap('立即结算')
   await see('网络异常请重试！')

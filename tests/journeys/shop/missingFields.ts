@@ -4,7 +4,7 @@ import { courseCheckout, shop } from '../../browser/steps/checkout'
 
 const pages = '/packages/shop/pages'
 
-/** The page, the fields that its answers lack, and something that shows all the same. */
+/** The page, the fields that are missing in its answers, and something that still shows. */
 const gaps: [string, string[], string | RegExp][] = [
   [`${pages}/goods_details/index?id=4101`, ['storeName', 'attrValues'], '立即购买'],
   [`${pages}/news_details/index?id=101`, ['title'], '资讯详情'],
@@ -27,6 +27,6 @@ for (const [address, fields, shown] of gaps)
     await see(shown)
     await page.waitForLoadState('networkidle')
     expect(await page.locator('body').innerText()).not.toMatch(/NaN|undefined|null/)
-    // An answer may still be on its way when the phone is put away.
+    // An answer may still be pending when the phone closes.
     await page.unrouteAll({ behavior: 'ignoreErrors' })
   })

@@ -170,7 +170,7 @@ journey('A product that cannot be shown says why and leads on', async (help) => 
     ['?id=undefined', '缺少参数无法查看商品', '/views/majors/course/majorCourse'],
   ] as const
   for (const [query, message, next] of cases) {
-    // A message can come and go before the browser has done with loading.
+    // A message can come and go before the browser has finished loading.
     await Promise.all([see(message), open(product + query)])
     await at(next)
   }

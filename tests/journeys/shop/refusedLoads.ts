@@ -4,7 +4,7 @@ import { courseCheckout, orderList, shop } from '../../browser/steps/checkout'
 
 const reviews = '/packages/shop/pages/users/goods_comment_list/index?productId=4101'
 
-/** The page, the call that is refused, what shows then, and what would be no true word. */
+/** The page, the refused request, what shows then, and a text that would be untrue. */
 const refusals = [
   [courseCheckout, 'address/list', '繁忙', '设置收货地址'],
   [`${groupBuyPage}?id=7204`, 'reply/summary', '用户评价', /评价\(0\)|好评0%/],

@@ -53,7 +53,7 @@ journey('Without WeChat, the whole yuan of a typed amount go by Alipay', async (
   await see('140.00')
   expect(await posted(help, 'recharge/alipay')).toMatchObject([{ price: 12, rechar_id: 0 }])
 
-  // The recharge page reads the member's record.
+  // The recharge page uses the member's record.
   await tap('充值')
   await see('￥140.00')
 })

@@ -25,7 +25,7 @@ journey(
       await drag(slides.nth(place - 1), { x: -260 })
       await expect.poll(() => leftOf(place)).toBe(left)
     }
-    // A drag is no click: it does not end the guide.
+    // A drag does not count as a click, so it does not end the guide.
     await drag(slides.nth(2), { x: -100 })
     await tap(slides.nth(2))
 
@@ -44,7 +44,7 @@ journey(
     await tap('历年真题')
     await tap(page.getByText('做题', { exact: true }).first())
     await tap('练习模式')
-    // Until then the options are outlines.
+    // Until then, the options are only outlines.
     await isAt(1)
     await drag(slide.locator('.option').first(), { x: -200 })
     await isAt(2)

@@ -5,7 +5,7 @@ import { chromium } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { serveBuilt } from '../../browser/serveBuilt'
 
-/** A battery that ends in the middle of a write leaves a file of the browser without its content. */
+/** If the battery dies during a write, one of the browser's files is left empty. */
 function emptyIndexOfFiles(profile: string) {
   const index = /CacheStorage\/\w+\/[\w-]+\/index$/
   const found = readdirSync(profile, { recursive: true, encoding: 'utf8' }).filter((file) =>
@@ -39,7 +39,7 @@ test.skipIf(process.env.APP)('The app opens on a phone whose storage is damaged'
 
   const { phone, page, open } = await turnOn()
   await open()
-  // Its files come back, too.
+  // The app's files are restored too.
   const isKept = () => page.evaluate(async () => Boolean(await caches.match('/mobile/')))
   await expect.poll(isKept, { timeout: 60_000 }).toBe(true)
   await phone.setOffline(true)

@@ -21,7 +21,7 @@ const newerWaits = (page: Page) =>
     )
     .toBe(true)
 
-/** Allows the app's own files, and by their hashes the scripts that stand in its document. */
+/** Allows the app's own files, and the scripts in its document by their hashes. */
 function policyFor(folder: string) {
   const page = readFileSync(join(folder, 'index.html'), 'utf8')
   const hashes = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(

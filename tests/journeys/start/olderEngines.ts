@@ -3,7 +3,7 @@ import { checkOut } from '../../browser/steps/checkout'
 
 const tooOld = /手机浏览器版本过低/
 
-/** Runs in the browser: takes away some of what came after the floor. */
+/** Runs in the browser. Removes some functions that are newer than the oldest supported engines. */
 function forgetNewFunctions() {
   for (const name of ['toSorted', 'toReversed', 'findLast'])
     Reflect.deleteProperty(Array.prototype, name)

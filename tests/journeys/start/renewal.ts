@@ -11,7 +11,7 @@ journey('A sign-in that has ended leaves its member on the home tab', async (hel
   await school.order({ path: '/api-pro/school/member/', status: 401 })
   await open()
   await see('登录已过期，请重新登录')
-  // It waits until the sign-in is settled.
+  // The tab waits until the sign-in is settled.
   await see('精品课程')
   await at('/views/homes/home/home')
   await tap('我的')

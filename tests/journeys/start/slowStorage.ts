@@ -5,7 +5,7 @@ import { readGuide } from '../../browser/steps/guide'
 const notice = '无法读取本机数据'
 const retry = '重新加载'
 
-/** Another window holds the database, which answers nobody else until that lets go. */
+/** Another window holds the database, which does not answer anyone else until then. */
 async function holdDatabase(page: Page) {
   const other = await page.context().newPage()
   await other.goto('/mobile/favicon.svg')
@@ -24,7 +24,10 @@ async function holdDatabase(page: Page) {
   return () => other.close()
 }
 
-/** Starts the app with code that takes eight seconds to come, and lets so many more go by. */
+/**
+ * Starts the app with code that takes eight seconds to load, and then lets this much more time
+ * pass.
+ */
 async function startSlowly(page: Page, path: string, milliseconds: number) {
   await page.clock.install()
   await page.clock.pauseAt(Date.now() + 60_000)

@@ -12,7 +12,7 @@ const offer = (school: School, packages: { pkgUrl?: string; wgtUrl?: string }) =
     body: { code: 200, data: { update: true, versionCode: '360', note: '', ...packages } },
   })
 
-/** The phone's shell, which notes what it is asked to install. */
+/** Stands in for the phone's shell, and notes what it should install. */
 const addRuntime = (page: Page) =>
   page.addInitScript(() => {
     const runtime = {
@@ -93,7 +93,7 @@ journey('Closing the update dialog ends the download', async (help) => {
   const { page, school, open, tap, see, gone } = help
   await addRuntime(page)
   await offer(school, { wgtUrl: updatePackage })
-  // The package never comes.
+  // The package never arrives.
   await page.route(updatePackage, () => {})
   await open()
   await tap('立即更新')

@@ -11,7 +11,7 @@ import { playing, videoState } from '../../browser/steps/video'
 const meal = '/packages/me/views/myCourse/mealInfo/mealInfo'
 const records = '/packages/me/views/lectureRecord/lectureRecord'
 
-/** Enough for a record, wherever the lesson goes on. */
+/** Long enough for a record, wherever the lesson continues. */
 async function hearSome(page: Page) {
   await playing(page, 0, 1000)
   const { second } = await videoState(page)
@@ -158,7 +158,7 @@ journey('Lecture records keep their pages over a visit to a course’s chapters'
   await page.goBack()
   await see('听课记录明细')
   await page.goBack()
-  // Once more if the lesson's own record arrives only now.
+  // There is one more request if the lesson's own record only arrives now.
   await expect.poll(asked).toMatch(/^1,2,1,2(,1,2)?$/)
   expect(await cards.count()).toBe(13)
 

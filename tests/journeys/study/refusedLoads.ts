@@ -5,7 +5,7 @@ const exam = '/api-pro/exam'
 const member = '/api-pro/school/member'
 const views = '/packages/me/views'
 
-/** A page, the call that is refused, what the page then shows, and what would be untrue. */
+/** The page, the refused request, what the page then shows, and a text that would be untrue. */
 const refusals: [string, string, string | RegExp, RegExp][] = [
   [bankTab, `${exam}/timing/byType`, '服务繁忙', /去考试/],
   [bankTab, `${exam}/everyday/getData`, '加载失败', /打卡0天|已有0人|去打卡/],

@@ -22,7 +22,7 @@ journey('A guest signs in from the study tab and narrows the own courses', async
 
   await tap(page.getByRole('radio', { name: '健康管理师' }))
   await see('~暂无课程~')
-  // She has no live of that major.
+  // The member has no live class of that major.
   await tap('我的直播')
   await see(/考点精讲（第一讲）/)
   expect(await page.getByRole('radio', { checked: true }).allInnerTexts()).toEqual(['全部'])

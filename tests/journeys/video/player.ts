@@ -10,7 +10,7 @@ import {
   videoState,
 } from '../../browser/steps/video'
 
-/** A course that the learner has not begun. */
+/** A course that the learner has not started. */
 const course = '/packages/course/views/coursePlay/coursePlay?id=11177'
 
 journey('A learner sets speed, definition and chapter in full screen', async (help) => {
@@ -35,7 +35,7 @@ journey('A learner sets speed, definition and chapter in full screen', async (he
   await tapControl(help, '选集')
   await tap(stage.getByText('第二章 核心考点'))
   await tap(stage.getByText('高频考点精讲（上）'))
-  // The page overlooks another choice within a second.
+  // The page ignores another choice within a second.
   await playing(page, 2)
   expect(await videoState(page)).toMatchObject({
     address: expect.stringContaining('v1117722/SD'),
@@ -170,7 +170,7 @@ journey('Questions stop the video, and only their buttons let it go on', async (
   await tapProgress(page, 29)
   await tap('提交')
   await see('至少选择一项')
-  // The page plays at every return to the app.
+  // The page plays whenever the learner comes back to the app.
   await comeBack(page)
   expect((await videoState(page)).isPlaying).toBe(false)
   await tap('跳过')

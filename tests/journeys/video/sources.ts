@@ -26,7 +26,7 @@ journey('Lists play through hls.js, also under an address that does not say so',
   await tapProgress(page, 90)
   await playing(page, 88)
 
-  // Some browsers read a list by themselves, so the element gets something that it cannot play.
+  // Some browsers can play a list by themselves, so give the element something that it cannot play.
   await page.route('**/hls2/lesson', (route) =>
     route.fulfill({
       body:
@@ -61,7 +61,7 @@ journey('A lesson that was left open overnight goes on by itself', async (help) 
   await school.reset()
   expectError(/403/)
   await comeBack(page, 9)
-  // The browser needs more of the video, and its address has ended.
+  // The browser needs more of the video, but its address has expired.
   await page.locator('video').evaluate((video: HTMLVideoElement) => {
     video.src = video.src.replace(/until=\d+/, 'until=1')
   })

@@ -19,7 +19,7 @@ journey('A desktop finds its way through the brand site', async ({ page, tap, se
   await page.waitForURL('**/about.html')
   expect(await stepsInHistory(page)).toBe(before + 1)
 
-  // At this width a rem is 10 px, and the header takes five.
+  // At this width, a rem is 10 px and the header is five rem high.
   await tap(link('合作案例'))
   await page.waitForURL('**/pc.html#nav11')
   await expect.poll(() => topOf(page, '#nav11')).toBeCloseTo(50, -0.5)
@@ -66,7 +66,7 @@ journey('A phone has its own brand site', async ({ page, tap, fill, see, gone, s
   await passFor(page, 'iPhone')
   await page.goto(`${site}/pc.html`, { waitUntil: 'commit' })
   await page.waitForURL('**/mobile.html')
-  // The banners go round: before the first one comes the last.
+  // The banners rotate, so the last one comes before the first.
   await drag(page.locator('#slides'), { x: 150 })
   const lastBanner = page.locator('.banner').last()
   await expect.poll(async () => (await lastBanner.boundingBox())!.x).toBe(0)

@@ -4,7 +4,10 @@ import { webPages } from '../../browser/steps/webPages'
 
 type Host = Record<string, (given?: unknown) => void> & { posted: unknown[] }
 
-/** Plays the app page that shows the player: it hears its messages and calls its functions. */
+/**
+ * Stands in for the app's page that shows the player. It receives the player's messages and calls
+ * its functions.
+ */
 async function hostPlayer(page: Page, query: string) {
   await page.addInitScript(() => {
     const posted: unknown[] = []
@@ -44,7 +47,7 @@ journey('The web player asks for a video, plays it and reports', async ({ page, 
   await expect.poll(lastPosted).toEqual({ action: 'back' })
 })
 
-/** Runs in the browser. Stands in for the vendor's script: it plays only the video 7 with its auth. */
+/** Runs in the browser. Stands in for the vendor's script, and plays only video 7 with its auth. */
 function loadVendor() {
   function Aliplayer({ vid, playauth }: Record<string, string>) {
     const reports: Record<string, () => void> = {}
