@@ -6,16 +6,17 @@ export default defineConfig({
   test: {
     root: fileURLToPath(new URL('..', import.meta.url)),
     include: ['tests/journeys/**/*.ts'],
-    // The school's years and days are those of China, wherever the journeys run.
+    // The school's years and days are China's, wherever the journeys run.
     env: { TZ: 'Asia/Shanghai' },
     globalSetup: ['tests/browser/serve.ts'],
-    // Every journey has a phone and a school of its own; the files can share the rest.
+    // Every journey has its own phone and school, so the files can share everything else.
     isolate: false,
-    // Each keeps a browser busy, which needs room beside it: six on a machine of eight processors.
+    // Each one keeps a browser busy, which needs some room: a machine with eight processors runs
+    // six.
     maxWorkers: '75%',
     testTimeout: 120_000,
     hookTimeout: 30_000,
-    // As long as the browser waits for what a journey wants to see.
+    // As long as the browser waits for something that a journey wants to see.
     expect: { poll: { timeout: 20_000 } },
   },
 })

@@ -1,16 +1,16 @@
 import type { PhoneOptions } from '../browser/phone'
 import type { SlowPhone } from './slowPhone'
 
-/** What a file of `figures` measures with. */
+/** What each file in `figures` gets for its measurements. */
 export interface Bench {
-  /** Where the built app lies. */
+  /** The folder of the built app. */
   folder: string
   /** Measures on a slow phone that has never opened the app. */
   onNewPhone: <Result>(
     measure: (phone: SlowPhone) => Promise<Result>,
     options?: PhoneOptions,
   ) => Promise<Result>
-  /** Serves a further file beside the app. */
+  /** Serves one more file next to the app. */
   serve: (path: string, type: string, content: string) => void
   show: (figure: string, value: string, goal: string) => void
 }
@@ -19,6 +19,6 @@ export const median = (values: number[]) => values.toSorted((a, b) => a - b)[val
 
 export const kilobytes = (bytes: number) => `${(bytes / 1000).toFixed()} kB`
 
-/** Two durations in milliseconds, as the one against the other. */
+/** Compares two durations in milliseconds. */
 export const times = (measured: number, plain: number) =>
   `${(measured / plain).toFixed(2)} times (${measured.toFixed()} to ${plain.toFixed()} ms)`

@@ -11,12 +11,14 @@ interface Answer {
 }
 
 const worthwhile = /text|javascript|json|svg/
-/** What a real server lets the phone keep: files whose name changes with their content. */
+/**
+ * The files that a real server lets the phone store, because their names change with their content.
+ */
 const lasting = /^\/(mobile\/assets\/|demo\/pictures\/|plain\.css)/
 
 /**
- * Stands before the preview server and compresses what it sends, as a real server does. Files are
- * compressed once, so that no run pays for it.
+ * Compresses what the preview server sends, as a real server does. Each file is compressed only
+ * once, so that no measurement includes it.
  */
 export async function serveCompressed(address: string) {
   const files = new Map<string, Answer>()
@@ -48,7 +50,7 @@ export async function serveCompressed(address: string) {
   }
 }
 
-/** The browser slows down what its pages fetch, but not what a worker does. */
+/** The browser slows down the requests of its pages, but not those of a worker. */
 function slowLine() {
   let freeAt = 0
   return (bytes: number) => {

@@ -1,7 +1,10 @@
 import type { Page } from 'playwright-core'
 import type { SlowPhone } from './slowPhone'
 
-/** What the browser knows about the way to the largest text or picture of the first screen. */
+/**
+ * Loads a page. Returns when the largest text or picture of the first screen showed, and the size
+ * of the code that had arrived by then.
+ */
 async function load(page: Page, url: string) {
   await page.goto(url, { waitUntil: 'networkidle' })
   return page.evaluate(async () => {
@@ -23,7 +26,7 @@ export const loadFirstTab = ({ page }: SlowPhone) => load(page, '/mobile/')
 
 export const loadPlain = async ({ page }: SlowPhone) => (await load(page, '/plain.html')).shownAt
 
-/** The page as it stands, with its styles in one sheet and without any script. */
+/** Returns a copy of the present page, with its styles in one sheet and without scripts. */
 export const plainCopy = ({ page }: SlowPhone) =>
   page.evaluate(() => {
     const css = [...document.styleSheets].flatMap((sheet) =>

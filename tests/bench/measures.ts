@@ -9,10 +9,13 @@ const fetchedCode = (page: Page) =>
       .map(({ name, startTime, encodedBodySize }) => ({ name, startTime, size: encodedBodySize })),
   )
 
-/** Opens the first tab, then an address. Counts the other code that was asked for by a moment. */
+/**
+ * Opens the first tab and then an address. Counts any further code that the page has requested by a
+ * given moment.
+ */
 async function codeBeyondFirstTab(page: Page, address: string, moment: () => Promise<number>) {
   await page.goto('/mobile/', { waitUntil: 'networkidle', timeout: 30_000 })
-  // What follows the list of pages was fetched ahead, and belongs to the other tabs.
+  // The app loads everything after the list of pages in advance, for the other tabs.
   const names = (await fetchedCode(page)).map(({ name }) => name)
   const isList = (name: string) => name.includes('/pageFiles-')
   const ofFirstTab = new Set(names.slice(0, names.findIndex(isList) + 1 || undefined))
@@ -23,11 +26,17 @@ async function codeBeyondFirstTab(page: Page, address: string, moment: () => Pro
     .reduce((sum, { size }) => sum + size, 0)
 }
 
-/** Compressed bytes of script and style that a page has fetched when a text shows, beyond the first tab's. */
+/**
+ * The compressed size of script and style that a page has loaded when a text shows, in addition to
+ * the first tab's.
+ */
 export const addedCode = ({ page, see }: SlowPhone, address: string, shown: string | RegExp) =>
   codeBeyondFirstTab(page, address, () => see(shown).then(() => Infinity))
 
-/** The same for a page that goes on fetching: all that it had asked for when an element was drawn. */
+/**
+ * The same for a page that continues to load: everything that it had requested when an element was
+ * drawn.
+ */
 export async function codeUntilDrawn({ page }: SlowPhone, address: string, selector: string) {
   await page.addInitScript((wanted) => {
     new MutationObserver((_, observer) => {
@@ -38,13 +47,16 @@ export async function codeUntilDrawn({ page }: SlowPhone, address: string, selec
   }, selector)
   return codeBeyondFirstTab(page, address, async () => {
     await page.locator(selector).waitFor({ timeout: 30_000 })
-    // A file is listed only once it has come.
+    // The browser lists a file only once it has arrived.
     await page.waitForTimeout(2000)
     return page.evaluate(() => performance.getEntriesByName('drawn')[0]!.startTime)
   })
 }
 
-/** A details page of the shop shows name and price first, and fetches its description's code then. */
+/**
+ * A details page of the shop first shows name and price, and only then loads the code for its
+ * description.
+ */
 export async function showDetailsCode({ onNewPhone, show }: Bench, name: string, address: string) {
   const codeUntil = async (selector: string) =>
     kilobytes(await onNewPhone((phone) => codeUntilDrawn(phone, address, selector)))
@@ -56,7 +68,10 @@ export async function showDetailsCode({ onNewPhone, show }: Bench, name: string,
   show('the same until its description is there', await codeUntil('.rich-text'), '')
 }
 
-/** Milliseconds from a tap to the next paint, or to the one in which the top page holds a text. */
+/**
+ * The milliseconds from a tap to the next paint, or to the paint in which the top page contains a
+ * text.
+ */
 export async function timeTap({ page }: SlowPhone, target: Locator, shown = '') {
   await target.scrollIntoViewIfNeeded()
   const painted = page.evaluate(async (text) => {
@@ -69,23 +84,26 @@ export async function timeTap({ page }: SlowPhone, target: Locator, shown = '') 
       await new Promise(requestAnimationFrame)
       shows = document.querySelector(top)?.textContent?.includes(text) ?? false
     }
-    // The frame in which it shows has been painted when the next one begins.
+    // When the next frame starts, the one with the text has been painted.
     await new Promise(requestAnimationFrame)
     return performance.now() - tap.timeStamp
   }, shown)
-  // Without `force` the driver's own checks of the target run in the middle of the tap.
+  // Without `force`, the driver checks the target in the middle of the tap.
   await target.tap({ force: true })
   return painted
 }
 
-/** A member's first tap on a tab after a start, with the tab's code fetched, until a text shows. */
+/**
+ * The time from a member's first tap on a tab until a text shows. The app has started and loaded
+ * the tab's code before.
+ */
 export async function timeTabTap(phone: SlowPhone, name: string, shown: string) {
   const { page, open } = phone
   const taps = []
   await phone.signedIn()
   for (let run = 0; run < 3; run++) {
     await open()
-    // The app fetches the tabs' code a few seconds after its start.
+    // The app loads the tabs' code a few seconds after its start.
     await page.waitForTimeout(6000)
     taps.push(await timeTap(phone, page.getByRole('button', { name, exact: true }), shown))
   }

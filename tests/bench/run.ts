@@ -8,8 +8,9 @@ import { serveCompressed } from './compressed'
 import { slowPhone } from './slowPhone'
 
 /**
- * Prints how fast and how large the built app is on a cheap phone. It judges, but fails nothing.
- * Every file in `figures` measures one matter; `npm run bench -- start` runs only the one so named.
+ * Prints how fast and how large the built app is on a cheap phone. It compares each figure with its
+ * goal, but never fails. Every file in `figures` measures one subject, and `npm run bench -- start`
+ * runs only the one with that name.
  */
 const app = await buildApp()
 if (app.failed) {

@@ -3,10 +3,10 @@ import { openPhone, usedBefore, type PhoneOptions } from '../browser/phone'
 import { schoolAt } from '../browser/school'
 import { rememberedSession } from '../browser/session'
 
-/** Milliseconds until an answer begins to come, and bytes a second. */
+/** The milliseconds until an answer starts to arrive, and the bytes per second. */
 export const line = { latency: 100, throughput: (9 * 1_000_000) / 8 }
 
-/** A phone of the cheaper kind on a mobile network, used before but with nothing in its cache. */
+/** A cheap phone on a mobile network. It has been used before, but its cache is empty. */
 export async function slowPhone(browser: Browser, address: string, options?: PhoneOptions) {
   const { phone, context } = await openPhone(
     browser,

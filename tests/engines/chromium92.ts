@@ -9,7 +9,7 @@ import { CannotRun, screen, type Driver, type Engine } from './driver'
 import { chineseFont, needPackages } from './packages'
 import { temporaryFolder } from './programs'
 
-/** An npm package that carries the browser, packed, as one of its files. */
+/** An npm package that contains the browser as a compressed file. */
 const carrier = {
   name: 'chrome-aws-lambda@10.1.0',
   file: 'chrome-aws-lambda-10.1.0.tgz',
@@ -39,7 +39,7 @@ async function fetchProgram() {
     throw new Error(`${carrier.name} is not the package that it was`)
   await run('tar', '-xzf', archive, '-C', folder, 'package/bin/chromium.br')
   const unpacked = brotliDecompressSync(readFileSync(join(folder, 'package/bin/chromium.br')))
-  // Named last, so that a run that is broken off leaves no half of a program.
+  // Rename it last, so that an interrupted run does not leave half a program.
   mkdirSync(cache, { recursive: true })
   writeFileSync(`${program}.part`, unpacked, { mode: 0o755 })
   renameSync(`${program}.part`, program)
@@ -50,7 +50,9 @@ async function run(...command: string[]) {
   if (failed) throw new Error(`${command.join(' ')}\n${output}`)
 }
 
-/** Playwright's own ways to find and tap need a newer browser, so only its plain ones are used. */
+/**
+ * Playwright's own ways to find and tap elements need a newer browser, so use only its basic ones.
+ */
 async function start(): Promise<Driver> {
   const browser = await chromium.launch({
     executablePath: program,
@@ -78,7 +80,7 @@ async function start(): Promise<Driver> {
         const type = index === 0 ? 'touchStart' : 'touchMove'
         await devtools.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] })
       }
-      // A finger lifted in full flight starts a fling, and the browser spends the next tap on ending it.
+      // Lifting a moving finger starts a fling, and the browser uses the next tap to stop that.
       await page.waitForTimeout(200)
       await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
     },

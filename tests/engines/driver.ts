@@ -1,15 +1,15 @@
 export type Point = [x: number, y: number]
 
-/** The little that a walk needs of a browser with one tab of a phone's size. */
+/** The few things that a walk needs from a browser, which has one tab of a phone's size. */
 export interface Driver {
   goTo: (address: string) => Promise<unknown>
   back: () => Promise<unknown>
   reload: () => Promise<unknown>
-  /** The value of an expression in the page. */
+  /** Returns the value of an expression in the page. */
   evaluate: <Value>(expression: string) => Promise<Value>
   tap: (point: Point) => Promise<unknown>
   swipe: (way: Point[]) => Promise<unknown>
-  /** Types into the field that has the focus. */
+  /** Types into the focused field. */
   type: (text: string) => Promise<unknown>
   picture: () => Promise<Buffer>
   close: () => Promise<unknown>
@@ -17,13 +17,13 @@ export interface Driver {
 
 export interface Engine {
   name: string
-  /** Fetches what the machine lacks. */
+  /** Downloads anything that the machine lacks. */
   prepare: () => Promise<void>
   /** Starts the browser, with an empty storage. */
   start: () => Promise<Driver>
 }
 
-/** The machine is of a kind that has no such engine. A fetch that fails is a failure instead. */
+/** This kind of machine cannot run the engine. A failed download counts as a failure instead. */
 export class CannotRun extends Error {}
 
 export const screen = { width: 390, height: 844 }

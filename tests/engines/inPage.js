@@ -1,9 +1,9 @@
-// Stands first in the app's page while the engines walk: their drivers can neither hear its errors
-// nor find a text by themselves.
+// The first script in the app's page while the engines walk, because their drivers can neither
+// report its errors nor find a text.
 {
-  // Kept by the tab, so that what a page throws as it is left is heard as well.
+  // Stored in the tab, so that errors during the change to another page are reported too.
   const faults = () => JSON.parse(sessionStorage.getItem('faults') ?? '[]')
-  // What was being fetched is broken off when the page is left, and that is no fault.
+  // Leaving the page cancels its pending downloads, which is not an error.
   const brokenOff = /^TypeError: (Load failed|Importing a module script failed)/
   let isLeaving = false
   addEventListener('beforeunload', () => (isLeaving = true))
@@ -26,7 +26,7 @@
   })
   console.error = note
 
-  // Pages under the top one stay drawn, and closed ones until they have slid away.
+  // The pages below the top one stay drawn, and closed ones until they have slid away.
   const isOnTop = (part) => !part.closest('.covered, .page-leave-active, #still, [inert]')
   function shows(part) {
     const { width, height } = part.getBoundingClientRect()
@@ -35,14 +35,14 @@
   const says = (part, text) =>
     [part.textContent.trim(), part.placeholder, part.getAttribute('aria-label')].includes(text)
 
-  /** The innermost parts that show this text or are labelled so, or those that match a selector. */
+  /** The innermost elements that have this text or label, or that match a selector. */
   function find({ text, selector = 'body *' }) {
     const all = [...document.querySelectorAll(selector)]
     const found = all.filter((part) => (!text || says(part, text)) && shows(part))
     return found.filter((part) => !found.some((inner) => inner !== part && part.contains(inner)))
   }
 
-  /** The middle of a part, if a finger there would meet it. */
+  /** The middle of an element, if a finger would reach it there. */
   function reach(part) {
     const { x, y, width, height } = part.getBoundingClientRect()
     const middle = [x + width / 2, y + height / 2]

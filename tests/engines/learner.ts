@@ -4,14 +4,14 @@ import type { serveCopy } from '../browser/serveBuilt'
 import { screen, type Driver, type Point } from './driver'
 import { until } from './until'
 
-/** A text that shows or labels something, or a selector, or a text among what a selector finds. */
+/** A text or label, a selector, or a text among the elements that match a selector. */
 type Target = string | { text?: string; selector: string }
 
 type Site = Awaited<ReturnType<typeof serveCopy>>
 
 export type Learner = ReturnType<typeof learnerWith>
 
-/** What a person does with the app, in any engine. `inPage.js` does the looking. */
+/** What a person does with the app, in any engine. `inPage.js` finds the elements. */
 export function learnerWith(driver: Driver, { address, publish }: Site) {
   const written = (target: Target) =>
     JSON.stringify(typeof target === 'string' ? { text: target } : target)
@@ -19,7 +19,7 @@ export function learnerWith(driver: Driver, { address, publish }: Site) {
   const see = (target: Target) => until(written(target), () => shows(target))
   const at = (path: string) => see({ selector: `[data-page="${path.slice(1)}"]` })
 
-  /** Pages and sheets move here as they do on a phone: a finger waits until they rest. */
+  /** Pages and sheets move here as they do on a phone, so a finger waits until they rest. */
   async function restingPlace(target: Target) {
     const look = () => driver.evaluate<Point | undefined>(`walk.placeOf(${written(target)})`)
     const before = await look()
@@ -33,7 +33,7 @@ export function learnerWith(driver: Driver, { address, publish }: Site) {
   let lastTime = 0
   async function tap(target: Target) {
     const spot = await reach(target)
-    // Who taps at one spot again, and means what lies there now, has looked at it first.
+    // A learner who taps the same spot again, and means what lies there now, looks at it first.
     if (Math.hypot(spot[0] - last[0], spot[1] - last[1]) < 40)
       await pause(lastTime + 700 - performance.now())
     await driver.tap(spot)
@@ -58,7 +58,7 @@ export function learnerWith(driver: Driver, { address, publish }: Site) {
       await tap({ text: field, selector: 'input, textarea' })
       await driver.type(text)
     },
-    /** From right to left, as one turns a page. */
+    /** Swipes from right to left, as if turning a page. */
     swipeOn: () =>
       driver.swipe([0.9, 0.8, 0.6, 0.4, 0.2].map((x) => [screen.width * x, screen.height / 2])),
     takeFaults: () => driver.evaluate<string[]>('walk.takeFaults()'),

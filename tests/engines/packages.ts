@@ -2,10 +2,10 @@ import { installPackages, mayInstall, onPath } from '../run/machine'
 import { runStep } from '../run/step'
 import { CannotRun } from './driver'
 
-/** Without it every Chinese sign is drawn as a box, of another width. */
+/** Without this font, every Chinese character shows as a box of a different width. */
 export const chineseFont = 'fonts-noto-cjk'
 
-/** Sees to it that the machine has these packages of Debian's. */
+/** Makes sure that the machine has these Debian packages. */
 export async function needPackages(packages: string[]) {
   if (!onPath(['dpkg-query'])) throw new CannotRun('it needs Linux with Debian’s packages')
   const missing: string[] = []

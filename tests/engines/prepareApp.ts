@@ -1,7 +1,7 @@
 import { readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
-/** Puts the walk's ears and eyes into the built page, before its first script. */
+/** Adds the walk's own script to the built page, before the page's first one. */
 export function prepareApp(folder: string) {
   const file = join(folder, 'index.html')
   const script = readFileSync(new URL('inPage.js', import.meta.url), 'utf8')

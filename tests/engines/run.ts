@@ -7,8 +7,8 @@ import { walkIn } from './walkIn'
 import { webKit } from './webKit'
 
 /**
- * `npm run engines` builds the app and walks its main ways in the oldest Chromium that it serves,
- * and in WebKit; `npm run engines -- webkit` only in the engine so named.
+ * `npm run engines` builds the app and walks through its main ways, in the oldest Chromium that it
+ * supports and in WebKit. `npm run engines -- webkit` uses only the engine with that name.
  */
 const wanted = new RegExp(process.argv[2] ?? '', 'i')
 const engines = [chromium92, webKit].filter(({ name }) => wanted.test(name))
@@ -16,9 +16,9 @@ const steps = Object.keys(walk).length
 const mostMinutes = 25
 const total = { passed: 0, failed: 0, skipped: 0 }
 
-// The demo school writes its times as local ones, and the browsers take their zone from here.
+// The demo school writes local times, and the browsers take their time zone from here.
 process.env.TZ = 'Asia/Shanghai'
-// Only an orderly end takes the browsers along.
+// The browsers only end with this program if it exits in an orderly way.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(1))
 setTimeout(fail, mostMinutes * 60_000, `Given up after ${mostMinutes} minutes.`)
 
@@ -45,7 +45,7 @@ async function tryEngine(engine: Engine) {
     passed = await walkIn(engine, app.folder)
     console.log(`${passed < steps ? 'Failed twice' : 'Unsteady'}: ${engine.name}`)
   }
-  // A step that was not reached has failed with the one before it.
+  // If a step fails, the steps after it are not reached and count as failed too.
   total.passed += passed
   total.failed += steps - passed
 }

@@ -1,9 +1,12 @@
 import { setTimeout as pause } from 'node:timers/promises'
 
-/** Generous: the old engines draw without a graphics card, on machines that have other work. */
+/**
+ * A generous limit: the old engines draw without a graphics card, on machines that are busy with
+ * other work.
+ */
 const patience = 60_000
 
-/** Asks again and again, also after an error, until the answer is something. */
+/** Repeats a question until it has an answer, even after an error. */
 export async function until<Value>(what: string, ask: () => Promise<Value>) {
   const end = Date.now() + patience
   let reason = ''

@@ -9,7 +9,7 @@ import { until } from './until'
 const homeTab = '/views/homes/home/home'
 const playPage = '/packages/course/views/coursePlay/coursePlay'
 
-/** The main ways through the app. Each step goes on from where the one before has ended. */
+/** The main ways through the app. Each step continues where the previous one has ended. */
 export const walk: Record<string, (learner: Learner) => Promise<unknown>> = {
   async 'the guide of a first start'({ open, tap, reach, swipeOn, see }) {
     await open()
@@ -59,7 +59,7 @@ export const walk: Record<string, (learner: Learner) => Promise<unknown>> = {
     await until('three seconds of it', async () => (await secondPlaying()) > Number(begun) + 3)
   },
 
-  // The lesson writes its record while the page is left. WebKit freezes a page that it leaves.
+  // The lesson sends its record while the page closes. WebKit freezes a page that it leaves.
   async 'a link out of the lesson keeps the member and the record'(learner) {
     const { open, see, reload, school } = learner
     await open('/views/me/me')

@@ -8,14 +8,17 @@ import { walk } from './walk'
 const longestStep = 120_000
 const longestCommand = 30_000
 
-/** Walks until a step fails, with a new browser and a new school. Tells how many steps have passed. */
+/**
+ * Walks until a step fails, with a new browser and a new school. Returns how many steps have
+ * passed.
+ */
 export async function walkIn(engine: Engine, app: string) {
   const server = await serveCopy(app)
   let learner: Learner | undefined
   let passed = 0
   try {
     learner = learnerWith(await within(longestStep, engine.start()), server)
-    // The school is loaded with its first call. On a busy machine that lasts longer than the app waits.
+    // The first request loads the school, which takes longer on a busy machine than the app waits.
     await learner.school.reset()
     for (const name of Object.keys(walk)) {
       if (!(await takeStep(learner, name, `${engine.name}: ${name}`))) break
@@ -28,7 +31,7 @@ export async function walkIn(engine: Engine, app: string) {
   return passed
 }
 
-/** Errors of the page fail a step, also where nothing looks wrong. Each step leaves its picture. */
+/** An error of the page fails the step, even if nothing looks wrong. Each step saves a picture. */
 async function takeStep(learner: Learner, name: string, title: string) {
   const start = Date.now()
   const faults: unknown[] = []

@@ -14,7 +14,9 @@ export async function command<Value>(address: string, body?: object) {
   return value as Value
 }
 
-/** Drives the session at this address, with a mouse: WebKit on Linux has no finger to lend. */
+/**
+ * Controls the session at this address with a mouse, because WebKit on Linux has no touch input.
+ */
 export function webDriver(session: string, close: Driver['close']): Driver {
   const act = (type: 'pointer' | 'key', actions: object[]) =>
     command(`${session}/actions`, { actions: [{ type, id: type, actions }] })

@@ -34,7 +34,7 @@ async function start(): Promise<Driver> {
       ...ownHome(),
       DISPLAY: display.name,
       GDK_BACKEND: 'x11',
-      // Its sandbox does not start for root.
+      // WebKit's sandbox does not start for root.
       ...(process.getuid?.() === 0 && { WEBKIT_DISABLE_SANDBOX_THIS_IS_DANGEROUS: '1' }),
     },
   })
@@ -55,7 +55,7 @@ async function start(): Promise<Driver> {
   return driver
 }
 
-/** A screen that nobody sees, under the first number that is free. */
+/** Starts an invisible screen under the first free number. */
 async function startDisplay() {
   const parameters = ['-displayfd', '1', '-screen', '0', '1280x1024x24', '-nolisten', 'tcp']
   const { child, end } = startProgram(['Xvfb', ...parameters], {
@@ -73,7 +73,10 @@ async function freePort() {
   return port
 }
 
-/** Keeps the browser out of the user's settings, and lets its tool bar be as narrow as a phone. */
+/**
+ * Keeps the browser away from the user's settings, and allows its tool bar to be as narrow as a
+ * phone.
+ */
 function ownHome() {
   const home = temporaryFolder()
   mkdirSync(join(home, 'gtk-3.0'))

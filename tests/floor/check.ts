@@ -2,7 +2,10 @@ import { floor } from '../../build/floor'
 import { tooNewInBuild } from './inBuild'
 import { hasWayRound } from './waysRound'
 
-/** Fails for a build, given as a folder with source maps, that needs more than the floor. */
+/**
+ * Fails if a build needs more than the oldest supported engines have. The build is a folder with
+ * source maps.
+ */
 const faults = tooNewInBuild(process.argv[2]!).filter((finding) => !hasWayRound(finding))
 if (faults.length > 0) {
   console.error(`Newer than Chromium ${floor.chromium} or iOS ${floor.ios}:`)

@@ -2,14 +2,17 @@ import type { CompatData, Identifier, SupportStatement } from '@mdn/browser-comp
 import { createRequire } from 'node:module'
 import { floor } from '../../build/floor'
 
-/** What MDN knows of every feature of the web. */
+/** MDN's data on every feature of the web. */
 export const web: CompatData = createRequire(import.meta.url)('@mdn/browser-compat-data')
 
-/** The features right below this one, by name. */
+/** The features directly below this one, by name. */
 export const partsOf = (feature: Identifier = {}) =>
   Object.entries(feature).filter(([name]) => name !== '__compat') as [string, Identifier][]
 
-/** Whether an engine at the floor lacks it. `prefixes` are those with which it is written as well. */
+/**
+ * Whether an engine at the floor lacks the feature. `prefixes` are those with which the code also
+ * writes it.
+ */
 export function isTooNew(feature: Identifier | undefined, prefixes: string[] = []) {
   const support = feature?.__compat?.support
   if (!support) return false

@@ -7,15 +7,18 @@ import { unmixable } from './unmixable'
 
 export interface Finding {
   feature: string
-  /** The source file of a script; the built file and the rule of a style. */
+  /** The source file of a script, or the built file and the rule of a style. */
   place: string
-  /** The fills reach the app's own window only: no worker and no shipped page. */
+  /** The fills only work in the app's own window, not in workers or shipped pages. */
   getsFills?: boolean
 }
 
 const withoutFills = /^(hybrid\/|sw\.js|assets\/worker-)|\.html$/
 
-/** Everything newer than the floor in a built app: its own code, its packages, workers and pages. */
+/**
+ * Finds everything in a built app that is newer than the floor: in its own code, its packages,
+ * workers and pages.
+ */
 export function tooNewInBuild(folder: string): Finding[] {
   const parts = readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((file) => /\.(js|css|html)$/.test(file) && !file.startsWith('assets/fills-'))

@@ -3,14 +3,14 @@ import { isTooNew, partsOf, web } from './compatibility'
 
 interface Use {
   feature: string
-  /** Where in the text it stands. */
+  /** The position in the text. */
   offset: number
 }
 
 const owners = [...partsOf(web.javascript.builtins), ...partsOf(web.api)]
 const globals = new Map([...partsOf(web.api.Window), ...owners])
 
-/** Globals whose kind is known by their name. */
+/** Globals whose type is known from their name. */
 const kinds = new Map(
   Object.entries({
     crypto: 'Crypto',
@@ -24,13 +24,13 @@ const kinds = new Map(
 const windows = ['window', 'self', 'globalThis']
 
 /**
- * Built code has no types, so a member is told by its name: one that the floor's own objects got
- * only later, and that none of them had before.
+ * Built code has no types, so this recognises a new member by its name. The name must be new on an
+ * object that the floor already has, and must not exist on any other.
  */
 const newMembers = new Set<string>()
 const oldMembers = new Set<string>()
 for (const [kind, owner] of owners) {
-  // A dialog is made without naming its kind.
+  // Scripts get a dialog without naming its type.
   if (isTooNew(owner) && kind !== 'HTMLDialogElement') continue
   for (const [name, member] of partsOf(owner))
     (isTooNew(member) ? newMembers : oldMembers).add(name)
@@ -42,13 +42,13 @@ const { regular_expressions: patterns, classes } = web.javascript
 const inTexts = [
   ['look-behind', /\(\?<[=!]/, patterns!.lookbehind_assertion],
   ['pattern modifier', /\(\?(?=[ims-])[ims]*-?[ims]*:/, patterns!.modifier],
-  // Selectors and styles that a script writes.
+  // Selectors and styles in a script.
   [':has', /:has\(/, web.css.selectors!.has],
   ['color-mix()', /color-mix\(/, web.css.types!.color!['color-mix']],
   ['dvh', /\d[dsl]v[hw]\b/, web.css.types!.length!.viewport_percentage_units_dynamic],
 ] as const
 
-/** What a script uses and an engine at the floor lacks. */
+/** Finds everything that a script uses but an engine at the floor lacks. */
 export function tooNewInScript(code: string) {
   const uses: Use[] = []
   const note = (feature: string, { start }: ESTree.Span) => uses.push({ feature, offset: start })
@@ -61,7 +61,7 @@ export function tooNewInScript(code: string) {
 
   const noteCall = (call: ESTree.CallExpression | ESTree.NewExpression) => {
     for (const part of [call.callee, ...call.arguments]) noteGlobal(nameOf(part), part)
-    // The build turns a pattern with this flag into a call, which throws all the same.
+    // The build turns a pattern with this flag into a call, which still throws.
     const flags = nameOf(call.callee) === 'RegExp' && call.arguments[1]
     const hasSets = flags && /^["'`][a-z]*v/.test(code.slice(flags.start, flags.end))
     if (hasSets && isTooNew(globals.get('RegExp')!.unicodeSets)) note('pattern flag v', call)
@@ -90,7 +90,7 @@ export function tooNewInScript(code: string) {
       if (isTooNew(owner)) note(object, node)
       else if (isTooNew(owner?.[`${name}_static`] ?? owner?.[name]))
         note(`${object}.${name}`, node.property)
-      // A plain word that is only read is mostly a field of the app's own data.
+      // If code only reads a single plain word, it is usually a field of the app's own data.
       else if (isNewMember(node) && isCompound(name)) note(`.${name}`, node.property)
     },
     Literal: (node) => noteText(node.raw ?? '', node),

@@ -6,12 +6,15 @@ import { isTooNew, partsOf, web } from './compatibility'
 
 const { properties, selectors, types, 'at-rules': atRules } = web.css as Record<string, Identifier>
 
-/** Functions by name, wherever among the types they are listed; the uppermost counts. */
+/**
+ * The functions by name, at any level of the types. If a name occurs more than once, the top one
+ * counts.
+ */
 const functions = new Map<string, Identifier>()
 for (let level = partsOf(types); level.length > 0; level = level.flatMap(([, one]) => partsOf(one)))
   for (const [name, type] of level) if (!functions.has(name)) functions.set(name, type)
 
-/** Phones have no use for them. */
+/** Phones do not need these. */
 const ofMouse = ['cursor', 'resize']
 
 const unitFamilies = [
@@ -24,9 +27,9 @@ const unitNamed = (unit: string) =>
   types!.length![unitFamilies.find(([sign]) => sign.test(unit))?.[1] ?? unit]
 
 /**
- * What a style sheet uses and an engine at the floor lacks. Left out is what stands under
- * `@supports` or has a twin under `@supports not` or with a prefix, and what follows an older value
- * of the same property.
+ * Finds everything that a style sheet uses but an engine at the floor lacks. It ignores anything
+ * under `@supports`, anything with a twin under `@supports not` or with a prefix, and anything that
+ * follows an older value of the same property.
  */
 export function tooNewInStyle(css: string) {
   const uses: { feature: string; rule: string }[] = []
@@ -49,13 +52,13 @@ function inDeclaration(declaration: Declaration): string[] {
   if (ofMouse.includes(prop) || hasOtherwise(declaration)) return []
   if (isTooNew(properties![prop], prefixes)) return [prop]
 
-  // With a variable in it, a value is taken before it is understood, and the older one is lost.
+  // The browser accepts a value with a variable before it can check it, so the older value is lost.
   const canFallBack = !prop.startsWith('--') && !value.includes('var(')
   const older = siblings.slice(0, siblings.indexOf(declaration))
   if (canFallBack && older.some((other) => other.prop === prop)) return []
 
   const found: string[] = []
-  // Where the fills have set the variable, the unit is never read.
+  // The browser never reads the unit if the fills have set the variable.
   valueParser(value.replace(/var\(--(cq[wh]), ?1\1\)/g, '')).walk(({ type, value: word }) => {
     if (type === 'function' && isTooNew(functions.get(word))) found.push(`${word}()`)
     if (type !== 'word') return

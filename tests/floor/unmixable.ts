@@ -1,15 +1,16 @@
 import { parse, type Declaration } from 'postcss'
 
 /**
- * Mixed colours are sums over the channels that the build puts beside a variable
- * (`build/mixedColours.ts`). Finds the variables that are mixed, and set somewhere without them.
+ * Mixed colours are sums of the channels that the build adds to a variable
+ * (`build/mixedColours.ts`). This finds the variables that are mixed, but set somewhere without
+ * these channels.
  */
 export function unmixable(sheets: string[], scripts: string[]) {
   const declarations: Declaration[] = []
   for (const sheet of sheets) parse(sheet).walkDecls((one) => void declarations.push(one))
 
   const mixed = new Set(declarations.filter(({ prop }) => !prop.endsWith('-r')).flatMap(readBy))
-  // What joins a set is visited too: the variables that the mixed ones are made of.
+  // The loop also visits the names that it adds: the variables from which the mixed ones are made.
   for (const name of mixed)
     for (const one of declarations)
       if (one.prop === `${name}-r`) for (const other of readBy(one)) mixed.add(other)

@@ -1,9 +1,9 @@
 import { filled } from '../../build/floor'
 import type { Finding } from './inBuild'
 
-/** What is newer than the floor and may be used all the same: the features, and where. */
+/** The features that may be used although they are newer than the floor, and where. */
 const waysRound: [features: string[], place: RegExp][] = [
-  // Asked for before it is used.
+  // The code checks for these before it uses them.
   [Object.keys(filled), /^index\.html$/],
   [['navigator.locks'], /^src\/(platform\/storage\/|store\/actions\/renew)/],
   [['navigator.storage'], /^src\/(platform\/files\/folders|domain\/download\/queue)/],
@@ -12,25 +12,25 @@ const waysRound: [features: string[], place: RegExp][] = [
   [['document.startViewTransition'], /vue-router/],
   [['trustedTypes', 'MathMLElement', '.requestIdleCallback', '.cancelIdleCallback'], /@vue\//],
   [['ManagedMediaSource', 'SharedArrayBuffer', 'crypto.randomUUID'], /hls\.js/],
-  // Where it fails, the player fills the window by itself.
+  // If this fails, the player fills the window by itself.
   [
     ['.requestFullscreen', 'document.exitFullscreen', 'document.fullscreenElement'],
     /screen\/fullScreen/,
   ],
 
-  // Not the browser's: a name of our own, of a plug-in or of a package.
+  // These are not the browser's, but names of our own, of a plug-in or of a package.
   [['.deliveryType', '.dispose', '.drop', '.fullScreen', '.install', '.take'], /^src\//],
   [['.lockOrientation', '.unlockOrientation'], /screen\/fullScreen|start\/launch/],
   [['.displayName', '.install'], /@vue\//],
   [['.audioTracks', '.presentationTime'], /hls\.js/],
   [['.loading', '.resize'], /vant\/|ClassTabs/],
 
-  // Measured by `src/fills/containers.ts`.
+  // `src/fills/containers.ts` measures these itself.
   [['container-type'], /\.(picture|barrage|school-mark)$/],
   [['@container'], /width<90px/],
-  // Without it the width is `auto`, which is the same but for the rounding.
+  // Without it, the width is `auto`, which only differs by the rounding.
   [['round()'], /banners$/],
-  // Finishing touches and savings, without which everything can be seen and done.
+  // Finishing touches and savings. Everything can be seen and done without them.
   [
     [
       ':focus-visible',

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { parseSync } from 'vite'
 
-/** Fails for a name that is exported, though no other file takes it. */
+/** Fails for an exported name that no other file uses. */
 const files = ['src', 'demo', 'tests', 'build', '.'].flatMap((folder) =>
   readdirSync(folder, { recursive: folder !== '.', encoding: 'utf8' })
     .filter((file) => /\.(ts|js|vue)$/.test(file))
@@ -19,7 +19,7 @@ function readModule(file: string) {
   return { text, staticImports, dynamicImports, exported }
 }
 
-/** The project's own file behind the name by which another one imports it. */
+/** Finds the project's own file that another one imports. */
 function fileOf(request: string, importer: string) {
   const path = request.startsWith('.')
     ? join(dirname(importer), request)
@@ -27,20 +27,22 @@ function fileOf(request: string, importer: string) {
   return [path, `${path}.ts`, `${path}/index.ts`].find((file) => modules.has(file))
 }
 
-// The build writes an import of this one into each icon.
+// The build adds an import of this to each icon.
 const taken = new Set(['src/components/picture/drawIcon.ts drawIcon'])
 
 function take(names: string[], request: string, importer: string) {
   const file = fileOf(request, importer)
   if (!file) return
   for (const name of names) taken.add(`${file} ${name}`)
-  // They may come from a file that this one hands on as a whole.
+  // The names may come from a file that this one exports as a whole.
   for (const { moduleRequest, importName } of modules.get(file)!.exported)
     if (moduleRequest && !importName.name) take(names, moduleRequest.value, file)
 }
 
 for (const [file, { text, staticImports, dynamicImports, exported }] of modules) {
-  /** Of what it imports as a whole, a file takes each name that it writes anywhere. */
+  /**
+   * If a file imports another one as a whole, every name that occurs in its text counts as used.
+   */
   const takeWhole = (request: string) => take(text.split(/\W+/), request, file)
 
   for (const { moduleRequest, entries } of staticImports)
@@ -53,7 +55,10 @@ for (const [file, { text, staticImports, dynamicImports, exported }] of modules)
     if (moduleRequest && importName.name) take([importName.name], moduleRequest.value, file)
 }
 
-/** What was agreed and is unused stands here, and what journeys to come may need. */
+/**
+ * These folders may export unused names: some were agreed with others, and some are for future
+ * journeys.
+ */
 const mayWait = /^(src\/unused|tests\/browser)\//
 
 const untaken = [...modules].flatMap(([file, { exported }]) =>

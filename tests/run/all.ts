@@ -6,12 +6,12 @@ import type { Outcome } from './step'
 import { count, endWithCount } from './tally'
 import { runJourneys } from './tests'
 
-/** Everything that has to hold, ending with one line that counts the tests. */
+/** Runs all checks, and ends with one line that counts the tests. */
 const app = buildApp()
 const delivered = buildApp('production')
 const chromium = findChromium().catch((error: Error) => error)
 for (const check of [...quickChecks(), delivered, app, checkFloor(delivered)]) count(await check)
-// Only now, so that the browser has the machine to itself.
+// Wait until now, so that the browser has the machine to itself.
 count(await walk())
 endWithCount()
 

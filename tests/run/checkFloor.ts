@@ -1,7 +1,7 @@
 import type { buildApp } from './app'
 import { runStep, type Outcome } from './step'
 
-/** Looks through the built files for what the oldest phones lack. */
+/** Searches the built files for anything that the oldest phones lack. */
 export async function checkFloor(app: ReturnType<typeof buildApp>): Promise<Outcome> {
   const { failed, folder } = await app
   if (failed)

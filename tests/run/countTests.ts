@@ -4,11 +4,11 @@ import type { Reporter, TestModule } from 'vitest/node'
 export interface TestCount {
   passed: number
   failed: { file: string; name: string }[]
-  /** Files that did not load, and errors between the tests. */
+  /** Files that failed to load, and errors outside the tests. */
   otherErrors: number
 }
 
-/** Hands the outcome of the tests on to the command that started them. */
+/** Passes the outcome of the tests to the command that started them. */
 export default class CountTests implements Reporter {
   onTestRunEnd(modules: readonly TestModule[], errors: readonly unknown[]) {
     const tests = (state: 'passed' | 'failed') =>

@@ -4,8 +4,8 @@ import { count, endWithCount } from './tally'
 import { runJourneys } from './tests'
 
 /**
- * `npm run journeys -- news` builds the app and runs the journeys of the files so named. With the
- * setting APP they walk through a development server that runs already, for a quick look.
+ * `npm run journeys -- news` builds the app and runs the journeys in the files with that name. For
+ * a quick look, the setting APP makes them use a development server that is already running.
  */
 const chromium = await findChromium().catch((error: Error) => fail(error.message))
 const app = process.env.APP ? undefined : await buildApp()

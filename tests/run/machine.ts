@@ -2,7 +2,7 @@ import { accessSync, constants } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { runStep } from './step'
 
-/** The first of these programs that the PATH has. */
+/** The first of these programs that is on the PATH. */
 export function onPath(programs: string[]) {
   const folders = (process.env.PATH ?? '').split(delimiter)
   return programs.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram)
@@ -19,7 +19,7 @@ export function isProgram(file: string) {
 
 export const mayInstall = () => process.getuid?.() === 0 && Boolean(onPath(['apt-get']))
 
-/** Installs Debian's packages, and says whether that worked. */
+/** Installs Debian packages, and returns whether that worked. */
 export async function installPackages(packages: string[]) {
   console.log(`Installing with apt-get: ${packages.join(' ')} …`)
   await aptGet(['update'])

@@ -39,7 +39,7 @@ await phone.remember({ ...usedBefore, ...(await rememberedSession(address, {}, '
 const pictures: Buffer[] = []
 for (const show of screens) {
   await show(phone)
-  // Pictures, lower blocks and the first frames of a video come after the page.
+  // Pictures, lower blocks and the first frames of a video load after the page.
   await phone.page.waitForTimeout(3000)
   pictures.push(await phone.page.screenshot())
 }

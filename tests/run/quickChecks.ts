@@ -1,7 +1,10 @@
 import { runStep } from './step'
 import { runUnitTests } from './tests'
 
-/** Starts everything that needs no browser. Types and format remember what they have checked. */
+/**
+ * Starts everything that does not need a browser. The checks of types and format remember what they
+ * have already checked.
+ */
 export const quickChecks = () => [
   runStep('types', ['vue-tsc', '--noEmit']),
   runStep('lint', ['oxlint', '--type-aware', '--deny-warnings']),

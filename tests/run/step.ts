@@ -8,19 +8,19 @@ export interface Outcome {
   output: string
   seconds: number
   tests?: TestCount
-  /** Journeys that passed only when they were walked a second time. */
+  /** Journeys that only passed at the second try. */
   unsteady?: string[]
 }
 
 export interface StepOptions {
   env?: Record<string, string>
-  /** Shows the output while it comes instead of handing it back. */
+  /** Shows the output as it comes, instead of returning it. */
   live?: boolean
 }
 
 const path = resolve('node_modules/.bin') + delimiter + process.env.PATH
 
-/** Runs a program, one of the project's own packages or of the machine. */
+/** Runs a program of the project's packages or of the machine. */
 export function runStep(
   name: string,
   [program, ...parameters]: string[],

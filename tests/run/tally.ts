@@ -11,16 +11,17 @@ export const placeOf = ({ name, file }: TestCount['failed'][number]) =>
 
 export function count(step: Outcome) {
   console.log(`${step.failed ? '✗' : '✓'} ${step.name} (${step.seconds.toFixed(1)} s)`)
-  // What came right at the second try shall still be seen to be mended.
+  // A journey that only passed at the second try still needs a fix, so show its output too.
   if (step.failed || step.unsteady?.length) console.log(step.output)
   passed += step.tests?.passed ?? 0
   const tests = step.tests?.failed.map(placeOf) ?? []
-  // A run can fail without a failed test: a file that does not load, an error between the tests.
+  // A run can fail without a failed test, if a file does not load or an error occurs between the
+  // tests.
   failed.push(...(step.failed && tests.length === 0 ? [step.name] : tests))
   unsteady.push(...(step.unsteady ?? []))
 }
 
-/** The end of a long output is what people see first: it names what they have to look for. */
+/** People first see the end of a long output, so it names what they have to look for. */
 export function endWithCount(): never {
   for (const place of failed) console.log(`Failed: ${place}`)
   for (const place of unsteady) console.log(`Only at the second try: ${place}`)

@@ -7,17 +7,22 @@ import { placeOf } from './tally'
 export const runUnitTests = () =>
   runTwice((chosen) => runTests('unit tests', ['--reporter=minimal', ...chosen]))
 
-/** Walks through a built app; with names, only the journeys of the files so named. */
+/**
+ * Runs the journeys in a built app. With `names`, runs only those in the files with these names.
+ */
 export function runJourneys(app: string, chromium: string, names: string[] = []) {
   const parameters = ['--reporter=default', '--config', 'tests/journeys.config.ts']
   const options = { env: { BUILT_APP: app, CHROMIUM: chromium }, live: true }
   return runTwice((chosen) => runTests('journeys', [...parameters, ...chosen], options), names)
 }
 
-/** So many failures are no unsteady steps, and trying them again would only take long. */
+/**
+ * With more failures than this, the cause is not an unsteady test, and a second try would only take
+ * long.
+ */
 const mostSecondTries = 25
 
-/** A test that fails is run once more by itself, and named either way. */
+/** Runs each failed test once more by itself, and names it whether or not it then passes. */
 async function runTwice(run: (chosen: string[]) => Promise<Outcome>, names: string[] = []) {
   const outcome = await run(names)
   const { tests } = outcome

@@ -3,7 +3,10 @@ import { effectScope } from 'vue'
 import { sentAsJson } from '@/platform/live/events'
 import type { LiveSdk } from '@/platform/live/liveSdk'
 
-/** Sets up a part of a class, on a clock of the test's own, before a vendor that only takes notes. */
+/**
+ * Sets up a part of a class with a clock of the test's own, and a vendor that only records its
+ * calls.
+ */
 export function inClass<Part>(setUp: () => Part) {
   vi.useFakeTimers()
   const handlers: [event: string, handler: (payload: unknown) => void][] = []

@@ -3,7 +3,7 @@ import { findPage } from '@/pages'
 import { pageKey } from '@/platform/pages/hooks'
 import { open, removeCovered, topPage } from '@/platform/pages/stack'
 
-/** Sets something up as a part of an opened page, which the test can close. */
+/** Runs a setup inside an opened page, which the test can close. */
 export async function onOpenPage<Made>(setup: () => Made) {
   const definition = findPage('/packages/home/pages/news/news')!
   await open('push', { definition, fullPath: definition.path, query: {}, position: 0 })

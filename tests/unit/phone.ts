@@ -4,7 +4,7 @@ import { openStorage, setStorage } from '@/platform/storage'
 import { connectRequests } from '@/start/connectRequests'
 import { useRootStore } from '@/store'
 
-/** The app's core as it starts on a phone that holds these values, and nothing else. */
+/** Starts the app's core on a phone that stores these values and nothing else. */
 export async function startPhone(stored: Record<string, unknown> = {}) {
   globalThis.indexedDB = new IDBFactory()
   await openStorage()

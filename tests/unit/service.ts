@@ -5,13 +5,13 @@ export interface Call {
   path: string
   query: Record<string, string>
   headers: Record<string, string>
-  /** What a JSON or a form body holds. */
+  /** The content of a JSON or form body. */
   body?: Record<string, unknown>
 }
 
 /**
- * Answers in place of all services, and keeps what was asked. The answer is a body or a whole
- * `Response`; an error thrown is a call without an answer.
+ * Answers instead of all services, and returns the list of requests. The answer is a body or a
+ * whole `Response`. If `answer` throws, the request gets no answer.
  */
 export function answerWith(answer: (call: Call) => unknown): Call[] {
   const calls: Call[] = []

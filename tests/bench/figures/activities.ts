@@ -19,7 +19,7 @@ const lists = [
   ['seckill', pages.seckillList, '累计销售：'],
 ] as const
 
-/** The first tap fetches the code, and is not counted. */
+/** The first tap also loads the code, so it does not count. */
 async function timeOpening(phone: SlowPhone, list: string, text: string) {
   const { page } = phone
   await page.goto(`/mobile${list}`)

@@ -11,7 +11,7 @@ const rounds = 5
 export default async function paperOfThousand({ onNewPhone, show }: Bench) {
   const taken = await onNewPhone(async (phone) => {
     await phone.signedIn()
-    // The first opening fetches the page's code.
+    // The first opening also loads the page's code.
     await sit(phone, papers.short)
     const all = []
     for (let round = 0; round < rounds; round++)
@@ -41,7 +41,7 @@ async function sit(phone: SlowPhone, paperId: number) {
   return { opened, swiped, tapped }
 }
 
-/** Milliseconds from the lifting of the finger to the next paint. */
+/** The milliseconds from lifting the finger to the next paint. */
 async function timeSwipe({ page }: SlowPhone) {
   const painted = page.evaluate(async () => {
     const lifted = await new Promise<Event>((resolve) =>

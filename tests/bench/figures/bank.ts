@@ -5,7 +5,7 @@ import type { SlowPhone } from '../slowPhone'
 const listOf = <Row>(length: number, row: (id: number) => Row) =>
   Array.from({ length }, (_, index) => row(index + 1))
 
-/** Chapters of ten points each. */
+/** Each chapter has ten points. */
 async function unfolding(phone: SlowPhone, points: number) {
   const { page, open, see, school } = phone
   const path = '/api-pro/exam/know/getKnowList'

@@ -4,7 +4,7 @@ import type { SlowPhone } from '../slowPhone'
 
 const cart = '/pages/order_addcart/order_addcart'
 
-/** Milliseconds that a tick takes in a cart of so many lines. */
+/** The milliseconds that a tick takes in a cart with this many lines. */
 async function tickAmong(phone: SlowPhone, count: number) {
   const { page, school } = phone
   const answer = (path: string, data: unknown) =>

@@ -17,12 +17,12 @@ export default async function checkout({ onNewPhone, show }: Bench) {
     await see('数量')
     const taps = []
     for (let round = 0; round < 6; round++) {
-      // Taps in quick succession count as one.
+      // The app counts taps in quick succession as one.
       await page.waitForTimeout(1000)
       taps.push(await timeTap(phone, buy, '合计:￥57.00'))
       await page.goBack()
     }
-    // The first has fetched the code.
+    // The first tap has loaded the code.
     const time = median(taps.slice(1)).toFixed()
     show('tap on 立即购买 until the checkout shows its sum', `${time} ms`, 'at most 600 ms')
   })

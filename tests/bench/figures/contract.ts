@@ -1,7 +1,10 @@
 import { kilobytes, type Bench } from '../bench'
 import { addedCode } from '../measures'
 
-/** The largest of the contract's pages: it alone cleans HTML. None shares a file with the app. */
+/**
+ * The largest of the contract's pages, because only this one cleans HTML. None of them shares a
+ * file with the app.
+ */
 const signedContract = '/hybrid/html/signContract/contract.html?contractId=74&recordId=9004'
 
 export default async function contract({ onNewPhone, show }: Bench) {

@@ -3,7 +3,7 @@ import { kilobytes, median, times, type Bench } from '../bench'
 import { codeUntilDrawn, timeTap } from '../measures'
 import type { SlowPhone } from '../slowPhone'
 
-/** A course of so many chapters, ten to a folder. */
+/** A course with this many chapters, ten in each folder. */
 function courseOf(chapterCount: number) {
   const chapters = Array.from({ length: chapterCount / 10 }, (_, folder) => ({
     chapterId: folder * 100,
@@ -23,7 +23,7 @@ async function timeFolding(phone: SlowPhone, chapterCount: number) {
   await phone.school.order({ path: courseInfoPath, body: courseOf(chapterCount), times: 1 })
   await phone.open(`${coursePage}?id=11102&tabIndex=1`)
   await phone.page.waitForLoadState('networkidle')
-  // By its class: finding it by its role among so many rows would keep the phone busy.
+  // Find it by its class: a search by role among so many rows would keep the phone busy.
   const folder = phone.page.locator('.folder > button').first()
   const taps = []
   for (let tap = 0; tap < 15; tap++) taps.push(await timeTap(phone, folder))
@@ -49,12 +49,13 @@ export default async function courseInfoPage({ onNewPhone, show }: Bench) {
     const taps = []
     for (let tap = 0; tap < 6; tap++) {
       await phone.page.locator('.page-leave-active').waitFor({ state: 'detached' })
-      // Name and price are on the card too; the validity comes with them, and only on the page.
+      // The card shows name and price too, so wait for the validity. It shows at the same time, but
+      // only on the page.
       taps.push(await timeTap(phone, card, '有效期：'))
       await phone.see('立即报名')
       await phone.page.goBack()
     }
-    // The first tap fetches the code.
+    // The first tap also loads the code.
     const time = median(taps.slice(1)).toFixed()
     show('tap on a course until name and price show', `${time} ms`, 'at most 400 ms')
   })

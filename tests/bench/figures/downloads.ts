@@ -4,7 +4,10 @@ import type { SlowPhone } from '../slowPhone'
 
 const file = fileOf(1110111)
 const length = 12 * 1024 * 1024
-/** The school slows the line for both alike: the browser's own throttling leaves workers out. */
+/**
+ * The school slows down both requests alike, because the browser's own throttling does not affect
+ * workers.
+ */
 const unthrottled = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: -1 }
 const lesson = { path: file, length, bytesPerSecond: 9_000_000 / 8, times: 2 }
 
@@ -15,7 +18,9 @@ export default async function downloads({ onNewPhone, show }: Bench) {
   show(figure, `${median(shares).toFixed(2)} of its throughput`, 'at least 0.9')
 }
 
-/** The download counts from the moment its address is known until the page says that it is done. */
+/**
+ * Measures the download from the moment its address is known until the page says that it is done.
+ */
 async function shareOfBareFetch(phone: SlowPhone) {
   const { page, school } = phone
   await phone.signedIn()

@@ -5,7 +5,7 @@ import { version } from '../../../package.json'
 import type { Bench } from '../bench'
 import type { SlowPhone } from '../slowPhone'
 
-/** A text of the first tab, which lies in files of its own, and one of any other page. */
+/** A text of the first tab, whose files are separate, and one of any other page. */
 const texts = [
   ['views/homes/home/parts/NoNetworkStrip.vue', '网络未连接'],
   ['packages/me/pages/setting/setting.vue', '登录设备管理'],

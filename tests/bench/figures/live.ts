@@ -23,7 +23,7 @@ export default async function live({ onNewPhone, show }: Bench) {
     ['live room', 'player'],
     ['replay', 'replay'],
   ]) {
-    // Without a login the page's whole code comes, and none of the vendor's.
+    // Without a login, the page loads all of its own code, and none of the vendor's.
     const address = `/packages/course/views/live/${page}`
     const size = await onNewPhone((phone) => addedCode(phone, address, '进入直播间失败,请重试'))
     show(`script and style that the ${name} adds`, kilobytes(size), 'at most 40 kB')

@@ -11,7 +11,7 @@ export default async function productPage(bench: Bench) {
     await phone.page.goto(`/mobile${product}`)
     await phone.see('立即购买')
 
-    // Known by their former prices, which only their own pages show.
+    // The products with their original prices, which only their own pages show.
     const recommended = [
       ['消防设施操作员历年真题详解', '原价:￥64'],
       ['考试文具八件套', '原价:￥26'],

@@ -19,7 +19,7 @@ export default async function start({ onNewPhone, serve, show }: Bench) {
   const first = median(starts.map(({ shownAt }) => shownAt))
   show('first start, against plain HTML', times(first, median(plainStarts)), 'at most 2 times')
 
-  // The first load leaves code, pictures and the home tab's content on the phone, for either page.
+  // For either page, the first load stores code, pictures and the home tab's content on the phone.
   const again = <Result>(load: (phone: SlowPhone) => Promise<Result>) =>
     onNewPhone(async (phone) => {
       await load(phone)

@@ -1,7 +1,7 @@
 import { median, times, type Bench } from '../bench'
 import type { SlowPhone } from '../slowPhone'
 
-/** Notes when each address shows its first frame on the page. */
+/** Records when each address shows its first frame on the page. */
 const noteFirstFrames = `window.firstFrames = []
   const { set } = Object.getOwnPropertyDescriptor(HTMLMediaElement.prototype, 'src')
   Object.defineProperty(HTMLMediaElement.prototype, 'src', { set(address) {
@@ -11,7 +11,10 @@ const noteFirstFrames = `window.firstFrames = []
     this.requestVideoFrameCallback(note)
   } })`
 
-/** From the end of the latest call for play addresses to the frame of that number. */
+/**
+ * The time from the end of the latest request for play addresses to the first frame with this
+ * number.
+ */
 async function firstFrame({ page }: SlowPhone, number: number) {
   await page.waitForFunction(`firstFrames.length > ${number}`, undefined, { timeout: 30_000 })
   return page.evaluate<number>(`firstFrames[${number}] - performance

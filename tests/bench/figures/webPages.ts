@@ -7,7 +7,7 @@ export default async function webPages({ onNewPhone, show }: Bench) {
 
   const registration = await sizeOf('register.html?orgDeptId=702', '发送验证码')
   show('script and style of the registration page', registration, 'at most 25 kB')
-  // The largest of the four: it alone has both the carousel and a QR code.
+  // The largest of the four pages, because only this one has both the carousel and a QR code.
   const brand = await sizeOf('brand/pc.html', '部分合作案例')
   show('script and style of a brand page', brand, 'at most 40 kB')
 }
