@@ -55,7 +55,7 @@ test('The back key ends a notice, leaves a question without an answer, and no ot
   ])
 })
 
-test('A question to a member who has gone is declined, and a withdrawn one forgotten', async () => {
+test('A question to a member who has left is declined, and a withdrawn one is forgotten', async () => {
   const room = new AbortController()
   void lastingModal({ content: 'room' }, room.signal).then(() => answers.push(['room', true]))
   ask('own')
@@ -67,7 +67,7 @@ test('A question to a member who has gone is declined, and a withdrawn one forgo
   expect(answers).toEqual([['own', false]])
 })
 
-test('A message that is said again in its last moment has its whole time once more', async () => {
+test('A message that is repeated in its last moment shows for its whole time again', async () => {
   vi.useFakeTimers()
   const isShown = () => document.querySelector<HTMLElement>('.van-toast')?.style.display !== 'none'
   for (const time of [1400, 1400]) {

@@ -27,7 +27,7 @@ test.each([
   expect(getStorage('tf6e41j')).toBe(kept)
 })
 
-test('What another program hands over opens its page once', async () => {
+test('A page named by another program opens once', async () => {
   const store = await startPhone()
   let text = '{"page":"/packages/course/views/coursePlay/coursePlay?id=1","currentPosition":42}'
   vi.stubGlobal('phonePlugins', { runtime: { launchArguments: () => text } })

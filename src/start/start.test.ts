@@ -63,7 +63,7 @@ test.each([
   },
 )
 
-test('A link that signs somebody in replaces who was there, also at another school', async () => {
+test('A link that signs a member in replaces the previous one, even at another school', async () => {
   const session = { refresh_token: 'r', refresh_token_expires_in: 5 }
   const known = { userInfo: { userId: 1, phonenumber: '13800138000' }, token: 'old' }
   const store = await startPhone({ ...known, ...session, lockOrgId: 697 })
@@ -84,7 +84,7 @@ test.each([
   expect([store.uid, store.userInfo.phonenumber]).toEqual([2, undefined])
 })
 
-test('A link that only names a member signs nobody in', async () => {
+test('A link that only names a member does not sign them in', async () => {
   const store = await startPhone()
   applyLaunch({ query: { memberId: '2' } }, store)
   expect(store.isLogin).toBe(false)

@@ -14,7 +14,7 @@ test('A kept field is in the storage in the same step, however it is set', async
   ])
 })
 
-test('What was kept in another form than its field’s is not taken', async () => {
+test('A stored value in the wrong form for its field is ignored', async () => {
   const store = await startPhone({
     majorDicts: {},
     favorMajors: 'x',

@@ -4,7 +4,7 @@ import { momentOfAsking } from './sums'
 
 const old = { userId: 1, nickname: 'old', integral: 860, nowMoney: '128.00' }
 
-test('A record that comes late keeps its hands off what has changed since', async () => {
+test('A late record does not overwrite newer changes', async () => {
   const store = await startPhone({ userInfo: old })
   const [early, late] = [momentOfAsking(), momentOfAsking()]
   store.takeSums({ integral: 875 })

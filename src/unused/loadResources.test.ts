@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { loadResources } from './loadResources'
 
-test('Each picture waits for the one before, also where that fails', async () => {
+test('Each picture waits for the previous one, even if that fails', async () => {
   const steps: string[] = []
   HTMLImageElement.prototype.decode = async function () {
     const name = this.getAttribute('src')

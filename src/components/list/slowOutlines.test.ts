@@ -5,7 +5,7 @@ import { provideSlowOutlines, useWaiting } from './slowOutlines'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-test('A wait is slow after five seconds, also where other outlines go on with it', async () => {
+test('A wait counts as slow after five seconds, even if other outlines continue it', async () => {
   const waits = ref(false)
   let slow!: ReturnType<typeof provideSlowOutlines>
   const outlines = { setup: () => (useWaiting(() => waits.value, vi.fn()), () => null) }

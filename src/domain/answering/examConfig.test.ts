@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { startPhone } from '@tests/unit/phone'
 import { keepExamConfig, readExamConfig } from './examConfig'
 
-test('The next member goes on with no attempt of the last one', async () => {
+test('The next member does not continue the previous one’s attempt', async () => {
   const store = await startPhone({ userInfo: { userId: 1 } })
   keepExamConfig({ timingId: 7, answerId: 70 })
   keepExamConfig({ timingId: 8, answerId: 80 })

@@ -17,7 +17,7 @@ test('two quick taps start one attempt, without an empty filter', async () => {
   expect(calls[0]!.body).not.toHaveProperty('filterType')
 })
 
-test('a start that is slow does not keep another paper from being started', async () => {
+test('a slow start does not keep the learner from starting another paper', async () => {
   await startPhone()
   let answerFirst = (_answer: unknown) => {}
   answerWith(({ body }) =>
@@ -48,7 +48,7 @@ test.each([
   ['a finished one', [{ id: 54, paperId: 7, isEnd: 1 }], 55, 2],
   ["another paper's", [{ id: 54, paperId: 8, isEnd: 0 }], 55, 2],
   ['nothing, without a network', undefined, undefined, 1],
-])('after an unheard start the records show %s', async (_case, rows, answerId, starts) => {
+])('after a start without an answer the records show %s', async (_case, rows, answerId, starts) => {
   await startPhone()
   let isLost = true
   const calls = answerWith(({ method }) => {
@@ -61,7 +61,7 @@ test.each([
   expect(calls.filter(({ method }) => method === 'POST')).toHaveLength(starts)
 })
 
-test('an unheard start with one year’s questions is not taken for one with all of them', async () => {
+test('a start with one year’s questions is not confused with one with all of them', async () => {
   await startPhone()
   let isLost = true
   answerWith(({ method }) => {

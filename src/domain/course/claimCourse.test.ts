@@ -43,7 +43,7 @@ test.each([
   expect(claiming.isUnsure).toBe(false)
 })
 
-test('No second claim goes out before the school has said what became of the first', async () => {
+test('No second claim goes out before the school has confirmed or denied the first', async () => {
   let info: object = { code: 500, msg: '服务繁忙' }
   const { claimCourse, claimed, claiming, claims } = await offer(gateway, () => info)
   await claimCourse(12)
@@ -75,7 +75,7 @@ test.each([
   expect([page.claimed.mock.calls, page.claiming.isUnsure]).toEqual([[], false])
 })
 
-test('A page that another member has seen still finds out for the one who is in doubt', async () => {
+test('A page that another member has seen still finds out for the member in doubt', async () => {
   let info: object = { code: 500, msg: '服务繁忙' }
   const { claimCourse, claimed, claiming } = await offer(gateway, () => info)
   await claimCourse(12)

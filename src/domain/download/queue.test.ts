@@ -119,7 +119,7 @@ test('After a sign-out the running transfer finishes, and stays out of the queue
   expect([store.downloadIdArr, store.downloadingArr]).toEqual([['a'], []])
 })
 
-test('A lesson whose address gives out on the way goes on under a new one', async () => {
+test('A download whose address expires continues with a new one', async () => {
   downloadVideo(item('a'))
   const first = await transfer(1)
   first.onProgress({ percent: 50, written: 5, received: 5, expected: 9 })
@@ -132,7 +132,7 @@ test('A lesson whose address gives out on the way goes on under a new one', asyn
   expect(transfers).toHaveLength(2)
 })
 
-test('Failed records that are declined leave the queue with their bytes', async () => {
+test('Failed downloads that the learner does not retry leave the queue with their files', async () => {
   vi.mocked(lastingModal).mockResolvedValue(false)
   downloadVideo(item('a'))
   ;(await transfer(1)).end({ kind: 'refused', reason: 'Status 404' })
@@ -159,7 +159,7 @@ test('A download whose lists do not reach the disk is not done', async () => {
   expect(removeVideo).toHaveBeenCalledWith('a')
 })
 
-test('What another window has saved is neither fetched again nor written over', async () => {
+test('A lesson that another window has saved is not downloaded again or overwritten', async () => {
   setStorage('downloadArr', [item('a')])
   setStorage('downloadIdArr', ['a'])
   downloadVideoArr([item('a'), item('b')])
@@ -187,7 +187,7 @@ test('No file is tidied away when the lists could not be read', async () => {
   expect(removeVideosBut).not.toHaveBeenCalled()
 })
 
-test('A download that ends under another member is not put down to them', async () => {
+test('A download that ends under another member does not count as theirs', async () => {
   downloadVideoArr([item('a'), item('b')])
   ;(await transfer(1)).end(saved)
   const second = await transfer(2)

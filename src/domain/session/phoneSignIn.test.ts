@@ -8,7 +8,7 @@ import { confirmPhone } from './phoneSignIn'
 
 vi.mock('@/platform/pages/navigate', () => ({ redirectTo: vi.fn(async () => {}) }))
 
-test('A phone that a member wanted to bind gets no account of its own once they are out', async () => {
+test('A phone that a signed-out member wanted to bind gets no account of its own', async () => {
   await startPhone()
   const calls = answerWith(() => ({ code: 200, data: {} }))
   const given = { phone: '13700001111', captcha: '202727' }

@@ -4,7 +4,7 @@ import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { keepReceipt, sendKeptReceipts } from './receipts'
 
-test('A receipt is sent by nobody but the member who has paid', async () => {
+test('Only the member who has paid sends a receipt', async () => {
   await startPhone({ userInfo: { userId: 2 } })
   const calls = answerWith(() => ({ code: 200 }))
   keepReceipt({ appleRechargeId: 5, receipt: 'paid', userId: 1 })

@@ -58,7 +58,7 @@ test.each([
   expect(addresses.value.at(-1)).toBe(address)
 })
 
-test('leaving gives the uploads up', async () => {
+test('leaving cancels the uploads', async () => {
   const { scope, signals } = await startUploads(1)
   await until(() => expect(signals).toHaveLength(1))
   scope.stop()

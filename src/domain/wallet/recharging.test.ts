@@ -15,7 +15,7 @@ test.each([
   expect(hasArrived({ price: '100', before, paidAt: 0 }, now)).toBe(isThere)
 })
 
-test('Of two recharges, one without a word is awaited for a minute, and the paid one on', async () => {
+test('Of two recharges, one without news is awaited for a minute, and the paid one for longer', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   onTestFinished(() => void vi.useRealTimers())
   await startPhone({ userInfo: { userId: 1 } })

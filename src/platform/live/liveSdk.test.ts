@@ -3,7 +3,7 @@ import { effectScope } from 'vue'
 import { inClass } from '@tests/unit/liveClass'
 import { useLiveEvents } from './liveSdk'
 
-test('The plug-in gets one handler however often a room is entered, and who has left hears nothing', () => {
+test('The plug-in gets one handler for all visits to a room, and a page that was left hears nothing', () => {
   const [first, second] = [vi.fn(), vi.fn()]
   const { emit, leave, handlers } = inClass(() => useLiveEvents({ ban_chat: first }))
   leave()

@@ -144,7 +144,7 @@ test('The top page hears when the app goes to the background and returns', async
   expect(look()).toEqual(['news hide', 'live show'])
 })
 
-test('Several who ask for a page at once get one, and an unknown one opens nothing', async () => {
+test('Several requests for a page at once open it once, and an unknown one opens nothing', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
   await Promise.all([openOnce(login), openOnce(login), navigateTo('/nowhere' as never)])
   expect(stack()).toEqual(['home', 'index'])

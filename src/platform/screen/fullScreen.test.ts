@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { until } from '@tests/unit/until'
 import { setFullScreen } from './fullScreen'
 
-test('A full screen that comes after it was left is left again, and the phone is not turned', async () => {
+test('A full screen that starts after the learner has left it ends again, and the phone does not turn', async () => {
   let come = () => {}
   const lock = vi.fn()
   const exitFullscreen = vi.fn(async () => {})

@@ -34,7 +34,7 @@ test('Every kind of value survives a restart, and a missing key reads as the emp
   expect(getStorage('gone')).toBe('')
 })
 
-test('Nobody shares a record with the storage', () => {
+test('The storage never shares a record with its callers', () => {
   const record = { list: [1] }
   setStorage('record', record)
   record.list.push(2)
@@ -80,7 +80,7 @@ test('Without a disk the storage lasts as long as the visit', async () => {
   expect([wasStorageRead(), await whenSaved()]).toEqual([false, false])
 })
 
-test('What cannot be read is dropped, and the rest stands', async () => {
+test('Unreadable values are dropped, and the others stay', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   await Promise.all([onDisk('torn', '{"a":'), onDisk('foreign', { a: 1 }), onDisk('whole', '1')])
   await openStorage()
@@ -88,7 +88,7 @@ test('What cannot be read is dropped, and the rest stands', async () => {
   expect([wasStorageRead('whole', 'missing'), wasStorageRead('torn')]).toEqual([true, false])
 })
 
-test('A connection that was ended is made anew, also where the first attempt fails', async () => {
+test('A closed connection is opened again, even if the first attempt fails', async () => {
   const upgrade = indexedDB.open('learner', 99)
   await new Promise((resolve) => upgrade.addEventListener('success', resolve))
   upgrade.result.close()
@@ -185,7 +185,7 @@ test('A write that is under way as its page is left does not undo a later sign-o
   expect(getStorage('token')).toBe('')
 })
 
-test('A token that a leaving page sets and removes is noted nowhere', async () => {
+test('A token that a closing page sets and removes is not stored anywhere', async () => {
   dispatchEvent(new Event('pagehide'))
   setStorage('token', 'renewed')
   await whenSaved()

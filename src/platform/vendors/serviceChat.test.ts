@@ -22,7 +22,7 @@ test('A browser opens the link of the build, and nothing without one', () => {
   expect(vi.mocked(openInSystem).mock.calls).toEqual([[url]])
 })
 
-test('A phone is handed the chat, and one that does not know the call asks for an update', () => {
+test('A phone opens the chat, and one that does not know the call asks for an update', () => {
   vi.stubEnv('VITE_SERVICE_CHAT_URL', url)
   vi.stubEnv('VITE_SERVICE_CHAT_CORP', 'ww1')
   const open = vi.fn<() => never>(() => {

@@ -8,7 +8,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-test('A link goes to the phone, else to the browser, and never nowhere unnoticed', async () => {
+test('A link opens on the phone or else in the browser, and never fails silently', async () => {
   await expect(shareLink('WXSceneSession', link)).rejects.toThrow()
 
   const share = vi.fn(async () => {})

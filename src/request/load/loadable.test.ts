@@ -27,7 +27,7 @@ test.each([
   expect([list.state, list.failure?.kind]).toEqual([state, kind])
 })
 
-test('A refusal is said aloud only where older content hides it', async () => {
+test('A refusal gets a message only if older content hides it', async () => {
   const refusal = { code: 500, msg: '稍后再试' }
   const ask = vi.fn<() => Promise<Given>>().mockResolvedValue(refusal)
   const list = loadable(ask, { initial: [] })
@@ -51,7 +51,7 @@ test('An answer that a later load has overtaken is dropped', async () => {
   expect(list.content).toEqual([2])
 })
 
-test('What was loaded for one major never stands under the name of another', async () => {
+test('Content of one major never shows under the name of another', async () => {
   let major = 11
   const ask = vi.fn<() => Promise<Given>>().mockResolvedValue({ code: 200, data: [1] })
   const list = loadable(ask, { initial: [], about: () => [major] })

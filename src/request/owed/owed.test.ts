@@ -72,7 +72,7 @@ afterEach(() => vi.unstubAllGlobals())
 /** Lets the disk and the service work without moving the clock. */
 const soon = (check: () => unknown) => until(check, 1)
 
-test('What had no network survives a restart and goes out as one, under its own major', async () => {
+test('Requests without a network survive a restart and go out as one, under their own major', async () => {
   service = silence
   expect(await owe(stretch(10, 10))).toBeUndefined()
   await owe(stretch(25, 15))
@@ -97,7 +97,7 @@ test('A call whose answer was lost is not counted twice', async () => {
   expect(sent('/stretch').map((body) => body!.seconds)).toEqual([10, 15])
 })
 
-test('What was sent without a network has not arrived, whatever the service has', async () => {
+test('A request that was sent without a network has not arrived, whatever the service has', async () => {
   const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   service = silence
   await owe(stretch(10, 10))
@@ -108,7 +108,7 @@ test('What was sent without a network has not arrived, whatever the service has'
   expect(sent('/stretch')).toHaveLength(1)
 })
 
-test('A call that a reload has cut off gets its time to arrive', async () => {
+test('A request that a reload has interrupted gets its time to arrive', async () => {
   keepEntry({ ...entryOf(stretch(10, 10)), mayHaveArrived: true, sentAt: Date.now() })
   const sending = sendAllOwed()
   await soon(() => expect(sent('/position')).toHaveLength(1))
@@ -178,7 +178,7 @@ test('A refusal is told once, and tried again for a week', async () => {
   expect(vi.mocked(toast).mock.calls).toEqual([['课程已过期']])
 })
 
-test('What is dropped while it is on its way does not come back with its refusal', async () => {
+test('A request that is dropped while it is pending does not come back with its refusal', async () => {
   service = async () => (await dropOwed('attempt/7'), { code: 500, msg: '已交卷' })
   await owe(answer(1, 'A'))
   expect(await stillOwed('attempt/7')).toEqual([])
@@ -227,7 +227,7 @@ test('A draft is owed only once its window is gone', async () => {
   expect(sent('/stretch').map((body) => body!.seconds)).toEqual([9, 3])
 })
 
-test('Nobody waits longer than 5 seconds for what is owed', async () => {
+test('No page waits longer than 5 seconds for pending requests', async () => {
   let release = () => {}
   service = () => new Promise((resolve) => (release = () => resolve(good())))
   const owed = owe(answer(1, 'A'))

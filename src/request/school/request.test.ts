@@ -99,7 +99,7 @@ test('The loader stands until the slowest of a page’s calls has its answer', a
 test.each([
   ['HTTP 401', status(401)],
   ['a body that says 406', () => ({ code: 406 })],
-])('%s counts for nothing once the sign-in has been renewed', async (_name, refuse) => {
+])('%s is ignored once the sign-in has been renewed', async (_name, refuse) => {
   const calls = answerWith(({ headers }) => {
     if (headers.authorization === 'Bearer renewed') return { code: 200 }
     setStorage('token', 'renewed')
@@ -151,7 +151,7 @@ test('A refusal shows its reason, and the log tells no secret', async () => {
     expect(log.mock.calls.join()).not.toContain(secret)
 })
 
-test('A call waits until the last one who settles the sign-in has ended', async () => {
+test('A request waits until everything that settles the sign-in has ended', async () => {
   const calls = answerWith(() => ({ code: 200 }))
   const [refresh, organisation] = [holdRequests(), holdRequests()]
   const asked = request(path)

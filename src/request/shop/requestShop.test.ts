@@ -31,7 +31,7 @@ test('A call names the school in its header and keeps its data as it is', async 
   ])
 })
 
-test('A call that had to wait sends what holds by then', async () => {
+test('A request that had to wait sends the values that apply by then', async () => {
   const calls = answerWith(() => ({ code: 200 }))
   const release = holdRequests()
   const asked = requestShop.get('user')

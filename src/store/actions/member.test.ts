@@ -25,7 +25,7 @@ test.each([
   expect(untold && valuesOf(untold)).toEqual(known.length > 0 ? undefined : favourites)
 })
 
-test('A region that is chosen while that of the member’s major is on its way stays', async () => {
+test('A region that is chosen while the one of the member’s major is loading stays', async () => {
   const zkMajorData = { majorId: 101001, ancestors: '0,1,43,5' }
   const store = await startPhone({ userInfo: { userId: 1 }, isZk: true, zkMajorData })
   const regions = [{ label: '湖南', value: 43 }]

@@ -70,7 +70,7 @@ test.each([
   expect(toast).toHaveBeenCalledTimes(found === false ? 1 : 0)
 })
 
-test('A school without a configuration is a school all the same', async () => {
+test('A school without a configuration still counts as a school', async () => {
   const store = await startPhone()
   answerWith(() => school(697, { orgConfig: undefined }))
   expect(await store.getOrgInfo()).toBe(true)
@@ -114,7 +114,7 @@ test.each([
   expect(store.isAuditHide).toBe(isAuditHide)
 })
 
-test('A school that is silent today has a newer version in review, not this one', async () => {
+test('A school that does not mention a review has a newer version in review, not this one', async () => {
   setRelease({ name: '3.5.9', code: 359 })
   const store = await startPhone({ orgInfo: { isOrgShow: '0', version: '360' } })
   expect(store).toMatchObject({ isAuditHide: 1, isInReview: false })
@@ -166,7 +166,7 @@ test.each([
   expect(store.orgDeptId).toBe(702)
 })
 
-test('A link’s school that answers only after a sign-in turns nobody out', async () => {
+test('A link’s school that answers only after a sign-in does not sign the member out', async () => {
   const store = await startPhone({ orgDeptId: 697 })
   invite({ orgDeptId: 702 })
   answerWith(({ path, query }) => {

@@ -78,7 +78,7 @@ test('A renewed sign-in is due an hour before it ends, and one refresh serves al
   expect(getStorage('refresh_token_expires_in')).toBe(Date.parse('2026-12-26T09:00:00Z'))
 })
 
-test('What is refused while the sign-in is being checked waits for the new one', async () => {
+test('A request that is refused during the check of the sign-in waits for the new one', async () => {
   const store = await start(fresh)
   answerWith(async ({ path, headers }) => {
     if (path === token) return granted
@@ -115,7 +115,7 @@ test.each([
   expect(getStorage('is_auth_wait')).toBe(false)
 })
 
-test('A renewal that the service could not serve is made up for by the next call', async () => {
+test('After a renewal that the service could not handle, the next request tries again', async () => {
   const store = await start(due)
   let isDown = true
   answerWith(({ path, headers }) => {
@@ -131,7 +131,7 @@ test('A renewal that the service could not serve is made up for by the next call
   expect(store.isLogin).toBe(true)
 })
 
-test('Whom a link has signed in is known by name and begins with the link’s major', async () => {
+test('A member who signs in by a link has their name, and starts with the link’s major', async () => {
   const store = await start({ ...fromLink, lockOrgId: 697 })
   store.followLink('12')
   const record = { userId: 1, nickname: '林小满', orgDeptId: 697, majorId: 11 }

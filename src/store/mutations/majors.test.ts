@@ -39,7 +39,7 @@ test.each([
   expect(navigateTo).toHaveBeenCalledTimes(openings)
 })
 
-test('The page for choosing a major opens once, however many ask for it', async () => {
+test('The page for choosing a major opens once for any number of requests', async () => {
   const store = await startPhone()
   store.setMajorDicts([selfStudy])
   store.setUserInfo({ userId: 1 })

@@ -21,7 +21,7 @@ test.each([
   expect(getStorage('userInfo')).toMatchObject({ userId: 1, isBind: false })
 })
 
-test('What a guest has chosen outlasts the sign-in, what a member has left does not', async () => {
+test('A guest’s choice survives the sign-in, but what a member has left does not', async () => {
   const store = await startPhone({ majorDicts })
   store.setChosenMajor({ value: 12 })
   store.setUserInfo({ userId: 1 })
@@ -31,7 +31,7 @@ test('What a guest has chosen outlasts the sign-in, what a member has left does 
   expect(store.curMajorId).toBe(11)
 })
 
-test('A record adds to what is known of the same member, and replaces another', async () => {
+test('A record is merged with that of the same member, and replaces that of another', async () => {
   const known = { userId: 1, phonenumber: '13800138000', level: 2 }
   const store = await startPhone({ userInfo: known })
   store.setUserInfo({ userId: '1', nickname: '林小满' })

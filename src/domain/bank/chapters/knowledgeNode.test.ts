@@ -18,7 +18,7 @@ test.each([
   expect([accuracyOf(node), actionOf(node)]).toEqual(shown)
 })
 
-test('children are asked for until they have come, be they none', async () => {
+test('the tree asks for children until the service answers, even with none', async () => {
   const node = chapter()
   const ask = vi.fn<() => Promise<KnowledgeNode[] | undefined>>()
   ask.mockResolvedValueOnce(undefined).mockResolvedValue([])

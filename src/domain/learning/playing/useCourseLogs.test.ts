@@ -7,7 +7,7 @@ import { useCourseLogs } from './useCourseLogs'
 
 afterEach(() => void vi.useRealTimers())
 
-test('On a silent line a saved lesson waits only a moment for its record, and others for long', async () => {
+test('On a dead line a saved lesson waits only a moment for its record, and others wait long', async () => {
   await startPhone({ userInfo: { userId: 7 }, token: 't', downloadIdArr: ['saved'] })
   answerWith(() => new Promise(() => {}))
   const scope = effectScope()

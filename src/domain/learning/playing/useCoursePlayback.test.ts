@@ -97,7 +97,7 @@ test('A class that opens by itself does not cover a lesson that was tapped since
   expect(isWanted()).toBe(false)
 })
 
-test('Whoever winds a lesson back and goes elsewhere finds it at their furthest place', async () => {
+test('A learner who rewinds a lesson and leaves finds it at their furthest place', async () => {
   const log = { moduleId: 1, playTime: 300, totalTime: 600, playProcess: 50 }
   const { playback, reach } = await playFirst([log])
   reach(300)
@@ -107,7 +107,7 @@ test('Whoever winds a lesson back and goes elsewhere finds it at their furthest 
   expect(playback.video).toMatchObject({ chapter: first, initialTime: 300 })
 })
 
-test('An address that has ended is replaced by itself, and one that never played is not', async () => {
+test('An expired address is replaced automatically, but not one that never played', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   onTestFinished(() => void vi.useRealTimers())
   const { playback, reach } = await playFirst()

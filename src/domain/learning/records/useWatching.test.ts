@@ -162,7 +162,7 @@ test('A place that another device has reached meanwhile is not set back', async 
   expect(school.rows).toMatchObject([{ id: 1, playTime: 600, countTimePlay: 10 }])
 })
 
-test('A stretch whose member was signed out waits for them, and for nobody else', async () => {
+test('The learning time of a signed-out member waits for that member only', async () => {
   const { records } = service()
   const { watch, addLearningRecord } = learner()
   watch(10)
@@ -176,7 +176,7 @@ test('A stretch whose member was signed out waits for them, and for nobody else'
   expect(records).toMatchObject([{ memberId: 7, countTimePlay: 10 }])
 })
 
-test('What a guest has started is not recorded for who signs in meanwhile', async () => {
+test('A lesson that a guest has started is not recorded for the next member', async () => {
   const { records } = service()
   useRootStore().setUserInfo()
   const { watch, addLearningRecord } = learner()

@@ -57,7 +57,7 @@ test('A class that is over, and whose replay is not made yet, has no room', asyn
   expect(navigateTo).not.toHaveBeenCalled()
 })
 
-test('A login that never answers is given up, may be tried again, and leads nowhere later', async () => {
+test('A login without an answer times out, can be retried, and opens nothing later', async () => {
   await startPhone()
   vi.useFakeTimers()
   vi.mocked(navigateTo).mockClear()

@@ -4,7 +4,7 @@ import { getStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import AgreementLine from './AgreementLine.vue'
 
-test('What is stored is what the tick shows', async () => {
+test('The stored consent is the one that the tick shows', async () => {
   await startPhone()
   const isAgreed = ref(false)
   const place = document.createElement('div')

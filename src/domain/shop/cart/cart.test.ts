@@ -73,7 +73,7 @@ test('loads that overlap show every line once', async () => {
   expect([cart.lines.length, cart.cartCount]).toEqual([25, 50])
 })
 
-test('many pieces of one thing do not ask for pages that cannot be', async () => {
+test('many pieces of one product do not lead to requests for pages that cannot exist', async () => {
   vi.mocked(getCartCounts).mockResolvedValue(answer({ count: 999 }))
   await loadedCart()
   expect(getCartList).toHaveBeenCalledTimes(3)
@@ -105,7 +105,7 @@ test('changes of a line go out in turn, and the order waits for the last', async
   expect(ordered).toEqual([[{ shoppingCartId: 1 }]])
 })
 
-test('a refused quantity gives way to the last one taken, and orders nothing', async () => {
+test('a refused quantity returns to the last accepted one, and orders nothing', async () => {
   const { cart, first } = await loadedCart()
   void cart.setQuantity(first, 3)
   void cart.setQuantity(first, 4)

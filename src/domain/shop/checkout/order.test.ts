@@ -75,7 +75,7 @@ test('The checkout does not open for a buyer who has left the page', async () =>
   expect(navigateTo).not.toHaveBeenCalled()
 })
 
-test('A purchase that gets no answer holds up none on another page', async () => {
+test('A purchase without an answer does not delay one on another page', async () => {
   vi.mocked(requestShop.post)
     .mockReturnValueOnce(new Promise(() => {}))
     .mockResolvedValue(accepted)

@@ -40,7 +40,7 @@ test('No other coupon is marked when the list has changed before the answer', as
   await until(() => expect(heard).toEqual([{ id: 7 }]))
 })
 
-test('For an order every tap is the host’s, also on the chosen coupon', async () => {
+test('For an order, the parent handles every tap, even on the chosen coupon', async () => {
   const chosen = { id: 8, isUse: 1, use_title: '不使用' }
   const { calls, heard, cards } = await showCoupons([{ id: 7 }, chosen], { openType: 1 })
   for (const card of cards) card.click()

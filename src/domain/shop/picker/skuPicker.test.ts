@@ -135,7 +135,7 @@ test.each<[Page, string]>([
   expect(picker.attrValue).toBe(shown)
 })
 
-test('What was sold out under "+" can be bought once there is some again', () => {
+test('A product that was sold out under "+" can be bought once it is in stock again', () => {
   const left = { productValue: Object.fromEntries([sku(7, '默认', 5, 0)]) }
   const { picker } = pickerOf('product', [sku(7, '默认', 0, 0)], [])
   picker.ChangeCartNum(true)
@@ -143,7 +143,7 @@ test('What was sold out under "+" can be bought once there is some again', () =>
   expect(picker.productSelect.cart_num).toBe(1)
 })
 
-test('A late answer changes nothing under the eyes of who is choosing', () => {
+test('A late answer changes nothing while the buyer is choosing', () => {
   const { picker, choose } = pickerOf('groupBuy')
   picker.cartAttr = true
   choose('红,M')

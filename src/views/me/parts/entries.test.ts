@@ -28,7 +28,7 @@ test.each([
   expect(labels.filter((label) => offered.includes(label))).toEqual([])
 })
 
-test('a guest is asked to sign in for what is a member’s, and opens the rest', async () => {
+test('a guest has to sign in for the members’ pages, and can open the others', async () => {
   const { store, entries } = await entriesWith({ isAuditHide: 0 })
   const asks = vi.spyOn(store, 'setLoginModal').mockImplementation(() => {})
   const isAsked = (label: string) => {
@@ -39,7 +39,7 @@ test('a guest is asked to sign in for what is a member’s, and opens the rest',
   expect([isAsked('我的订单'), isAsked('收货地址'), isAsked('设置')]).toEqual([true, true, false])
 })
 
-test('the commission page is told what can be paid out', async () => {
+test('the commission page gets the sum that can be paid out', async () => {
   const { entries } = await entriesWith({ isAuditHide: 0 }, { userId: 57, brokeragePrice: 12.5 })
   entries.find(({ label }) => label === '佣金记录')!.open()
   expect(navigateTo).toHaveBeenLastCalledWith(expect.stringMatching(/\?type=2&extractCount=12.5$/))

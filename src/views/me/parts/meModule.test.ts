@@ -19,7 +19,7 @@ test('agreements wait before contracts, and none once they cannot be learnt', as
   expect(me.notList.value).toEqual([])
 })
 
-test('answers that come after a sign-out bring nothing of the member back', async () => {
+test('answers after a sign-out do not bring back anything of the member', async () => {
   const { store, me } = await openTab()
   answerWith(() => {
     store.clearUserInfo()

@@ -103,7 +103,7 @@ test.each([
   expect([figures(), calls.length, store.isLogin]).toEqual([['1.5', 0, '1.5', 3], 1, true])
 })
 
-test('after a sign-out nothing of the member stays, and nothing is asked', async () => {
+test('after a sign-out nothing of the member stays, and no request goes out', async () => {
   const { store, calls, study, figures } = await openTab()
   await study.courses.changeItem(21)
   await study.data.changeView('month')

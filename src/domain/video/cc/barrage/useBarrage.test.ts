@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { useBarrage } from './useBarrage'
 
-test('A comment that is taken late leaves the next one alone, which is half written', () => {
+test('A comment that is accepted late does not change the half-written next one', () => {
   const barrage = useBarrage(
     () => true,
     () => 5,

@@ -171,7 +171,7 @@ test.each(['timingExam&examTime=600', 'exam&examTime=10'])(
   },
 )
 
-test('an exam goes by its own rules, whatever exam was turned to since', async () => {
+test('an exam follows its own rules, whatever exam was opened since', async () => {
   const attempt = await open('examType=timingExam&timingId=12', {
     examConfig: { timingId: 13, seePaperType: 2 },
     'examConfig/12': { timingId: 12, seePaperType: 1 },
@@ -181,7 +181,7 @@ test('an exam goes by its own rules, whatever exam was turned to since', async (
   expect(sent('paperSubmit')).toMatchObject([{ timingId: 12, status: 2 }])
 })
 
-test('a question that did not come is asked for again when the learner comes to it', async () => {
+test('a question that failed to load is retried when the learner reaches it', async () => {
   service.getQuestionInfoById = refusal
   const attempt = await open('examType=test')
   service = {}
@@ -222,7 +222,7 @@ describe('answers', () => {
     expect(attempt.card.questionIndex).toBe(5)
   })
 
-  test('that the service does not have yet lie over the card at the next opening', async () => {
+  test('that the service does not have yet still show at the next opening', async () => {
     service.addAnswerLog = silence
     ;(await open('examType=exam&examTime=30')).answers.answerChange(answer(4, 3, 'C'))
     await pass()
@@ -401,7 +401,7 @@ describe('submits', () => {
     ['an earlier result', { getReport: reportOf({ status: 4, history: [{ id: 6 }] }) }, false],
     ['a report alone', { getReport: reportOf({}) }, false],
     ['the record of an open attempt', { getReport: refusal, getExamHis: records(0) }, false],
-  ])('that were not heard, or refused, are judged by %s', async (_case, books, isIn) => {
+  ])('that are refused or get no answer are judged by %s', async (_case, books, isIn) => {
     for (const paperSubmit of [silence, refusal]) {
       vi.mocked(redirectTo).mockClear()
       const attempt = await open('examType=timingExam', { examConfig: timed })
@@ -442,7 +442,7 @@ describe('submits', () => {
     expect(sent('paperSubmit')).toHaveLength(1)
   })
 
-  test('that the clock decided and the service refuses are not said to be under way', async () => {
+  test('that the clock decided and the service refuses do not show as under way', async () => {
     service = { paperSubmit: refusal, getReport: refusal, getExamHis: refusal }
     const attempt = await open('examType=exam&examTime=1')
     await pass(60_000)
@@ -475,7 +475,7 @@ describe('submits', () => {
     expect(await stillOwed('attempt/7')).toEqual([])
   })
 
-  test('and answers after the end of a sign-in wait for who began the attempt', async () => {
+  test('and answers after the end of a sign-in wait for the member who started the attempt', async () => {
     const attempt = await open('examType=timingExam&examTime=60', { examConfig: timed })
     const store = useRootStore()
     const signIn = async (userId: number) => {
@@ -586,7 +586,7 @@ test('leavings on a dead line do not count where the exam has gone on elsewhere'
   expect(sent('paperSubmit')).toEqual([])
 })
 
-test('a login page over a timed exam is no leaving', async () => {
+test('opening the login page over a timed exam does not count as leaving', async () => {
   const attempt = await open('examType=timingExam', { examConfig: { cutScreen: 2 } })
   attempt.hidden()
   await pass(60_000)

@@ -72,7 +72,7 @@ test('Another major clears the lists at once and brings its own, whoever chose i
   expect(paths.join()).not.toMatch(/getHomeTemplate/)
 })
 
-test('Without a major nobody asks for records of practice', async () => {
+test('Without a major, no request for practice records goes out', async () => {
   const { home, calls } = await openHome({ stored: { curMajorId: null } })
   await home.loadData()
   expect(calls.filter(({ path }) => path.startsWith('/api-pro/exam/'))).toEqual([])
@@ -103,7 +103,7 @@ test.each([
   expect(courses()).toEqual(shown)
 })
 
-test('What was shown goes with the member', async () => {
+test('The stored content of the tab goes with the member', async () => {
   const { store } = await lastShown()
   vi.mocked(topPage).mockReturnValue(undefined)
   store.clearUserInfo()

@@ -32,7 +32,7 @@ test.each([
   expect(calls.slice(1).map(({ path, query }) => [path, query])).toMatchObject(courseCalls)
 })
 
-test('What shows stays when it cannot be brought up to date, but not for another major', async () => {
+test('Content that cannot be reloaded stays, but not for another major', async () => {
   await startPhone({ curMajorId: 11 })
   const course = { courseId: 1, courseName: '全程班' }
   answerWith(({ path }) => (path === topics ? none : { code: 200, data: [course] }))

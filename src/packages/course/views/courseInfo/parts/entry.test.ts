@@ -5,7 +5,7 @@ test.each(['0', '', 'undefined', undefined])('%j is no lecture record', (isFromL
   expect(readEntry({ isFromLectureRecord }).isFromLectureRecord).toBe(false)
 })
 
-test('A value that was written out as missing is not sent on', () => {
+test('A value that only says "undefined" or "null" is not sent on', () => {
   const entry = readEntry({ id: '12', goodsId: 'undefined', mealId: 'null', tabIndex: 'undefined' })
   expect(entry).toMatchObject({
     courseId: '12',

@@ -19,7 +19,7 @@ test.each([
   },
 )
 
-test('A lecture without a date can be booked, and then waits for good', () => {
+test('A lecture without a date can be booked, and then waits forever', () => {
   expect(lectureState({ useStatus: 1, courseFacesale: null }, at('12:00'))).toBe('bookable')
   const courseFacesale = { classdate: '', classhour: 2 }
   expect(lectureState({ useStatus: 2, courseFacesale }, at('12:00'))).toBe('booked')

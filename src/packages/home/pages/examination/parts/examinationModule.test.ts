@@ -16,7 +16,7 @@ async function openGuide(tab: string, answer: (call: Call) => unknown, stored = 
   return { guide, calls }
 }
 
-test('News that could not be asked for without their type come on the next try', async () => {
+test('News whose type failed to load arrive at the next try', async () => {
   let isUp = false
   const { guide, calls } = await openGuide('2', ({ path, query }) => {
     if (path !== types || query.parentId !== '0') return
@@ -31,7 +31,7 @@ test('News that could not be asked for without their type come on the next try',
   expect(calls.at(-1)!.query).toMatchObject({ typeId: '8', pageNum: '1' })
 })
 
-test('Dates stay when they cannot be renewed, but not for another region', async () => {
+test('Dates stay if they cannot be reloaded, but not for another region', async () => {
   let isUp = true
   const { guide } = await openGuide('a', ({ path }) => {
     if (path === dates) return isUp ? { code: 200, data: [{ year: 2027 }] } : refusal

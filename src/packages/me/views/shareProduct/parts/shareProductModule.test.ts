@@ -4,7 +4,7 @@ import { answerWith } from '@tests/unit/service'
 import { until } from '@tests/unit/until'
 import { shareProductModule } from './shareProductModule'
 
-test('the list is asked whatever the dictionary lacks, and again once it has come', async () => {
+test('the list loads whatever the dictionary lacks, and again once that has loaded', async () => {
   const store = await startPhone()
   const calls = answerWith(() => ({ code: 200, rows: [] }))
   const asked = () => calls.map(({ query }) => [query.industryId, query.majorId])

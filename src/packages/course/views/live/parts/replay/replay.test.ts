@@ -4,12 +4,12 @@ import { timeText } from './timeText'
 import { useProgress } from './useProgress'
 import { useRecords } from './useRecords'
 
-test('Hours stand in front only from the first on', () => {
+test('Hours only show from the first one on', () => {
   const texts = [59.9, 60, 3599, 3600, 360_075].map(timeText)
   expect(texts).toEqual(['00:59', '01:00', '59:59', '01:00:00', '100:01:15'])
 })
 
-test('The handle stays where it was let go, and only the last of two quick drags seeks', () => {
+test('The handle stays where it was released, and only the last of two quick drags seeks', () => {
   const { part: progress, calls } = inClass(useProgress)
   progress.timeupdate({ currentTime: 20, duration: 200 })
   progress.release(80)

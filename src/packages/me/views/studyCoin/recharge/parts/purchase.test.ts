@@ -56,7 +56,7 @@ test.each([
   expect(hideLoadingMask).toHaveBeenCalled()
 })
 
-test('what the store took in spite of a failure is credited, and asked for until the next order', async () => {
+test('a payment that the store took despite a failure is credited, and looked for until the next order', async () => {
   await startPhone({ userInfo: { userId: 57 } })
   const paid = { productid: 'coin30', username: '57', transactionReceipt: 'paid' }
   const payment = phoneWith({ restore: vi.fn(async () => [paid]).mockResolvedValueOnce([]) })
@@ -76,7 +76,7 @@ test('what the store took in spite of a failure is credited, and asked for until
   expect(payment.restore).toHaveBeenCalledTimes(2)
 })
 
-test('a store that is silent holds nobody up, and what it tells late is credited', async () => {
+test('a store without an answer delays nobody, and its late payment is credited', async () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
   let answer: (paid: object) => void = () => {}
@@ -94,7 +94,7 @@ test('a store that is silent holds nobody up, and what it tells late is credited
   expect(calls.at(-1)).toMatchObject({ body: { appleRechargeId: '9', receipt: 'late' } })
 })
 
-test('a refused receipt waits for its own member, and goes no more once it is taken', async () => {
+test('a refused receipt waits for its own member, and is not sent again once accepted', async () => {
   phoneWith()
   schoolThat(refused)
   const credited = vi.fn()

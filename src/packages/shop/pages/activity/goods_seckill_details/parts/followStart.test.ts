@@ -10,7 +10,7 @@ test.each([
   ['a sale that waits for its start', waiting, 4],
   ['one that has begun', { ...waiting, seckillStatus: 2 }, 0],
   ['one whose start was long ago', { ...waiting, startTime: '2027-04-01 10:00:00' }, 0],
-])('From 9:59 to 10:02 %s is loaded anew %3$d times', async (_, offer, loads) => {
+])('From 9:59 to 10:02 %s reloads %3$d times', async (_, offer, loads) => {
   vi.useFakeTimers({ now: new Date('2027-05-01T09:59:00+08:00') })
   const load = vi.fn()
   await onOpenPage(() => effectScope().run(() => followStart(() => offer as StoreSeckill, load)))

@@ -20,7 +20,7 @@ vi.mock('@/store/api/member', () => ({
 
 beforeEach(() => answers.clear())
 
-test('An answer for an account that is no longer in the field counts for nothing', async () => {
+test('An answer for an account that is no longer in the field is ignored', async () => {
   const account = ref('first')
   const check = useAccountCheck(account)
   const ended = check.check()
@@ -30,7 +30,7 @@ test('An answer for an account that is no longer in the field counts for nothing
   expect(check.branch()).toBe('before')
 })
 
-test('A sign-in waits for the check that is under way, and asks where none has been', async () => {
+test('A sign-in waits for a running check, and starts one if there has been none', async () => {
   const account = ref(' an account ')
   const check = useAccountCheck(account)
   const settled = check.upToDate()

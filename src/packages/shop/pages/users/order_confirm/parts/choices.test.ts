@@ -23,6 +23,6 @@ test.each<[Partial<Choices>, string | undefined]>([
   expect(faultOf({ ...pickup, ...changes }, ['weixin', 'yue'], true)).toBe(fault)
 })
 
-test('nobody reads that there is no store before the stores have come', () => {
+test('no message says that there is no store before the stores have loaded', () => {
   expect(faultOf({ ...pickup, system_store: undefined }, ['weixin'], false)).toBe('请选择自提门店')
 })

@@ -35,7 +35,7 @@ test('an answer that was overtaken is dropped, and the latest needs no second lo
   expect([pricing.price?.payFee, await pricing.confirm(), calls.length]).toEqual(['80.00', true, 2])
 })
 
-test('a sum that has stood for long is asked for anew', async () => {
+test('a sum that has shown for long is requested again', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   onTestFinished(() => void vi.useRealTimers())
   const { pricing, calls, choose } = start()

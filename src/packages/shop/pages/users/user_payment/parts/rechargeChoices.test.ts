@@ -7,7 +7,7 @@ vi.mock('@/request/shop/callShop')
 const quota = (id: number, price: string) => ({ id, price, giveMoney: '0.00' })
 const shopOffers = (data: object) => vi.mocked(callShop).mockResolvedValue({ code: 200, data })
 
-test('The marked box stays the paid one when the quotas come anew', async () => {
+test('The marked box is still the paid one after the quotas reload', async () => {
   const choices = useRechargeChoices()
   shopOffers({ rechargeQuota: [quota(1, '50'), quota(2, '100')] })
   await choices.load()

@@ -85,7 +85,7 @@ test.each([
   expect(calls).toEqual(hint ? [] : [['sendPublicChatMsg', typed]])
 })
 
-test('What the room refuses returns to its field, and what it has taken does not', () => {
+test('A refused message returns to its field, and an accepted one does not', () => {
   const { part, emit } = inClass(() => useWriting(viewer, stream, { state: true }))
   const write = (text: string) => {
     part.chatMsg.value = text
@@ -108,7 +108,7 @@ test('What the room refuses returns to its field, and what it has taken does not
   expect(part.chatMsg.value).toBe('请问')
 })
 
-test('Words stay typed under a ban, until it has ended or may have ended unheard', async () => {
+test('A ban keeps the typed words, until it has ended or may have ended without notice', async () => {
   const network = reactive({ state: true })
   const { part, emit, calls } = inClass(() => useWriting(viewer, stream, network))
   part.chatMsg.value = '在吗'
