@@ -123,7 +123,7 @@ journey('Bargains are cancelled, paid and bought from their records', async (hel
   await gone('待购买')
 })
 
-journey('Only a refusal leads away from a bargain, and not from one that shows', async (help) => {
+journey('Only a refusal closes a bargain, and only before it has shown', async (help) => {
   const { open, at, tap, see, signedIn, school, page } = help
   const path = `${shop}/bargain/detail`
   await signedIn()

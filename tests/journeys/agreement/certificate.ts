@@ -84,7 +84,7 @@ journey('No certificate is applied for without its subjects', async (help) => {
   expect(JSON.parse((await school.requests(save))[0]!.body).subjectList).toHaveLength(8)
 })
 
-journey('A certificate outlasts its ground, and says when the album refuses it', async (help) => {
+journey('A certificate needs no background, and says if the album refuses it', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   await page.addInitScript(() =>
     Object.assign(window, { phonePlugins: { album: { save: () => Promise.reject(new Error()) } } }),

@@ -122,7 +122,7 @@ journey('The pad takes the last character at once, and a signature goes out once
   }
 })
 
-journey('The SMS check takes the digits of a phone number, however it is written', async (help) => {
+journey('The SMS check accepts the digits of a phone number in any form', async (help) => {
   const { page, tap, see, fill, school } = help
   await page.clock.install()
   await page.goto(`${pages}/login.html`)
@@ -181,7 +181,7 @@ journey(
   { mouse: true },
 )
 
-journey('A web page that does not exist is not answered with the app', async ({ page }) => {
+journey('A web page that does not exist does not open the app', async ({ page }) => {
   for (const path of ['html/nowhere.html', 'html/signContract/'])
     expect((await page.request.get(`/mobile/hybrid/${path}`)).status()).toBe(404)
 })

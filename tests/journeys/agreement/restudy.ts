@@ -8,7 +8,7 @@ const apply = '/api-pro/school/member/agreement/reSignAgreement'
 const sent = async ({ school }: Help) =>
   (await school.requests(apply)).map(({ body }) => Object.fromEntries(new URLSearchParams(body)))
 
-journey('A member applies to study again and follows what becomes of it', async (help) => {
+journey('A member applies to study again and follows the application', async (help) => {
   const { page, open, tap, see, gone, at, signedIn } = help
   const pictures = page.getByAltText('已上传的图片').filter({ visible: true })
   await signedIn()

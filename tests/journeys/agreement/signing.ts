@@ -111,7 +111,7 @@ journey(
   },
 )
 
-journey('A guest has no agreements, and is asked to sign in for one of a link', async (help) => {
+journey('A guest has no agreements, and has to sign in for one in a link', async (help) => {
   const { open, see, school } = help
   await open(list)
   await see(forMembers)

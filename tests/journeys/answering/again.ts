@@ -4,7 +4,7 @@ import { answering, examBegin, freshPaper, sentTo } from '../../browser/steps/an
 
 const tips = ['多选题需要点击【查看答案】才能判断对错', '多选题需要手动点击到下一题']
 
-journey('An error is done again from nothing, and its last answer counts', async (help) => {
+journey('An error starts again without an answer, and its last answer counts', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   const { slide, openCard } = answering(help)
   const path = '/api-pro/exam/user/delErrorQuestion'

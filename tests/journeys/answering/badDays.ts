@@ -12,7 +12,7 @@ import { bankTab, buttonOf } from '../../browser/steps/bank'
 
 const lostNetwork = /ERR_INTERNET_DISCONNECTED/
 
-journey('A paper is answered and left without a network, and nothing is lost', async (help) => {
+journey('A paper that is answered and left without a network loses nothing', async (help) => {
   const { page, open, tap, see, at, signedIn, school, expectError } = help
   const { choose, isAt, handIn } = answering(help)
   expectError(lostNetwork)
@@ -38,7 +38,7 @@ journey('A paper is answered and left without a network, and nothing is lost', a
   expect(await sentTo(school, 'paper/addAnswerLog')).toHaveLength(2)
 })
 
-journey('Text that was being typed outlives a killed app', async (help) => {
+journey('Half-typed text survives a killed app', async (help) => {
   const { page, open, tap, signedIn, school } = help
   const { slide, goTo, isAt } = answering(help)
   await signedIn()
@@ -114,7 +114,7 @@ journey('Content that fails to load can be retried, and a wrong id leads back', 
   await at('/views/homes/home/home')
 })
 
-journey('A refused save keeps the paper open, and says why at every try', async (help) => {
+journey('A refused save keeps the paper open, and gives the reason at every try', async (help) => {
   const { open, tap, see, gone, at, signedIn, school } = help
   const body = { code: 500, msg: '暂时不能保存' }
   await signedIn()
@@ -130,7 +130,7 @@ journey('A refused save keeps the paper open, and says why at every try', async 
   await at(examBegin)
 })
 
-journey('A start that answers after its page was left opens nothing', async (help) => {
+journey('A start that answers after the learner has left opens nothing', async (help) => {
   const { page, open, tap, see, at, signedIn } = help
   const letThrough = await hold(page, /paper\/startAnswer/)
   await signedIn()
@@ -191,7 +191,7 @@ journey(
   },
 )
 
-journey('A refused choice is made again by the next tap', async (help) => {
+journey('The next tap repeats a refused choice', async (help) => {
   const { open, tap, see, signedIn, school } = help
   const { slide, choose, goTo } = answering(help)
   const body = { code: 500, msg: '系统繁忙' }

@@ -135,7 +135,7 @@ async function loseSignIn(help: Help) {
   await school.reset()
 }
 
-journey('An exam that ends while nobody is signed in is handed in at the sign-in', async (help) => {
+journey('An exam that ends while its member is signed out is handed in later', async (help) => {
   const { page, see, at, school } = help
   const { slide, handIn } = answering(help)
   await loseSignIn(help)
@@ -177,7 +177,7 @@ journey('The late report of one exam leaves the rules of the next alone', async 
   expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ timingId: 1101 }])
 })
 
-journey('An exam that was handed in is not offered while its list is slow', async (help) => {
+journey('A finished exam is not offered while its list is slow', async (help) => {
   const { page, open, tap, at, signedIn, school } = help
   await signedIn('kaosheng')
   await open(bankTab)

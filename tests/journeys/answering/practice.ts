@@ -68,7 +68,7 @@ journey('Every type of question is answered, reported on and reviewed', async (h
 })
 
 journey(
-  'A paper that was left is gone on with, and a touched blank keeps its answer',
+  'A learner continues an unfinished paper, and a touched blank keeps its answer',
   async (help) => {
     const { open, tap, see, at, signedIn, school } = help
     const { slide, isAt, goTo, openCard } = answering(help)

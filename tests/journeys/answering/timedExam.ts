@@ -6,7 +6,7 @@ import { bankTab, buttonOf, onTop } from '../../browser/steps/bank'
 
 const result = '/packages/exam/examRankingInfo/examRankingInfo'
 
-journey('A timed exam hides its verdicts, and ends when it is left too often', async (help) => {
+journey('A timed exam hides its verdicts, and ends after too many leavings', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   const { slide } = answering(help)
   const rules = { examOrder: '1,2', cutScreen: 3, cutScreenNum: 2, examLimit: 3, examMaxNum: 3 }
@@ -98,7 +98,7 @@ journey('A new attempt has all its time, whatever was kept under its id', async 
   }
 })
 
-journey('An exam that was left goes on, in whatever time zone the school is', async (help) => {
+journey('An exam continues after a break, in whatever time zone the school is', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   await page.route(/timing\/byType/, async (route) => {
     const response = await route.fetch()
@@ -119,7 +119,7 @@ journey('An exam that was left goes on, in whatever time zone the school is', as
   expect(await sentTo(school, 'paper/paperSubmit')).toEqual([])
 })
 
-journey('An exam is handed in as itself, whichever was looked at meanwhile', async (help) => {
+journey('An exam is handed in under its own id, whichever was opened since', async (help) => {
   const { page, open, tap, at, signedIn, school } = help
   const { isAt, handIn } = answering(help)
   await signedIn('kaosheng')

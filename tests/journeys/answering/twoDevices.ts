@@ -9,7 +9,7 @@ const result = '/packages/exam/examRankingInfo/examRankingInfo'
 const lookAgain = ({ page }: Device) =>
   Promise.all([nextAnswer(page, /paper\/answerCard/), comeBack(page)])
 
-journey('An exam that goes on on a tablet is not ended by the phone', async (help) => {
+journey('The phone does not end an exam that continues on a tablet', async (help) => {
   const { at, see, signedIn, school, anotherDevice } = help
   const answerFirst = async (device: Device, number: number) => {
     const { slide, goTo } = answering(device)

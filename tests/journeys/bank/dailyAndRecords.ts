@@ -85,7 +85,7 @@ journey("Without the day's data the button still starts, for a guest a sign-in",
   expect(await school.requests('/api-pro/exam/everyday/getEveryDayQuestionList')).toEqual([])
 })
 
-journey('A record is gone on with or done again, and a refusal opens nothing', async (help) => {
+journey('A record is continued or repeated, and a refusal opens nothing', async (help) => {
   const { page, open, tap, see, gone, at, signedIn, school } = help
   const rows = onTop(page).locator('article')
   await signedIn()

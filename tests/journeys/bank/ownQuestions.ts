@@ -31,7 +31,7 @@ journey(
   },
 )
 
-journey('A question that was put right leaves the error book, however late', async (help) => {
+journey('A question leaves the error book after a right answer, however late', async (help) => {
   const { page, open, tap, gone, at, signedIn } = help
   const { slide } = answering(help)
   await signedIn()
@@ -67,7 +67,7 @@ journey(
   { atLearnersPace: true },
 )
 
-journey('Figures of the error book that failed come again with its list', async (help) => {
+journey('The figures of the error book reload with its list after a failure', async (help) => {
   const { open, tap, see, gone, signedIn, school } = help
   await signedIn()
   await school.order({ path: '/api-pro/exam/user/', body: { code: 500, msg: '服务繁忙' } })
@@ -106,7 +106,7 @@ journey('A sub-chapter of the error book opens with and without a subject', asyn
   await gone(/基础知识概述/)
 })
 
-journey('Favourites are not asked for again, and an empty sub-chapter says so', async (help) => {
+journey('Favourites do not load again, and an empty sub-chapter says so', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   const child = [0, 1].map((num) => ({ id: 1101110, knowledgeName: `第${num}节`, num }))
   const data = [{ knowledgeName: '概述', subjectName: '基础知识', num: 1, child }]

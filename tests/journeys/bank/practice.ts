@@ -7,7 +7,7 @@ const chapters = '/packages/exam/chapter/chapter?curSubjectId=1103&curSubjectNam
 const knowList = '/api-pro/exam/know/getKnowList'
 const paperList = '/api-pro/exam/paper/getPaperList'
 
-journey('A point of a chapter is begun once, shows its progress and is resumed', async (help) => {
+journey('A point of a chapter starts once, shows its progress and continues', async (help) => {
   const { page, open, tap, see, gone, at, signedIn, school } = help
   const point = '基本概念：识记要点'
   async function unfold() {
@@ -131,7 +131,7 @@ journey('Past papers go by subject and year, their chapters by real questions', 
   expect(await lastAsked(paperList)).not.toHaveProperty('subjectId')
 })
 
-journey('A self-study member is asked for by region and edition', async (help) => {
+journey('The lists of a self-study member follow the region and edition', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
   await signedIn('zixue')
   await open('/packages/exam/mockExams/mockExams?type=4')

@@ -76,7 +76,7 @@ journey('A learner who has not practised yet first chooses a subject', async (he
   expect(asked.map(({ query }) => query.subjectId)).toEqual(['1107'])
 })
 
-journey('What can be tapped on the tab stays where it is when cards come late', async (help) => {
+journey('Late cards do not move anything that can be tapped on the tab', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   const top = (text: string) =>
     onTop(page)

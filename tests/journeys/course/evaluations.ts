@@ -54,7 +54,7 @@ journey('The bare form asks first, and keeps what was typed when it is refused',
   expect(JSON.parse(body)).toMatchObject({ courseId: '11102', content: ' ', grade: 3 })
 })
 
-journey('Notes are only read, unless they were opened for a question', async (help) => {
+journey('Notes can only be read, unless they were opened for a question', async (help) => {
   const { page, signedIn, open, tap, see, gone } = help
   const notes = `${views}/videoNote/videoNote`
   await signedIn()

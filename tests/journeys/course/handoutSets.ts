@@ -4,7 +4,7 @@ import { expect, journey } from '../../browser/journey'
 const handouts = '/packages/course/views/pagesCourse/pagesCourse'
 const product = '/api-shop/front/product/detail'
 
-journey('A set is claimed, read and counted, and stays among the own ones', async (help) => {
+journey('A set is claimed, read and counted, and stays among the member’s own', async (help) => {
   const { page, signedIn, open, tap, see, gone, at } = help
   await signedIn()
   await open(handouts)

@@ -107,7 +107,7 @@ journey('A sign-in on another device is shown here after one tap', async (help) 
 })
 
 journey(
-  'Whoever comes early can sign in as soon as the lecture begins, until its end',
+  'A member who comes early can sign in from the lecture’s start to its end',
   async (help) => {
     const { page, signedIn, open, see, school } = help
     await page.clock.install()
@@ -124,7 +124,7 @@ journey(
   },
 )
 
-journey('What is written at a lecture stays typed until the school has it', async (help) => {
+journey('Text typed at a lecture stays in its field until the school has it', async (help) => {
   const { page, signedIn, open, tap, see, fill, school } = help
   await signedIn()
   await open(`${lecture}?id=11601`)

@@ -79,7 +79,7 @@ journey('A question whose answer was lost is not asked a second time', async (he
   expect(await school.requests(path)).toHaveLength(1)
 })
 
-journey('Handouts that the school declines to give are loaded anew', async (help) => {
+journey('A refused claim of handouts reloads their list', async (help) => {
   const { signedIn, open, tap, see, school } = help
   await signedIn()
   await open(`${views}/pagesCourse/pagesCourse`)

@@ -90,7 +90,7 @@ journey('A course just paid is not offered again when its page cannot be renewed
   await see('去学习')
 })
 
-journey('While the shop is slow, owners study, and nobody is sent to the service', async (help) => {
+journey('While the shop is slow, owners study, and no page refers to the service', async (help) => {
   const { page, signedIn, open, tap, at, gone, school } = help
   await signedIn()
   await school.order({ path: '/api-shop/front/product/detail', delay: 30_000 })
@@ -119,7 +119,7 @@ journey('A lecture and a handout set are the member’s once they are paid', asy
   await see(/考前三页纸$/)
 })
 
-journey('What was just paid is not sold again before the school has told of it', async (help) => {
+journey('A course just paid is not sold again before the school knows of it', async (help) => {
   const { page, signedIn, open, tap, see } = help
   const set = page.getByRole('button', { name: '购买' }).first()
   await signedIn()

@@ -47,7 +47,7 @@ journey('A school may want a sign-in for auditions, or have none', async (help) 
   await at('/views/homes/home/home')
 })
 
-journey('A course that wants a sign-in asks once, and loads after it', async (help) => {
+journey('A course that needs a sign-in asks once, and loads after it', async (help) => {
   const { page, open, tap, see, at, school } = help
   await school.order({ path: courseInfoPath, status: 401 })
   await open(`${coursePage}?id=11101`)
@@ -61,7 +61,7 @@ journey('A course that wants a sign-in asks once, and loads after it', async (he
   await see('去学习')
 })
 
-journey('A course that does not come can be asked for again, or left', async (help) => {
+journey('A course that fails to load can be retried, or left', async (help) => {
   const { open, tap, see, at, school } = help
   await school.order(refusal('系统繁忙'))
   await open(`${coursePage}?id=11101`)

@@ -70,7 +70,7 @@ journey('Signing in on the page brings the records, and a link keeps its second'
   await gone('分享')
 })
 
-journey('What a guest has begun does not move who signs in from their place', async (help) => {
+journey('A lesson started by a guest does not change the next member’s place', async (help) => {
   const { page, open, tap, see, school } = help
   await open(`${coursePage}?id=11101&tabIndex=1`)
   await playsAt(page, 1110111, 2)

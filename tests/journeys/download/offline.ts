@@ -156,7 +156,7 @@ journey('Deleting a course removes its files, also when one is gone already', as
   await see('~ 暂无记录 ~')
 })
 
-journey('What lies on the phone is listed, and can be deleted, whoever saved it', async (phone) => {
+journey('The files on the phone can be listed and deleted, whoever saved them', async (phone) => {
   const { page, open, at, tap, see } = phone
   await phone.signedIn()
   // Another year's version of a course that she owns.

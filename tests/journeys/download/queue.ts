@@ -96,7 +96,7 @@ journey('A full disk stops the queue, and only the unfinished file goes', async 
   await at(queuePage)
 })
 
-journey('Files that no list names are gone after the next start', async (phone) => {
+journey('Files that are on no list are gone after the next start', async (phone) => {
   const { page } = phone
   await phone.signedIn()
   await openChooser(phone)

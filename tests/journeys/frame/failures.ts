@@ -29,7 +29,7 @@ journey(
   },
 )
 
-journey('A lost network covers no rows: it is said below them', async (help) => {
+journey('A lost network does not cover any rows: its notice is below them', async (help) => {
   const { page, open, see, tap, at, expectError } = help
   expectError(/Failed to load resource/)
   await open(news)

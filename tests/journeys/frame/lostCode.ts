@@ -29,7 +29,7 @@ for (const sheet of ['app', 'first-tab'])
     await expect.poll(place).toEqual(before)
   })
 
-journey('A start that is merely slow does not count as failed', async (help) => {
+journey('A slow start does not count as a failed one', async (help) => {
   const { page, remember, at, see, gone } = help
   await remember({ startFlag: true })
   await page.clock.install()

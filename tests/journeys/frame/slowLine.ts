@@ -41,7 +41,7 @@ journey('Slow blocks share one notice, and a second try in vain starts anew', as
   await at('/views/homes/home/home')
 })
 
-journey('What is being written outlasts every try', async (help) => {
+journey('Half-written text survives every try', async (help) => {
   const { page, open, tap, see, gone, fill, school } = help
   await school.order({ path: '/api-pro/common/selectIdeaTypeList', ...silence })
   await open('/packages/me/pages/newFeedback/newFeedback')
@@ -69,7 +69,7 @@ journey('A sheet has its own notice, which goes when the sheet closes', async (h
   await gone(slow)
 })
 
-journey('A page whose code does not come gets the notice too', async (help) => {
+journey('A page whose code fails to load gets the notice too', async (help) => {
   const { page, open, tap, see, at } = help
   let isSilent = true
   await page.route(/\/teacherTeam[.-]/, (route) => isSilent || route.continue())

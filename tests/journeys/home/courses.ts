@@ -34,7 +34,7 @@ journey('The catalogue shows one type and one subject, down to its end', async (
   await at(courseInfo)
 })
 
-journey('An answer for the tab that was left does not mix into the next one', async (help) => {
+journey('An answer for the previous tab does not mix into the next one', async (help) => {
   const { page, open, tap, see } = help
   const letThrough = await hold(page, courseList, { times: 1 })
   await open(`${catalogue}?type=5`)

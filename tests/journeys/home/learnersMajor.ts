@@ -122,7 +122,7 @@ journey('A region counts once a major of it was chosen, for orders too', async (
   expect(await orderedFor('102002103')).toBe('广东')
 })
 
-journey('What a guest has chosen stands after the sign-in', async (help) => {
+journey('A guest’s choice is kept after the sign-in', async (help) => {
   const { page, open, tap, see, at } = help
   await open('/?orgDeptId=707')
   await at(majors)

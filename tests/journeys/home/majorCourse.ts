@@ -58,7 +58,7 @@ journey('A coupon is received once', async (help) => {
   expect((await school.requests('/api-shop/front/coupon/receive')).length).toBe(4)
 })
 
-journey('A coupon whose receipt was not heard is no longer offered', async (help) => {
+journey('A coupon whose receipt got no answer is no longer offered', async (help) => {
   const { page, open, tap, signedIn, school } = help
   const coupon = page.getByRole('button').filter({ hasText: '满99可用' })
   await signedIn()
@@ -69,7 +69,7 @@ journey('A coupon whose receipt was not heard is no longer offered', async (help
 })
 
 journey(
-  'A coupon that was received unheard on a bad line is taken for that later',
+  'A coupon that was received without an answer on a bad line counts as received',
   async (help) => {
     const { page, open, tap, see, signedIn, school } = help
     const coupon = page.getByRole('button').filter({ hasText: '满99可用' })

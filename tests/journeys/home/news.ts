@@ -26,7 +26,7 @@ journey('An article is counted as read, and the list keeps its place', async (he
   expect(await school.requests('/api-pro/school/org/news/read')).toHaveLength(1)
 })
 
-journey('A web address opens whole, and one that is a script not at all', async (help) => {
+journey('A web address opens unchanged, and a script not at all', async (help) => {
   const { page, open, tap, at, see, school } = help
   const address = 'https://learn.example/notice?from=app&name=100%25#top'
   await page.route('https://learn.example/**', (route) => route.fulfill({ body: '' }))

@@ -4,7 +4,7 @@ import { pressTwice } from '../../browser/onPage'
 import { playing } from '../../browser/steps/video'
 
 journey(
-  'What is tapped twice on purpose acts twice',
+  'Two taps on purpose act twice',
   async (help) => {
     const { page, open, at, tap, tapTwice, signedIn } = help
     await signedIn()

@@ -52,7 +52,7 @@ journey('A tap on "next" as the next lesson starts by itself skips none', async 
   await playsAt(page, 1117712, 1)
 })
 
-journey('A paused lesson that is dragged to its end is over when it shall go on', async (help) => {
+journey('A paused lesson that is dragged to its end is over at the next play', async (help) => {
   const { page, open, tap, signedIn, school } = help
   const answers = JSON.stringify([{ content: '对', isright: 1 }])
   const data = [{ showtime: 120, content: '听完了吗？', answers, isjump: 1 }]

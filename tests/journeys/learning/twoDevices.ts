@@ -34,7 +34,7 @@ journey('A lesson that was finished on the tablet stays finished on the phone', 
   expect((await recordsSent(school, 3)).at(-1)).toMatchObject({ moduleId: 1110121, playTime: 120 })
 })
 
-journey('Whoever signs in on another member’s lesson has to own it too', async (help) => {
+journey('A member who signs in on another member’s lesson has to own it too', async (help) => {
   const { page, see, tap, at, school } = help
   await help.signedIn()
   await help.open('/views/study/study')

@@ -93,7 +93,7 @@ journey('A chapter that cannot play leaves the one that does', async (help) => {
   await playsAt(page, 1110121, (await videoState(page)).second)
 })
 
-journey('Nothing starts in a pocket, and a finished video not at a return', async (help) => {
+journey('Nothing starts in a pocket, and a finished video does not at a return', async (help) => {
   const { page, signedIn, open, tap, see, school } = help
   const path = '/api-pro/school/course/video/playUrls'
   await signedIn()
@@ -118,7 +118,7 @@ journey('Nothing starts in a pocket, and a finished video not at a return', asyn
   expect(await videoState(page)).toMatchObject({ isPlaying: false, second: expect.closeTo(120, 0) })
 })
 
-journey('What was watched before the app was killed counts at the next start', async (help) => {
+journey('Learning time from before the app was killed counts at the next start', async (help) => {
   const { page, signedIn, open, tap, school } = help
   await signedIn()
   await open()

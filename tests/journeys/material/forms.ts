@@ -110,7 +110,7 @@ journey('A broken form spoils no other, and a form outlasts a reload', async (he
   await see('来自地址')
 })
 
-journey('What was filled in is asked about before the way back throws it away', async (help) => {
+journey('The way back asks before it throws away a filled-in form', async (help) => {
   const { page, open, tap, see, gone, fill, at, signedIn } = help
   const question = '填写的内容还没有提交，确定离开吗？'
   await signedIn()

@@ -83,7 +83,7 @@ journey('The simple forms refuse blanks, and close when they are sent', async (h
   })
 })
 
-journey('What a guest wrote waits for no other sign-in than the one it asked for', async (help) => {
+journey('A guest’s text only waits for the sign-in that it has asked for', async (help) => {
   const { page, open, tap, fill, at } = help
   await open(form)
   await fill('请描述你的问题', '视频卡顿')

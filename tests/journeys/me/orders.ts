@@ -30,7 +30,7 @@ journey('Unpaid orders are cancelled in the list and in their details', async (h
   await see('~ 暂无记录 ~')
 })
 
-journey('An order whose cancelling was not heard shows what became of it', async (help) => {
+journey('An order whose cancelling got no answer shows the outcome', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
   const path = '/consume2/order/escOrder'
   await signedIn()

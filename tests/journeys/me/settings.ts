@@ -64,7 +64,7 @@ journey('The devices load after a sign-in, and mark the one in hand', async (hel
   await see('咨询客服')
 })
 
-journey('A version that is known of is offered until the school withdraws it', async (help) => {
+journey('A known version is offered until the school withdraws it', async (help) => {
   const { page, open, tap, see, gone, school } = help
   const data = { update: true, versionCode: '360', wgtUrl: 'https://learn.example/360.wgt' }
   const path = '/api-pro/school/org/app/appVersion/checkUpdate'

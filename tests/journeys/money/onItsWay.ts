@@ -19,7 +19,7 @@ const vendorsWord = '/demo/payments/'
 const lostNetwork = /ERR_INTERNET_DISCONNECTED/
 
 journey(
-  'What was recharged for an order pays it, however late the shop hears of it',
+  'The money recharged for an order pays it, however late the shop hears of it',
   async (help) => {
     const { page, open, tap, see, gone, at, signedIn } = help
     await page.clock.install()
@@ -62,7 +62,7 @@ journey('The balance page follows a recharge until it has come', async (help) =>
   await gone(/充值结果尚未确认/)
 })
 
-journey('A recharge that the phone never reports is awaited, and comes', async (help) => {
+journey('A recharge that the phone never reports is awaited, and arrives', async (help) => {
   const { page, open, tap, see, gone, at, signedIn } = help
   await signedIn()
   await open(balancePage)
@@ -76,7 +76,7 @@ journey('A recharge that the phone never reports is awaited, and comes', async (
   await gone(/充值结果尚未确认/)
 })
 
-journey('A recharge that is given up hides none that is on its way', async (help) => {
+journey('A cancelled recharge does not hide a pending one', async (help) => {
   const { open, tap, see, at, signedIn } = help
   await signedIn()
   await open(balancePage)
@@ -90,7 +90,7 @@ journey('A recharge that is given up hides none that is on its way', async (help
   await see(/充值结果尚未确认/)
 })
 
-journey('A payment that the phone reports late stays with who has paid', async (help) => {
+journey('A payment that the phone reports late stays with the member who paid', async (help) => {
   const { page, open, tap, see, gone, signedIn } = help
   await signedIn()
   await open(balancePage)
@@ -207,7 +207,7 @@ journey('Coins that were paid for while the app ended come at its next start', a
   await expect.poll(() => page.locator('output').textContent()).toBe('6')
 })
 
-journey('A deed that is tapped without a network was not done, and says so', async (help) => {
+journey('A tap without a network does nothing, and says so', async (help) => {
   const { page, open, tap, see, gone, signedIn, school, expectError } = help
   expectError(lostNetwork)
   await signedIn()

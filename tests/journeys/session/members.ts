@@ -63,7 +63,7 @@ for (const [late, address] of [
   ['sign-in', /oauth\/token.*userName=xiaoman/],
   ['record', /front\/user$/],
 ] as const)
-  journey(`A ${late} that comes after it was given up changes nothing`, async (help) => {
+  journey(`A ${late} that arrives after it was cancelled changes nothing`, async (help) => {
     const { page, open, tap, at, gone } = help
     await open(me)
     await tap('去登录')
@@ -180,7 +180,7 @@ journey('A login page goes once its learner has signed in in another window', as
 })
 
 journey(
-  'A window that is returned to has the member of the phone, and their school',
+  'On a return, a window takes over the member of the phone and their school',
   async (help) => {
     const { page, open, see, signedIn, anotherWindow } = help
     await signedIn()
@@ -201,7 +201,7 @@ journey(
 
 const valuesOf = (fields: Element[]) => fields.map((field) => (field as HTMLInputElement).value)
 
-journey('A question that was put to one member is not answered by the next', async (help) => {
+journey('The next member does not answer a question to the previous one', async (help) => {
   const { open, signedIn, anotherWindow, school } = help
   const cancellation = '账号注销后将不能再登录,是否注销账号'
   await signedIn()

@@ -140,7 +140,7 @@ journey('A member with too many devices is led to the customer service', async (
   await gone(/移动登陆设备已达到上限/)
 })
 
-journey('An account that was only typed leaves the phone at its school', async (help) => {
+journey('Typing an account does not move the phone to another school', async (help) => {
   const { page, open, at, fill, tap, see, school } = help
   const check = '/api-pro/school/org/getOrgInfoByMemberAccount'
   await open('/views/me/me')

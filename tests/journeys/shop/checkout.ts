@@ -270,7 +270,7 @@ journey('A coupon that has ended meanwhile does not hold up the goods', async (h
   await at(payResult)
 })
 
-journey('Nothing is sent to another address than the one that was tapped for', async (help) => {
+journey('Goods only go to the address for which the buyer has tapped', async (help) => {
   const { page, at, tap, see } = help
   const addresses = '/packages/shop/pages/users/user_address_list/index'
   await checkOut(help, 'id=1102')

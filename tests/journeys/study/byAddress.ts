@@ -67,7 +67,7 @@ journey('A slow certificate tells how far it is, and is given up with its page',
   await gone('下载失败')
 })
 
-journey('Without a certificate nothing is fetched', async (help) => {
+journey('Without a certificate nothing is downloaded', async (help) => {
   const { open, tap, see, signedIn, school } = help
   await signedIn('xinren')
   await open(prove)

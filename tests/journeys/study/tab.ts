@@ -28,7 +28,7 @@ journey('A guest signs in from the study tab and narrows the own courses', async
   expect(await page.getByRole('radio', { checked: true }).allInnerTexts()).toEqual(['全部'])
 })
 
-journey('What is watched reaches the lecture records and the figures', async (help) => {
+journey('Learning time reaches the lecture records and the figures', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   await signedIn()
   await open(tab)

@@ -112,7 +112,7 @@ journey(
 )
 
 journey(
-  'An address that has expired is asked for anew, and a paused video stays so',
+  'The player requests an expired address again, and a paused video stays paused',
   async (help) => {
     const { page, open, tap, signedIn, school, expectError } = help
     const path = '/api-pro/school/course/video/playUrls'

@@ -40,7 +40,7 @@ journey('Lists play through hls.js, also under an address that does not say so',
 })
 
 journey(
-  'A video that did not come offers another try, at the learner’s last position',
+  'A video that failed to load can be retried at the learner’s last position',
   async (help) => {
     const { page, open, tap, see, signedIn, school } = help
     await school.order({ path: '/demo/videos/', status: 404 })
