@@ -1,5 +1,7 @@
 import type { FavorMajor, Id, MajorCategory, Region, ZkMajor } from './types'
 
+export const idsOf = (majors: FavorMajor[]) => majors.map(({ value }) => value)
+
 /** The favourites that the school still offers. An empty dictionary has not loaded yet. */
 export function offeredFavourites({
   majorDicts,

@@ -1,7 +1,10 @@
 import { lastOwed, oweSoon } from '@/request/owed/soon'
+import { withoutGaps } from '@/request/load/withoutGaps'
+import { changedIds } from '@/util/threeWay'
 import { within } from '@/util/within'
-import { choseMajorPath, choseMajorsPath } from './api/member'
+import { choseMajorPath, choseMajorsPath, type ChangedFavourites } from './api/member'
 import type { RootStore } from './actions/types'
+import { idsOf } from './favourites'
 import type { FavorMajor, Id, UserInfo, ZkMajor } from './types'
 
 /**
@@ -13,9 +16,7 @@ export interface ToldMajor {
   majorId: Id
   major?: ZkMajor
 }
-export interface ToldFavourites {
-  userId: Id
-  majorIds: Id[]
+export interface ToldFavourites extends ChangedFavourites {
   majors?: FavorMajor[]
 }
 
@@ -38,21 +39,19 @@ export function tellMajor({ userInfo }: RootStore, chosen: ZkMajor) {
     oweSoon({ path: choseMajorPath, about: inUse, data: { userId, majorId: major.value, major } })
 }
 
-export function tellFavourites({ userInfo, favorMajors }: RootStore) {
+/** `before` are those that were known before the change. */
+export function tellFavourites({ userInfo, favorMajors }: RootStore, before: FavorMajor[]) {
   const { userId } = userInfo
   const majors = favorMajors.map((major) => ({ ...major, children: undefined }))
-  const majorIds = majors.map(({ value }) => value)
-  if (userId)
-    oweSoon({ path: choseMajorsPath, about: favourites, data: { userId, majorIds, majors } })
+  const data = { userId, majorIds: idsOf(majors), known: idsOf(before), majors }
+  if (userId) oweSoon({ path: choseMajorsPath, about: favourites, data })
 }
 
-/** Adds favourites that loaded only after a choice had already replaced them at the school. */
+/** Adds favourites that loaded only after a choice. The school has kept them beside it. */
 export function addFavourites(store: RootStore, earlier: FavorMajor[]) {
   const chosen = store.favorMajors
   const others = earlier.filter(({ value }) => !chosen.some((major) => major.value == value))
-  if (others.length === 0) return
-  store.setFavorMajors([...chosen, ...others])
-  tellFavourites(store)
+  if (others.length > 0) store.setFavorMajors([...chosen, ...others])
 }
 
 /**
@@ -75,6 +74,16 @@ export async function withLastChoice(member: UserInfo): Promise<UserInfo> {
   return { ...member, majorId, majorObject: major?.specialtyId ? major : null }
 }
 
-/** The favourites that the school does not know yet. */
-export const untoldFavourites = async (userId?: Id) =>
-  (await owedOf<ToldFavourites>(userId, favourites))?.majors
+const owedFavourites = (userId?: Id) => owedOf<ToldFavourites>(userId, favourites)
+
+/** Whether the school does not know the member's latest favourites yet. */
+export const hasUntoldFavourites = async (userId?: Id) => Boolean(await owedFavourites(userId))
+
+/** The school's favourites, with the member's latest changes if the school does not know them yet. */
+export async function withLastFavourites(userId: Id | undefined, present: FavorMajor[]) {
+  const owed = await owedFavourites(userId)
+  if (!owed) return present
+  const { known = [], majorIds, majors = [] } = owed
+  const find = (id: Id) => [...majors, ...present].find(({ value }) => value == id)
+  return withoutGaps(changedIds(known, majorIds, idsOf(present)).map(find)) as FavorMajor[]
+}

@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
-import { untoldFavourites } from '../tellSchool'
 
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
 
@@ -20,9 +19,6 @@ test.each([
   })
   await store.loadUserData()
   expect(valuesOf(store.favorMajors)).toEqual(favourites)
-  // The choice has replaced the school's other favourites.
-  const untold = await untoldFavourites(1)
-  expect(untold && valuesOf(untold)).toEqual(known.length > 0 ? undefined : favourites)
 })
 
 test('A region that is chosen while the one of the member’s major is loading stays', async () => {

@@ -14,7 +14,7 @@ import {
   addFavourites,
   takeRecord,
   tellFavourites,
-  untoldFavourites,
+  withLastFavourites,
   withLastChoice,
 } from '../tellSchool'
 import type { UserInfo, ZkMajor } from '../types'
@@ -96,15 +96,14 @@ async function loadFavourites(store: RootStore) {
   const { userInfo, favorMajors } = store
   const { userId } = userInfo
   const { code, data } = await getFavorMajors({ userId }, quiet)
-  const untold = await untoldFavourites(userId)
+  const favourites = await withLastFavourites(userId, asFavorMajors(data?.length ? data : []))
   if (userId != store.uid || code !== 200) return
   // Something chosen meanwhile is newer, even if the school already knows it.
   if (favorMajors !== store.favorMajors) {
-    if (favorMajors.length === 0) addFavourites(store, asFavorMajors(data ?? []))
-  } else if (untold) store.setFavorMajors(untold)
-  else if (data?.length) store.setFavorMajors(asFavorMajors(data))
+    if (favorMajors.length === 0) addFavourites(store, favourites)
+  } else if (favourites.length > 0) store.setFavorMajors(favourites)
   // Favourites chosen as a guest stay if their first major is in use.
-  else if (store.favorMajors[0] && isInUse(store.favorMajors[0], store)) tellFavourites(store)
+  else if (store.favorMajors[0] && isInUse(store.favorMajors[0], store)) tellFavourites(store, [])
 }
 
 async function loadZkMajor(store: RootStore, major: ZkMajor) {

@@ -1,7 +1,9 @@
 import { getStorage } from '@/platform/storage'
 import type { FavorMajor, Id, UserInfo } from '@/store/types'
+import { goodAnswer, isGood } from '@/request/outcome/failure'
 import { guestCall, memberCall, memberDeed } from '@/request/school/calls'
 import { request, type RequestFlags } from '@/request/school/request'
+import { changedIds } from '@/util/threeWay'
 
 export function getUserInfo(flags?: RequestFlags) {
   const token = getStorage<string>('token')
@@ -52,7 +54,27 @@ export const choseMajorPath = '/api-pro/school/member/choseMajor'
 /** Replaces the member's favourite majors. */
 export const choseMajorsPath = '/api-pro/school/member/choseMultIntentionMajor'
 
-export const saveFavorMajors = memberCall<unknown, unknown, { userId: Id; majorIds: Id[] }>(
-  choseMajorsPath,
-  'POST',
-)
+/** The ids of the favourites as they are to be, and as they were `known` before that change. */
+export interface ChangedFavourites {
+  userId: Id
+  majorIds: Id[]
+  known?: Id[]
+}
+
+/** What to send for a change. The school takes a whole list, and others may have changed it too. */
+export async function wholeFavourites(
+  { userId, majorIds, known = [] }: ChangedFavourites,
+  flags?: RequestFlags,
+) {
+  const { data } = await goodAnswer(getFavorMajors({ userId }, flags))
+  const present = (data ?? []).map(({ majorId }) => majorId)
+  return { userId, majorIds: changedIds(known, majorIds, present) }
+}
+
+const replaceFavorMajors = memberCall(choseMajorsPath, 'POST')
+
+/** Whether the school has taken the change. */
+export const saveFavorMajors = (change: ChangedFavourites, flags?: RequestFlags) =>
+  wholeFavourites(change, flags)
+    .then((whole) => replaceFavorMajors(whole, flags))
+    .then(isGood, () => false)

@@ -1,8 +1,9 @@
 import type { OwedRule } from '@/request/owed'
-import { choseMajorsPath } from '@/store/api/member'
+import { choseMajorsPath, wholeFavourites } from '@/store/api/member'
 import type { ToldFavourites } from '@/store/tellSchool'
 
 export default {
   path: choseMajorsPath,
-  prepare: (told) => ({ ...told, majors: undefined }),
+  merge: ({ known }, newer) => ({ ...newer, known }),
+  prepare: wholeFavourites,
 } satisfies OwedRule<ToldFavourites>

@@ -5,13 +5,11 @@ import { quiet } from '@/request/school/calls'
 import { saveFavorMajors } from '@/store/api/member'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
-import { offeredFavourites, ofRegion } from '@/store/favourites'
-import { addFavourites, tellFavourites, untoldFavourites } from '@/store/tellSchool'
+import { idsOf, offeredFavourites, ofRegion } from '@/store/favourites'
+import { addFavourites, hasUntoldFavourites, tellFavourites } from '@/store/tellSchool'
 import type { FavorMajor, Id } from '@/store/types'
 import { holds, ledBy, toggled, without } from './pickRules'
 import type { ShownRegion } from './shownRegion'
-
-const valuesOf = (majors: FavorMajor[]) => majors.map(({ value }) => value)
 
 /**
  * The majors that the learner wants to study. Learners without any pick several and then start. For
@@ -41,9 +39,9 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
 
   async function choose(major: FavorMajor) {
     isSending = true
-    const isNew = !holds(store.favorMajors, major)
-    store.setFavorMajors(ledBy(store.favorMajors, major))
-    if (isNew) tellFavourites(store)
+    const before = store.favorMajors
+    store.setFavorMajors(ledBy(before, major))
+    if (!holds(before, major)) tellFavourites(store, before)
     begin(major)
     await closePage(page)
     isSending = false
@@ -51,12 +49,13 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
 
   async function remove(major: FavorMajor) {
     const { userId } = store.userInfo
-    const majorIds = valuesOf(without(store.favorMajors, major))
-    const isAgreed = !userId || (await saveFavorMajors({ userId, majorIds }, quiet)).code === 200
-    if (isAgreed) {
-      store.setFavorMajors(without(store.favorMajors, major))
+    const known = idsOf(store.favorMajors)
+    const majorIds = idsOf(without(store.favorMajors, major))
+    if (!userId || (await saveFavorMajors({ userId, majorIds, known }, quiet))) {
+      const before = store.favorMajors
+      store.setFavorMajors(without(before, major))
       // An older list that is still pending would bring it back.
-      if (await untoldFavourites(userId)) tellFavourites(store)
+      if (await hasUntoldFavourites(userId)) tellFavourites(store, before)
     }
     leaving.value = leaving.value.filter((value) => value !== major.value)
   }
@@ -92,9 +91,9 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
       const { userId } = store.userInfo
       if (userId) {
         isSending = true
-        const { code } = await saveFavorMajors({ userId, majorIds: valuesOf(majors) })
+        const isTaken = await saveFavorMajors({ userId, majorIds: idsOf(majors) })
         isSending = false
-        if (code !== 200) return
+        if (!isTaken) return
       }
       // Earlier favourites may have loaded only now.
       const earlier = store.favorMajors

@@ -55,7 +55,7 @@ async function openPage(stored: Record<string, unknown> = {}) {
 beforeEach(() => {
   vi.clearAllMocks()
   waiting = new Map()
-  vi.mocked(saveFavorMajors).mockResolvedValue({ code: 200 })
+  vi.mocked(saveFavorMajors).mockResolvedValue(true)
   vi.mocked(selfStudyApi.zKGetMajorTree).mockResolvedValue({
     code: 200,
     data: [{ label: '', value: 0, children: regions }],
@@ -94,7 +94,7 @@ test('The first pick that is left becomes the current major, with its own subjec
 
 test('Picks that the school refuses stay picks', async () => {
   const { page, store } = await openPage({ userInfo: { userId: 1 } })
-  vi.mocked(saveFavorMajors).mockResolvedValue({ code: 500 })
+  vi.mocked(saveFavorMajors).mockResolvedValue(false)
   await page.selectMajor(major(3))
   await page.saveFavorMajors()
   expect(page.favorArr).toHaveLength(1)

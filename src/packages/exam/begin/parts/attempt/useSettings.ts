@@ -2,9 +2,10 @@ import { ref, watch } from 'vue'
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Opening } from './opening'
 
+/** Stored only when it is changed: another window may have changed it since this one read it. */
 function keptFlag(key: string, start = !!getStorage(key)) {
   const flag = ref(start)
-  watch(flag, (isOn) => setStorage(key, isOn), { immediate: true })
+  watch(flag, (isOn) => setStorage(key, isOn))
   return flag
 }
 

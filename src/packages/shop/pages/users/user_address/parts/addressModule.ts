@@ -19,6 +19,7 @@ import { oneAtATime } from '@/util/oneAtATime'
 import { nameText } from '@/util/personName'
 import { addressFault, type AddressForm } from './addressFault'
 import { addressSaver } from './addressSaver'
+import { formOf, withChanges } from './formOf'
 import { useRegion } from './useRegion'
 
 export const addressModule = definePageModule('addressModule', (page) => {
@@ -36,17 +37,7 @@ export const addressModule = definePageModule('addressModule', (page) => {
     // A failure is reported when the learner opens the wheels.
     region.loadProvinces().catch(() => {})
     if (!(await saved.load())) return false
-    if (saved.content) {
-      const { realName, phone, detail, isDefault, province, city, district, cityId } = saved.content
-      const address = { province, city, district, cityId }
-      Object.assign(form, {
-        realName: realName ?? '',
-        phone,
-        detail: detail ?? '',
-        isDefault,
-        address,
-      })
-    }
+    if (saved.content) Object.assign(form, formOf(saved.content))
     return true
   }
 
@@ -56,6 +47,11 @@ export const addressModule = definePageModule('addressModule', (page) => {
   }
 
   const save = addressSaver(id)
+  /** What another device has changed since the page was opened stays. */
+  const present = async (form: AddressForm) =>
+    saved.content
+      ? withChanges(saved.content, form, (await getAddressDetail(id)).data)
+      : { ...form, address: form.address! }
   const formSubmit = oneAtATime().alone(async () => {
     form.realName = nameText(form.realName)
     // A pasted address may have several lines.
@@ -63,7 +59,7 @@ export const addressModule = definePageModule('addressModule', (page) => {
     const fault = addressFault(form)
     if (fault) return toast(fault)
     try {
-      const savedId = await underMask('保存中', () => save({ ...form, address: form.address! }))
+      const savedId = await underMask('保存中', async () => save(await present(form)))
       const toNext = () => (preOrderNo ? toCheckout(savedId) : closePage(page))
       await leadOn(page, id ? '修改成功' : '添加成功', toNext, { icon: 'success', wait: 1000 })
     } catch (reason) {
