@@ -1,37 +1,45 @@
-/** In milliseconds. Whoever taps more slowly has seen what lies there. */
+/** In milliseconds. Anyone who taps more slowly has seen what lies there. */
 const longestPause = 600
-/** In points: how far apart the taps of one finger at one spot are. */
+/** How far apart the taps of one finger at one spot can be, in points. */
 const fingerWidth = 24
-/** Two taps on the arrow that follow each other faster than this mean one step back. */
+/**
+ * Two taps on the arrow only go back two steps if they are further apart than this, in
+ * milliseconds.
+ */
 const doubleTap = 300
-/** In milliseconds: how often to look under the finger, and how long after its last tap. */
+/** How often to look under the finger, and for how long after its last tap, in milliseconds. */
 const lookEvery = 100
 const lookFor = 30_000
 
 const controls = 'a, button, input, label, select, textarea, [tabindex]'
 const backArrow = '[aria-label="返回"]'
-/** These order, pay, send or answer a question: what they do cannot be taken back. */
+/** These order, pay, send or answer a question, which cannot be undone. */
 const deeds = '.van-button, [data-deed]'
-/** The page that another one is still sliding over, and a sheet that goes: they are done with. */
+/**
+ * The page that another one is still sliding over, and a closing sheet. Neither takes taps any
+ * more.
+ */
 const leaving = '[data-page].covered, .van-popup[class*="-leave-active"]'
 
 interface Burst {
-  /** What lay under the first tap, and the control that the browser found for it nearby. */
+  /** The element under the first tap, and the control that the browser found for it nearby. */
   owners: Element[]
-  /** The owners of the burst before, if something else has come up at its spot only now. */
+  /** The owners of the previous burst, if another control has only just appeared at its spot. */
   formerOwners?: Element[]
   x: number
   y: number
-  /** Those that the browser took for one. A touch that stops a gliding list is none. */
+  /**
+   * The touches that the browser counted as taps. A touch that stops a gliding list does not count.
+   */
   taps: number
   lastTime: number
   lastPause: number
 }
 
 /**
- * A burst of taps at one spot belongs to what lay under its first tap. An impatient finger's further
- * taps were not meant for what has come up there since, and land on nothing. However slowly the
- * finger taps, a deed's button must have been there for a while.
+ * A burst of taps at one spot belongs to what lay under its first tap. If something else appears
+ * there, the further taps of an impatient finger were not meant for it, and are ignored. A deed's
+ * button must have been there for a while, however slowly the finger taps.
  */
 export function ignoreStrayTaps() {
   let burst: Burst | undefined
@@ -51,13 +59,13 @@ export function ignoreStrayTaps() {
     Object.assign(burst, { lastTime: timeStamp, lastPause })
   }
 
-  /** A swipe is no tap. */
+  /** A swipe does not count as a tap. */
   function lift({ type, clientX, clientY }: PointerEvent) {
     if (burst && (type === 'pointercancel' || !isNear(burst, clientX, clientY))) burst = undefined
   }
 
   function click(event: MouseEvent) {
-    // The keyboard and scripts click without a count.
+    // Clicks by the keyboard or a script have no count.
     if (!burst || event.detail === 0) return
     burst.taps++
     const control = controlAt(event.target as Element)
@@ -75,7 +83,7 @@ export function ignoreStrayTaps() {
   addEventListener('click', click, true)
 }
 
-/** Knows when something else has come up where the last tap was. */
+/** Notices when another control appears at the spot of the last tap. */
 function watchSpot() {
   let spot: { x: number; y: number; control: Element | null; until: number } | undefined
   let changedAt = -Infinity
@@ -104,8 +112,8 @@ function watchSpot() {
 }
 
 /**
- * Some things are one control, though a tap brings up another entry or button under the finger: a
- * wheel, a paper, the stage of a player.
+ * Some elements count as one control, although a tap brings another entry or button under the
+ * finger: a wheel, a paper, the stage of a player.
  */
 const controlAt = (element: Element) =>
   element.closest(`${backArrow}, .van-picker-column, [data-one-control]`) ??
@@ -120,13 +128,15 @@ function controlUnder(x: number, y: number) {
 const isNear = ({ x, y }: Burst, otherX: number, otherY: number) =>
   Math.hypot(otherX - x, otherY - y) < fingerWidth
 
-/** Then nothing has come up, and the finger has chosen a neighbour. */
+/**
+ * If the first control is still there, nothing has appeared, and the finger has chosen a neighbour.
+ */
 function hasStayed({ owners, x, y }: Burst) {
   const control = controlUnder(x, y)
   return control !== null && owners.includes(control)
 }
 
-/** Every page has an arrow of its own at the same spot. */
+/** Every page has its own arrow at the same spot. */
 const isNextStepBack = ({ owners, lastPause }: Burst, control: Element) =>
   lastPause > doubleTap &&
   control.matches(backArrow) &&

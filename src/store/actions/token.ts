@@ -23,7 +23,10 @@ export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) =
   }
 }
 
-/** A learner who has touched the screen meanwhile did not know yet that the sign-in has ended. */
+/**
+ * If the sign-in has ended, wait for a new tap: a touch during the check came before the learner
+ * could know.
+ */
 async function checkQuietly(token: string, store: RootStore) {
   await check(token, store)
   if (!storedToken()) awaitFirstTap()
@@ -35,7 +38,7 @@ async function check(token: string, store: RootStore) {
   const active = await askForToken(token)
   if (token !== storedToken()) return
   if (active) {
-    // A link that signs somebody in only says who it is.
+    // A link that signs a member in only names them.
     if (!store.userInfo.orgDeptId) void store.getUserInfo()
   } else if (isRenewable()) {
     await store.refreshToken()

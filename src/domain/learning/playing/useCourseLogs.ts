@@ -18,7 +18,10 @@ import { getVideoLogs } from '../records/getVideoLogs'
 export function useCourseLogs(courseId: () => Id) {
   const store = useRootStore()
   const videoLogs = shallowRef<VideoLog[]>([])
-  /** They are on their way, or did not come, which has been said. */
+  /**
+   * The records are still loading, or failed to load. The learner has already been told of a
+   * failure.
+   */
   const lacksLogs = ref(false)
   let hasCome = false
   let onTheirWay: Promise<unknown> | undefined
@@ -55,13 +58,19 @@ export function useCourseLogs(courseId: () => Id) {
     videoLogs,
     lacksLogs,
     forgetLogs,
-    /** A guest has no `logs`. Nothing when they did not come or were overtaken: nothing starts then. */
+    /**
+     * Resolves without `logs` for a guest. Resolves with nothing if the records failed to load or a
+     * newer request has replaced this one: then nothing starts.
+     */
     loadLogs() {
       forgetLogs()
       lacksLogs.value = Boolean(store.uid)
       return ask()
     },
-    /** For a tapped chapter: asks again for what did not come. False when the page has moved on. */
+    /**
+     * For a tapped chapter. Retries records that failed to load, and resolves with false if the
+     * page has moved on.
+     */
     async awaitLogs(chapter: Chapter) {
       const before = turn
       const asked = onTheirWay ?? (lacksLogs.value && navigator.onLine ? ask() : undefined)

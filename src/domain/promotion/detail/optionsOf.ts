@@ -3,7 +3,10 @@ import type { OfferInfo } from './types'
 
 type Offered = Pick<OfferInfo, 'price' | 'image' | 'quota' | 'quotaShow' | 'stock'>
 
-/** What the picker is given. The only SKU of a product without options goes by the offer. */
+/**
+ * The options for the picker. If a product has none, its only SKU gets the offer's price, picture
+ * and stock.
+ */
 export function optionsOf(offer: Partial<Offered>, options: ProductOptions): ProductOptions {
   const [only] = Object.values(options.productValue ?? {})
   if (options.productAttr?.length || !only) return options

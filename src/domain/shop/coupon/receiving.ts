@@ -3,7 +3,7 @@ import type { Id } from '@/store/types'
 import { isAgreed } from '../order/orderActions'
 import { setCouponReceive, type ShopCoupon } from './calls'
 
-/** Receives a coupon and marks it among the rows. The next one need not wait for its answer. */
+/** Receives a coupon and marks it in the rows. Other coupons do not have to wait for the answer. */
 export function useReceiving(rows: () => ShopCoupon[], findOut: (isUnheard: boolean) => unknown) {
   const onTheirWay = new Set<Id>()
 
@@ -13,7 +13,7 @@ export function useReceiving(rows: () => ShopCoupon[], findOut: (isUnheard: bool
     const isReceived = await isAgreed(setCouponReceive(id), findOut)
     onTheirWay.delete(id)
     if (!isReceived) return
-    // Other rows may have come meanwhile.
+    // The rows may have reloaded in the meantime.
     for (const row of rows()) if (row.id === id) row.isUse = true
     toast('领取成功')
   }
