@@ -21,7 +21,7 @@ afterEach(async () => {
   await shows()
 })
 
-test("What comes unasked keeps its order, and waits for the end of the learner's own question", async () => {
+test('Unexpected dialogs keep their order, and wait for the answer to the learner’s own question', async () => {
   ask('first', lastingModal)
   ask('second', lastingModal)
   await shows('first')
@@ -37,7 +37,7 @@ test("What comes unasked keeps its order, and waits for the end of the learner's
   expect(answers).toEqual(['own', 'first', 'second', 'third'].map((text) => [text, true]))
 })
 
-test('The back key ends a notice, leaves a question without an answer, and no other alone', async () => {
+test('The back key closes the learner’s own notices and unanswered questions, and no others', async () => {
   ask('unasked', lastingModal)
   for (const showCancel of [false, true]) {
     ask('own', modal, showCancel)

@@ -16,7 +16,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-test('Takes the step when the message has been read, and ends with it', async () => {
+test('Takes the step after the message, and resolves with it', async () => {
   const leading = leadOn(page, '保存成功', step, { icon: 'success' })
   expect(toast).toHaveBeenCalledExactlyOnceWith('保存成功', { icon: 'success' })
   await vi.advanceTimersByTimeAsync(1499)
@@ -33,7 +33,7 @@ test('Closes no second page when the learner has gone back already', async () =>
   expect(step).not.toHaveBeenCalled()
 })
 
-test('Waits for nothing where a service gave no words', async () => {
+test('Takes the step at once if the service sent no message', async () => {
   await leadOn(page, undefined, step)
   expect(toast).not.toHaveBeenCalled()
   expect(step).toHaveBeenCalledOnce()

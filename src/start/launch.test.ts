@@ -8,7 +8,7 @@ import { resumeFromArguments } from './resume'
 const navigateTo = vi.hoisted(() => vi.fn(async () => {}))
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo, openPath: navigateTo }))
 
-test('A launch lets go of what a killed run has left', async () => {
+test('A launch resets what a killed run has left behind', async () => {
   const downloadingArr = [2, 1, -1].map((downloadStatus) => ({ downloadStatus }))
   const store = await startPhone({ is_auth_wait: true, login_auth_401: 1, downloadingArr })
   onLaunch({ query: {} })

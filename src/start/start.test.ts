@@ -76,9 +76,9 @@ test('A link that signs a member in replaces the previous one, even at another s
 })
 
 test.each([
-  ['had not come yet', {}],
-  ['was written over', { userId: 1, phonenumber: '13800138000' }],
-])('A start goes on with the stored sign-in where its member’s record %s', async (_, userInfo) => {
+  ['had not loaded yet', {}],
+  ['was overwritten', { userId: 1, phonenumber: '13800138000' }],
+])('A start continues with the stored sign-in if its member’s record %s', async (_, userInfo) => {
   const store = await startPhone({ userInfo, token: 'theirs', tokenOwner: 2 })
   applyLaunch({ query: {} }, store)
   expect([store.uid, store.userInfo.phonenumber]).toEqual([2, undefined])
@@ -93,7 +93,7 @@ test('A link that only names a member does not sign them in', async () => {
 test.each([
   ['a school', '705', { orgDeptId: '705', lockOrgId: '705', isLogin: false }],
   ['no known school', '1', { orgDeptId: '702', lockOrgId: '702', isLogin: true }],
-])('A link to %s counts only by its answer', async (_name, named, expected) => {
+])('A link to %s counts only once the school has answered', async (_name, named, expected) => {
   const store = await startPhone({ ...member, orgDeptId: '702', lockOrgId: '702' })
   await start(store, { named, locked: null })
   expect(store).toMatchObject(expected)
@@ -101,7 +101,7 @@ test.each([
   expect(store).toMatchObject(expected)
 })
 
-test('The school of a link is asked for again after its answer was lost', async () => {
+test('The school of a link is requested again after its answer was lost', async () => {
   const store = await startPhone()
   answerWith(() => new Response('', { status: 502 }))
   await start(store, { named: '707', locked: null })
@@ -111,7 +111,7 @@ test('The school of a link is asked for again after its answer was lost', async 
   expect(store).toMatchObject({ orgDeptId: '707', lockOrgId: '707' })
 })
 
-test('The start goes on while the browser asks about the clipboard, and follows a late answer', async () => {
+test('The start does not wait for permission to read the clipboard, but uses it when it comes', async () => {
   const store = await startPhone()
   let allow = (_text: string) => {}
   vi.mocked(readClipboard).mockReturnValue(new Promise((resolve) => (allow = resolve)))

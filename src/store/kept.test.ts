@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { getStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 
-test('A kept field is in the storage in the same step, however it is set', async () => {
+test('A stored field is written to the storage at once, however it is set', async () => {
   const store = await startPhone({ curMajorId: 11 })
   store.curMajorId = 12
   store.downloadIdArr = ['v']
@@ -29,7 +29,7 @@ test('A stored value in the wrong form for its field is ignored', async () => {
   })
 })
 
-test('A theme is kept for its school alone', async () => {
+test('A stored theme applies only to its own school', async () => {
   const first = await startPhone({ orgDeptId: 702 })
   first.setThemeName('green')
   const schoolTheme = getStorage('schoolTheme')

@@ -26,7 +26,7 @@ test.each<[Parameters<typeof Tips>[1], (string | number)[]]>([
   expect(steps).toEqual([step])
 })
 
-test('Shows what a call was rejected with', async () => {
+test('Shows the reason for a rejected call', async () => {
   await Tips({ title: refusal('库存不足') })
   expect(vi.mocked(toast).mock.lastCall?.[0]).toBe('库存不足')
 })

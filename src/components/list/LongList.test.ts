@@ -2,7 +2,7 @@ import { createApp, h, nextTick, ref } from 'vue'
 import { expect, test } from 'vitest'
 import LongList from './LongList.vue'
 
-test('Rows that came twice, as new ones pushed them onto the next page, go like the others', async () => {
+test('Rows that new ones have pushed to the next page arrive twice, and disappear like the others', async () => {
   const rows = ref<{ id: number }[]>([])
   const place = document.createElement('div')
   const draw = ({ row }: { row: { id: number } }) => h('p', row.id)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { h, render } from 'vue'
 import IconGift from '~icons/fluent-color/gift-24'
 
-test('Twins of a coloured icon are each painted with gradients of their own', () => {
+test('Each copy of a coloured icon has its own gradients', () => {
   const box = document.createElement('div')
   render(h('p', [h(IconGift), h(IconGift)]), box)
 

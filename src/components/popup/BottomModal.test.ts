@@ -18,7 +18,7 @@ function show(properties: object) {
 
 const degrees = [{ label: '本科' }, { label: '', dictLabel: '大专' }, '高中']
 
-test('Hands over the marked entry, the first one without a tap', async () => {
+test('Returns the marked entry, or the first one without a tap', async () => {
   const { tap, sure } = show({ list: degrees })
   await tap('确定')
   await tap('大专')
@@ -31,7 +31,7 @@ test('Hands over the marked entry, the first one without a tap', async () => {
 test.each([
   ['an empty list', { list: [] }],
   ['a value that is not in the list', { list: degrees, selectValue: '硕士' }],
-])('With %s there is nothing to be sure of', async (_name, properties) => {
+])('With %s there is nothing to confirm', async (_name, properties) => {
   const { tap, cancel, sure } = show(properties)
   await tap('确定')
   expect(cancel).toHaveBeenCalledOnce()

@@ -55,7 +55,7 @@ describe('HTML of the service', () => {
     expect(cleaned('<img style="height: 20px">')).toContain('height: 20px')
   })
 
-  test('leaves out its styles where a page wants its own', () => {
+  test('drops its styles if the page brings its own', () => {
     expect(cleaned('<p style="color: red" class="a">a</p>', { noStyles: true })).toBe(
       '<p class="a">a</p>',
     )

@@ -27,7 +27,7 @@ test.each([
   expect(webAddress(text, base)).toBeUndefined()
 })
 
-test('A file on the app’s own host that is no shipped page runs without its storage', () => {
+test('A file on the app’s own host cannot read its storage unless it is a shipped page', () => {
   const keeps = (text: string) => webAddress(text, base)?.keepsOrigin
   expect(keeps('https://school.example/upload/a.html')).toBe(false)
   expect(keeps('https://school.example/mobile/../upload/a.html')).toBe(false)
@@ -35,7 +35,7 @@ test('A file on the app’s own host that is no shipped page runs without its st
   expect(keeps('https://school.example/mobile/packages/shop/index')).toBe(false)
 })
 
-test('A page without https is left to the browser', () => {
+test('The browser opens a page without https', () => {
   expect(webAddress('http://old.example/', base)?.needsBrowser).toBe(true)
   expect(webAddress('http://old.example/', 'http://localhost/')?.needsBrowser).toBe(false)
 })

@@ -54,7 +54,7 @@ test('No second claim goes out before the school has confirmed or denied the fir
   expect([claiming.isUnsure, claims(), claimed.mock.calls]).toEqual([false, 1, [[12]]])
 })
 
-test('An answer that comes after the page was closed opens nothing', async () => {
+test('An answer that arrives after the page has closed opens nothing', async () => {
   const page = await offer(
     (): unknown => page.close().then(() => ({ code: 200 })),
     () => course(2),

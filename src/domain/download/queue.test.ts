@@ -86,20 +86,17 @@ test.each([
   ['paused', downloadStop],
   ['deleted', () => removeDownload(item('a'))],
   ['signed out', () => store.clearUserInfo()],
-])(
-  'Nothing is transferred for a record that is %s while its address is fetched',
-  async (_, act) => {
-    const answer = source
-    source = (call) => (act(), answer(call))
-    downloadVideo(item('a'))
-    await idle()
-    await new Promise((resolve) => setTimeout(resolve, 20))
-    expect(calls).toHaveLength(1)
-    expect(transfers).toEqual([])
-  },
-)
+])('Nothing is downloaded for a record that is %s while its address is loading', async (_, act) => {
+  const answer = source
+  source = (call) => (act(), answer(call))
+  downloadVideo(item('a'))
+  await idle()
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  expect(calls).toHaveLength(1)
+  expect(transfers).toEqual([])
+})
 
-test('Pause and start in one breath run one transfer after the other', async () => {
+test('A pause followed at once by a start runs one transfer after the other', async () => {
   downloadVideoArr([item('a'), item('b')])
   const paused = await transfer(1)
   downloadStop()
@@ -178,7 +175,7 @@ test('A file that cannot be removed keeps its record and its course', async () =
   expect(store.downloadCourseArr).toEqual([{ courseId: 1 }, { courseId: 3 }])
 })
 
-test('No file is tidied away when the lists could not be read', async () => {
+test('No file is removed if the lists cannot be read', async () => {
   vi.spyOn(indexedDB, 'open').mockImplementation(() => {
     throw new DOMException('Not allowed', 'SecurityError')
   })

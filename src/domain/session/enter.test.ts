@@ -8,7 +8,7 @@ import { leaveSignInPage } from './signInFromHome'
 
 vi.mock('./signInFromHome')
 
-test('Of two sign-ins that meet, the later one counts and closes the page', async () => {
+test('Of two overlapping sign-ins, the later one counts and closes the page', async () => {
   const store = await startPhone()
   const page = {} as OpenPage
   const answers: (() => void)[] = []

@@ -24,7 +24,7 @@ test.each([
 test.each([
   ['a first learner', { curMajorId: 11 }, '11'],
   ['a guest who has chosen', { curMajorId: 21, guestMajorId: 21, formerMajorId: 21 }, '21'],
-  ['who comes after another member', { curMajorId: 11, formerMajorId: 11 }, undefined],
+  ['a member who follows another one', { curMajorId: 11, formerMajorId: 11 }, undefined],
 ])('The sign-in of %s names no major but their own', async (_, stored, majorId) => {
   await startPhone(stored)
   const calls = answerWith(() => ({ code: 500 }))

@@ -3,7 +3,7 @@ import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { renewMember, showChange } from './renewMember'
 
-test('A new phone shows before a record names it, and no older one takes it back', async () => {
+test('A new phone number shows at once, and an older record does not undo it', async () => {
   const old = { userId: 1, phone: '13800138000' }
   const store = await startPhone({ userInfo: old })
   let answer = (_record: unknown) => {}

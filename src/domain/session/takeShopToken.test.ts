@@ -4,7 +4,7 @@ import { getFreshStorage, whenSaved } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import { takeShopToken } from './takeShopToken'
 
-test('A token that comes alone is not renewed as the member of another window', async () => {
+test('A token without a refresh token is not renewed with that of another window', async () => {
   await startPhone()
   await whenSaved()
   await set('refresh_token', '"theirs"', createStore('learner', 'storage'))

@@ -27,7 +27,7 @@ async function startUploads(count: number) {
   return { addresses, running, answer, scope, signals }
 }
 
-test('pictures go one after the other, whatever became of the last, up to the limit', async () => {
+test('pictures are uploaded one by one up to the limit, even after a failure', async () => {
   const { addresses, running, answer } = await startUploads(4)
   expect(running.value).toBe(4)
   await answer(0, '<html>')
@@ -37,7 +37,7 @@ test('pictures go one after the other, whatever became of the last, up to the li
   expect([addresses.value, running.value]).toEqual([['held', '图', '/a'], 0])
 })
 
-test('a form waits for a photo that is still made smaller', async () => {
+test('a form waits for a photo that is still being compressed', async () => {
   let done = (_smaller: File) => {}
   vi.mocked(compressed).mockReturnValueOnce(new Promise((resolve) => (done = resolve)))
   const { answer } = await startUploads(1)

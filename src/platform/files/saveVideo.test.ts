@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { saveVideo } from './saveVideo'
 
-test('A transfer may take any time, but not a minute without a byte', async () => {
+test('A download may take any time, but never a minute without a byte', async () => {
   vi.useFakeTimers()
   const worker = Object.assign(new EventTarget(), { postMessage: vi.fn(), terminate: vi.fn() })
   vi.stubGlobal('Worker', function () {

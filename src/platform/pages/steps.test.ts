@@ -62,14 +62,14 @@ test('A page covers the one below, and going back closes it before that one show
   expect(look()).toEqual(['news unload', 'home show'])
 })
 
-test('One address open twice is two pages; others take the place of the top one', async () => {
+test('The same address can be open as two pages, and a redirect replaces the top one', async () => {
   await Promise.all([navigateTo(news), navigateTo(news), redirectTo(live)])
   expect(stack()).toEqual(['home', 'news', 'live'])
   await navigateBack(7)
   expect(stack()).toEqual(['home'])
 })
 
-test('Tabs live on while others show; the pages above them close', async () => {
+test('A tab stays alive while another shows, and the pages above it close', async () => {
   const first = topPage()
   await navigateTo(news)
   await switchTab(study)
@@ -82,7 +82,7 @@ test('Tabs live on while others show; the pages above them close', async () => {
   expect(look()).toContain('study unload')
 })
 
-test('A page closes itself from under one that is only about to open', async () => {
+test('A page can close itself while another is about to open above it', async () => {
   await navigateTo(login)
   const page = topPage()!
   void navigateTo(news)
@@ -93,7 +93,7 @@ test('A page closes itself from under one that is only about to open', async () 
   expect(topPage()!.position).toBe(history.state.position)
 })
 
-test('The only page gives way to the first tab', async () => {
+test('Going back from the only page leads to the first tab', async () => {
   await reLaunch(news)
   await navigateBack()
   expect(stack()).toEqual(['home'])
@@ -101,7 +101,7 @@ test('The only page gives way to the first tab', async () => {
   expect(stack()).toEqual(['home'])
 })
 
-test('After a reload the only page still leads to the one that it was opened from', async () => {
+test('After a reload, going back still leads to the page from which this one was opened', async () => {
   await navigateTo(live)
   await navigateTo(news)
   await open('reLaunch', arrival())

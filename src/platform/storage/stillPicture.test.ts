@@ -15,7 +15,7 @@ async function openWindow(owner: string) {
   }
 }
 
-test('only a window that shows what the next start will open keeps its picture', async () => {
+test('a window keeps its picture only if it shows what the next start will open', async () => {
   const first = await openWindow('697,1001,11')
   first.show('消防')
   const second = await openWindow('697,1001,11')

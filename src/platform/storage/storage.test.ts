@@ -42,7 +42,7 @@ test('The storage never shares a record with its callers', () => {
   expect(getStorage('record')).toEqual({ list: [1] })
 })
 
-test('A value that the disk has no room for harms no other, and is kept once there is some', async () => {
+test('A value that does not fit on the disk harms no other, and is saved once there is room', async () => {
   const put = IDBObjectStore.prototype.put
   const full = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(function (
     this: IDBObjectStore,
@@ -99,7 +99,7 @@ test('A closed connection is opened again, even if the first attempt fails', asy
   expect(await whenSaved()).toBe(true)
 })
 
-test('A database that does not answer is given up in the end', async () => {
+test('The start stops waiting for a database that does not answer', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   vi.spyOn(indexedDB, 'open').mockReturnValue(new EventTarget() as IDBOpenDBRequest)
   vi.useFakeTimers()
@@ -147,7 +147,7 @@ test.each([
   ['after', false],
   ['just before', true],
 ])(
-  'What is set %s the page is left reaches the next start, and only once',
+  'A value that is set %s the page closes is there at the next start, and only once',
   async (_, isUnderWay) => {
     await leaveWithRecord(isUnderWay)
     await openStorage()
@@ -159,14 +159,14 @@ test.each([
   },
 )
 
-test('A page that comes back writes what it had left behind, and goes on writing', async () => {
+test('A page that is shown again saves what was left to save, and continues to save', async () => {
   await leaveWithRecord(false)
   dispatchEvent(new Event('pageshow'))
   setStorage('owed/second', 3)
   expect(await readStoredUnder('owed/')).toEqual([2, 3])
 })
 
-test('A write that is under way as its page is left does not undo a later sign-out', async () => {
+test('A write that is pending when its page closes does not undo a later sign-out', async () => {
   vi.resetModules()
   const other = await import('./index')
   // The other window stays open.

@@ -41,7 +41,7 @@ test('A refusal gets a message only if older content hides it', async () => {
   expect(toast).toHaveBeenCalledWith('稍后再试')
 })
 
-test('An answer that a later load has overtaken is dropped', async () => {
+test('An answer that arrives after that of a later load is dropped', async () => {
   const waiting: ((given: Given) => void)[] = []
   const list = loadable(() => new Promise<Given>((resolve) => waiting.push(resolve)))
   const loads = [list.load(), list.load()]
@@ -68,7 +68,7 @@ test.each([
   ['a refusal', answers({ code: 500 }), 'failed', []],
   ['a lost network', rejects(noAnswer), 'filled', [1]],
   ["a gateway's page", answers({ code: 'fail', msg: '504', isUnheard: true }), 'filled', [1]],
-])('What stands in meets %s', async (_case, ask, state, content) => {
+])('Provisional content is followed by %s', async (_case, ask, state, content) => {
   const list = loadable(ask, { initial: [] })
   list.standIn([1])
   await list.load()
@@ -78,7 +78,7 @@ test.each([
 test.each([
   ['An answer', { code: 200, data: [2] }],
   ['A refusal', { code: 500, msg: '课程不存在' }],
-])('%s that comes after its page was closed is neither taken nor told', async (_case, given) => {
+])('%s that arrives after its page has closed is ignored', async (_case, given) => {
   vi.mocked(toast).mockClear()
   let answer = (_given: Given) => {}
   const ask = vi.fn(() => new Promise<Given>((resolve) => (answer = resolve)))

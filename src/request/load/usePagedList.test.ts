@@ -47,7 +47,7 @@ describe('A paged list', () => {
     expect(service.asked()).toEqual([1, 2, 1])
   })
 
-  test('leaves out a row that is nothing, which makes no page short', async () => {
+  test('leaves out an empty row, which does not count as a short page', async () => {
     const list = usePagedList(async () => ['a', null!], { size: 2 })
     await list.start()
     expect([list.rows, list.phase]).toEqual([['a'], 'more'])
@@ -74,7 +74,7 @@ describe('A paged list', () => {
     expect(list).toMatchObject({ rows: ['newest'], phase: 'ended' })
   })
 
-  test('asks once when it is started and restarted in the same moment', async () => {
+  test('sends one request when it is started and restarted in the same moment', async () => {
     const service = slowService()
     const list = usePagedList(service.load)
     void list.start()
@@ -100,7 +100,7 @@ describe('A paged list', () => {
     expect(load.mock.calls.map(([{ num }]) => num)).toEqual([1, 2, 2, 2])
   })
 
-  test('waits for its first restart when it is told to', async () => {
+  test('can wait for its first restart', async () => {
     const load = vi.fn(async () => ['a'])
     const list = usePagedList(load, { immediate: false })
     await list.start()
@@ -109,7 +109,7 @@ describe('A paged list', () => {
     expect(list.rows).toEqual(['a'])
   })
 
-  test('is brought up to date as far as it was read, also on the second try', async () => {
+  test('reloads as far as the learner has read, even on the second try', async () => {
     let stored = ['a', 'b', 'c', 'd', 'e']
     let isUp = true
     const load = async ({ num, size }: ListPage) =>
@@ -129,7 +129,7 @@ describe('A paged list', () => {
   })
 })
 
-test('A list whose page was closed takes no more rows, and asks for none', async () => {
+test('A list whose page has closed takes no more rows, and requests none', async () => {
   const service = slowService()
   const { made: list, close } = await onOpenPage(() => usePagedList(service.load, { size: 1 }))
   list.rows = ['a', 'b']

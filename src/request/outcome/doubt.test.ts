@@ -48,17 +48,20 @@ test('It stays with its member, until a question about it is answered', async ()
 test.each([
   ['shop', () => requestShop.post('extract/cash')],
   ['school', () => request('/api-pro/deed', { method: 'POST' }, { once: true, noLoading: true })],
-])('What the %s answers when another member is there leaves it open', async (_name, call) => {
-  answerWith(() => {
-    setStorage('userInfo', { userId: 2 })
-    return { code: 200 }
-  })
-  await doubt.during<unknown>(note, call).catch(() => {})
-  setStorage('userInfo', { userId: 1 })
-  expect(doubt.isOpen).toBe(true)
-})
+])(
+  'An answer of the %s that arrives after another member has signed in leaves it open',
+  async (_name, call) => {
+    answerWith(() => {
+      setStorage('userInfo', { userId: 2 })
+      return { code: 200 }
+    })
+    await doubt.during<unknown>(note, call).catch(() => {})
+    setStorage('userInfo', { userId: 1 })
+    expect(doubt.isOpen).toBe(true)
+  },
+)
 
-test('Right after a reload, a deed that is not booked yet is asked for once more', async () => {
+test('Right after a reload, the service is asked twice about a deed that is not booked yet', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] })
   setStorage('doubt/1/withdrawal', { note, sentAt: Date.now() - 2000 })
   const finding = doubt.findOut(vi.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(true))

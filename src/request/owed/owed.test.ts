@@ -118,7 +118,7 @@ test('A request that a reload has interrupted gets its time to arrive', async ()
   expect([sent('/stretch'), await stillOwed('course/1')]).toEqual([[], []])
 })
 
-test('One call at a time for a question; of those that wait the newest stays', async () => {
+test('One call at a time is sent for a question, and of the waiting ones only the newest', async () => {
   let release = () => {}
   service = () => new Promise((resolve) => (release = () => resolve(good())))
   const first = owe(answer(1, 'A'))
@@ -146,7 +146,7 @@ test('A submit waits until the answers were taken or refused', async () => {
 test.each([
   ['breaks down', () => new Response('', { status: 500 })],
   ['falls silent', silence],
-])('A submit goes without an answer on which the service %s each time', async (_, choke) => {
+])('A submit does not wait for an answer on which the service %s each time', async (_, choke) => {
   service = ({ path, body }) => (path === '/answer' && body!.text === 'poison' ? choke() : good())
   await owe(answer(1, 'poison'))
   await owe(answer(2, 'A'))
@@ -166,7 +166,7 @@ test.each([
   release()
 })
 
-test('A refusal is told once, and tried again for a week', async () => {
+test('A refusal shows once, and the call is retried for a week', async () => {
   service = () => ({ code: 500, msg: '课程已过期' })
   expect(await owe(stretch(10, 10))).toMatchObject({ code: 500 })
   vi.setSystemTime(Date.now() + 6 * 86_400_000)
@@ -207,7 +207,7 @@ test.each([
   await soon(async () => expect(await stillOwed('attempt/7')).toEqual([]))
 })
 
-test('During a pause nothing is asked, and after it the calls go by themselves', async () => {
+test('During a pause nothing is sent, and after it the calls continue by themselves', async () => {
   const goOn = pauseOwed()
   await owe(stretch(10, 10))
   await sendAllOwed()
@@ -216,7 +216,7 @@ test('During a pause nothing is asked, and after it the calls go by themselves',
   await soon(async () => expect(await stillOwed('course/1')).toEqual([]))
 })
 
-test('A draft is owed only once its window is gone', async () => {
+test('A draft is sent only after its window has closed', async () => {
   const draft = owedDraft()
   draft.keep(stretch(1, 1))
   draft.keep(stretch(2, 2))

@@ -46,7 +46,7 @@ test.each([
   expect(call!.headers).toEqual(expected)
 })
 
-test('A body goes as JSON, or as a form where the header says so', async () => {
+test('A body is sent as JSON, or as a form if the header says so', async () => {
   const post = { method: 'post', data: { a: 1 } }
   const [json] = await sent(post)
   expect(json).toMatchObject({ headers: { 'content-type': 'application/json' }, body: { a: 1 } })
@@ -83,7 +83,7 @@ test.each([
   expect(useRootStore()).toMatchObject({ isLogin: !forgets, loadding: { isLoadding: false } })
 })
 
-test('The loader stands until the slowest of a page’s calls has its answer', async () => {
+test('The loader shows until the slowest of a page’s calls has its answer', async () => {
   const waits = { '/quick': 50, '/slow': 3000, '/next': 500 }
   answerWith(({ path }) => pause(waits[path as keyof typeof waits]).then(() => ({ code: 200 })))
   const isShown = async (milliseconds: number) => {
@@ -126,7 +126,7 @@ test.each([
   expect(isUnheard(await request(path, { method: 'POST' }, { once: true }))).toBe(isOpen)
 })
 
-test('A 401 is a failure like others where the caller says so', async () => {
+test('A 401 is a failure like any other if the caller says so', async () => {
   const calls = answerWith(status(401))
   const asked = request(path, {}, { noAuth: true })
   await vi.runAllTimersAsync()
@@ -135,7 +135,7 @@ test('A 401 is a failure like others where the caller says so', async () => {
   expect(navigateTo).not.toHaveBeenCalled()
 })
 
-test('A refusal shows its reason, and the log tells no secret', async () => {
+test('A refusal shows its reason, and the log contains no secrets', async () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {})
   answerWith(() => ({ code: '200', msg: '余额不足' }))
   const secrets = {

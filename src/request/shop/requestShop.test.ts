@@ -76,7 +76,7 @@ test('The body decides, whatever the status; "noVerify" takes any', async () => 
   expect(await requestShop.get('user', {}, { noVerify: true })).toEqual({ code: 410000 })
 })
 
-test('Refused sign-ins open one login page, until a sign-in page has been there', async () => {
+test('Refused calls open the login page once, until it has been visited', async () => {
   answerWith(() => ({ code: 401 }))
   const ask = () => expect(requestShop.get('user')).rejects.toMatchObject({ kind: 'signedOut' })
   await Promise.all([ask(), ask()])
@@ -88,7 +88,7 @@ test('Refused sign-ins open one login page, until a sign-in page has been there'
   expect(navigateTo).toHaveBeenCalledTimes(2)
 })
 
-test('A call that a renewed sign-in has overtaken is sent again', async () => {
+test('A call that is refused after the sign-in was renewed is sent again', async () => {
   answerWith(({ headers }) => {
     if (headers.authorization === 'Bearer renewed') return { code: 200 }
     setStorage('token', 'renewed')

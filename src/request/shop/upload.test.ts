@@ -18,7 +18,7 @@ beforeEach(() => {
   URL.createObjectURL = () => 'blob:me'
 })
 
-test('Sends what is made of the picked picture as the member and hands its address on', async () => {
+test('Uploads the prepared picture for the member and returns its address', async () => {
   setStorage('orgDeptId', 697)
   setStorage('token', 'mine')
   const server = vi.fn(async () => new Response('{"code":200,"data":{"url":"/me.png"}}'))

@@ -46,15 +46,18 @@ for (const hasRecord of [true, false])
     },
   )
 
-test.each(roads)('%s that is refused after a sign-out asks for none', async (_name, act) => {
-  const calls = answerWith(() => {
-    useRootStore().clearUserInfo()
-    return Response.json({ code: 401 }, { status: 401 })
-  })
-  await act()
-  expect(calls).toHaveLength(1)
-  expect(navigateTo).not.toHaveBeenCalled()
-})
+test.each(roads)(
+  '%s that is refused after a sign-out does not ask for a sign-in',
+  async (_name, act) => {
+    const calls = answerWith(() => {
+      useRootStore().clearUserInfo()
+      return Response.json({ code: 401 }, { status: 401 })
+    })
+    await act()
+    expect(calls).toHaveLength(1)
+    expect(navigateTo).not.toHaveBeenCalled()
+  },
+)
 
 test.each([
   ['a question to the shop', () => requestShop.get('user').catch(({ kind }) => kind), 'signedOut'],
@@ -70,7 +73,7 @@ test.each([
   expect(await ask()).toEqual(outcome)
 })
 
-test.each(roads)('%s that had to wait leaves with its member', async (_name, act) => {
+test.each(roads)('%s that had to wait is dropped when its member signs out', async (_name, act) => {
   const calls = answerWith(() => ({ code: 200 }))
   const release = holdRequests()
   const acting = act()

@@ -92,7 +92,7 @@ test('Of two loads the one started last counts, whichever answers first', async 
   expect(store.orgDeptId).toBe(697)
 })
 
-test('Returning to the app while another school is being bound does not lead back', async () => {
+test('Returning to the app while another school is being bound does not undo that', async () => {
   const store = await startPhone({ orgDeptId: 200, childOrgId: 5 })
   const calls = answerWith(({ query }) => school(Number(query.orgDeptId)))
   const bound = store.getOrgInfo('705')
@@ -154,17 +154,20 @@ test('A member who signs in to another school belongs there even while it does n
 test.each([
   ['is out of order', () => Response.json({}, { status: 502 })],
   ['does not answer', () => Promise.reject(new TypeError('Failed to fetch'))],
-])('A member’s school that %s takes nobody back from one entered since', async (_name, end) => {
-  const store = await startPhone({ orgDeptId: 697 })
-  let endLate = () => {}
-  const late = new Promise<void>((resolve) => (endLate = resolve))
-  answerWith(({ query }) => (query.orgDeptId === '705' ? late.then(end) : school(702)))
-  const switched = store.switchOrganisation(705)
-  await store.getOrgName('远帆')
-  endLate()
-  await switched
-  expect(store.orgDeptId).toBe(702)
-})
+])(
+  'A member’s school that %s does not replace one that they have entered since',
+  async (_name, end) => {
+    const store = await startPhone({ orgDeptId: 697 })
+    let endLate = () => {}
+    const late = new Promise<void>((resolve) => (endLate = resolve))
+    answerWith(({ query }) => (query.orgDeptId === '705' ? late.then(end) : school(702)))
+    const switched = store.switchOrganisation(705)
+    await store.getOrgName('远帆')
+    endLate()
+    await switched
+    expect(store.orgDeptId).toBe(702)
+  },
+)
 
 test('A link’s school that answers only after a sign-in does not sign the member out', async () => {
   const store = await startPhone({ orgDeptId: 697 })
@@ -182,7 +185,7 @@ test('A link’s school that answers only after a sign-in does not sign the memb
   expect(store.majorList).toHaveLength(1)
 })
 
-test('An answer without the school’s id moves nobody', async () => {
+test('An answer without the school’s id changes no school', async () => {
   const home = { orgDeptId: 705, lockOrgId: 705, childOrgId: 706 }
   const store = await startPhone(home)
   answerWith(() => school(705, { orgDeptId: undefined }))

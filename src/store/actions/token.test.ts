@@ -66,7 +66,7 @@ test.each([
   expect(store.isLogin).toBe(stays)
 })
 
-test('A renewed sign-in is due an hour before it ends, and one refresh serves all', async () => {
+test('A sign-in is renewed an hour before it ends, with one request for all', async () => {
   const store = await start(due)
   const calls = school({ [token]: granted })
   void store.refreshToken()
@@ -209,7 +209,7 @@ test.each([
   ['seemed good', fresh, 401],
   ['was ended after its check', fresh, 200],
 ])(
-  'A sign-in that %s ends silently at the start; the next tap may ask',
+  'A sign-in that %s ends silently at the start, and only the next tap asks for a new one',
   async (_, stored, code) => {
     const store = await start(stored)
     answerWith(({ path }) => (path === check && code === 200 ? { active: true } : unauthorised()))
@@ -237,22 +237,25 @@ const inAnotherWindow = async (values: Record<string, unknown>) => {
 
 test.each([
   ['whose record is there', { userId: 2, nickname: '新同学' }],
-  ['whose record is on its way', {}],
-  ['whose record this one has written over', signedIn.userInfo],
-])('Another window’s new member, %s, gets no call of the last one', async (_name, record) => {
-  const store = await startPhone(signedIn)
-  await whenSaved()
-  const far = Date.now() * 2
-  const session = { token: 'theirs', tokenOwner: 2, refresh_token_expires_in: far }
-  await inAnotherWindow({ ...session, userInfo: record })
-  const calls = answerWith(({ path }) => (path === member ? { code: 500 } : unauthorised()))
-  expect(await request(list, { method: 'POST' })).toMatchObject({ code: 401 })
-  expect(calls.filter(({ path }) => path === list)).toHaveLength(1)
-  expect(store.uid).toBe(2)
-  expect(navigateTo).not.toHaveBeenCalled()
-})
+  ['whose record is still loading', {}],
+  ['whose record this window has overwritten', signedIn.userInfo],
+])(
+  'Another window’s new member, %s, does not get a call of the previous one',
+  async (_name, record) => {
+    const store = await startPhone(signedIn)
+    await whenSaved()
+    const far = Date.now() * 2
+    const session = { token: 'theirs', tokenOwner: 2, refresh_token_expires_in: far }
+    await inAnotherWindow({ ...session, userInfo: record })
+    const calls = answerWith(({ path }) => (path === member ? { code: 500 } : unauthorised()))
+    expect(await request(list, { method: 'POST' })).toMatchObject({ code: 401 })
+    expect(calls.filter(({ path }) => path === list)).toHaveLength(1)
+    expect(store.uid).toBe(2)
+    expect(navigateTo).not.toHaveBeenCalled()
+  },
+)
 
-test('A renewal that another window has made is taken over, not made again', async () => {
+test('A renewal by another window is used, not repeated', async () => {
   const store = await startPhone({ ...due, refresh_token_expires_in: 1 })
   await whenSaved()
   const theirs = {
@@ -279,11 +282,11 @@ test('A member who signs out during a renewal stays signed out', async () => {
 })
 
 test.each([
-  ['refreshToken', 'what was held back', () => request(list)],
-  ['getOrgInfo', 'what was held back', () => request(list)],
+  ['refreshToken', 'a waiting call', () => request(list)],
+  ['getOrgInfo', 'a waiting call', () => request(list)],
   ['getOrgInfo', 'a page that waited by itself', () => waitForRelease().then(() => request(list))],
 ] as const)(
-  'An unanswered %s gets two tries of ten seconds, and %s is soon told',
+  'An unanswered %s gets two tries of ten seconds, and then %s soon fails',
   async (action, _who, ask) => {
     const store = await start(due)
     const limits = vi.spyOn(AbortSignal, 'timeout')

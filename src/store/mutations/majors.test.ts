@@ -46,7 +46,7 @@ test('The page for choosing a major opens once for any number of requests', asyn
   expect(vi.mocked(navigateTo).mock.calls).toEqual([[selection]])
 })
 
-test('The chosen subject goes with the region of a self-study major', async () => {
+test('The chosen subject is dropped with the region of its self-study major', async () => {
   const specialty = { specialtyId: 9001, majorId: 101001, value: 101001 }
   const store = await startPhone({ isZk: true, curMajorId: 9001, zkMajorData: specialty })
   store.setCurSubjectId(5)
@@ -62,7 +62,7 @@ test('A shared page names the major in use, whoever has changed it', async () =>
   expect(store.share.path).toContain('?orgDeptId=697&curMajorId=12')
 })
 
-test('The chosen subject goes with its major', async () => {
+test('The chosen subject is dropped with its major', async () => {
   const store = await startPhone({ curMajorId: 11, curSubjectId: 110 })
   store.setMajorDicts([vocational])
   store.setCurMajorId('11')

@@ -51,7 +51,7 @@ test('Signing out forgets the member, and keeps school, major and saved videos',
   for (const key of ['token', 'refresh_token', 'curSubjectId']) expect(getStorage(key)).toBe(null)
 })
 
-test('A newer record of the same member leaves the major alone', async () => {
+test('A newer record of the same member does not change the major', async () => {
   const store = await startPhone({ majorDicts })
   store.setUserInfo({ userId: 1, majorId: 11 })
   store.setCurMajorId(12)

@@ -49,7 +49,7 @@ test.each([
   expect(cache.get(STATE_R_KEY)).toBe(code ?? '')
 })
 
-test.each(['getUserProfile', 'authorize'] as const)('%s hands a refusal on', async (step) => {
+test.each(['getUserProfile', 'authorize'] as const)('%s passes a refusal on', async (step) => {
   await startPhone()
   phoneWith({ profile: refuses, authorise: refuses })
   await expect(routine[step]()).rejects.toBe('refused')

@@ -31,13 +31,13 @@ test('the tree asks for children until the service answers, even with none', asy
   expect(ask).toHaveBeenCalledTimes(2)
 })
 
-test('a second tap while the children come does not fold the node again', async () => {
+test('a second tap while the children load does not close the node', async () => {
   const node = chapter()
   await Promise.all([1, 2].map(() => toggle(node, async () => [chapter()])))
   expect(node.open).toBe(true)
 })
 
-test('new figures leave an unfolded node open, and its late children find it', async () => {
+test('new figures leave an open node open, and its late children still appear', async () => {
   const [open, folded, opening]: KnowledgeNode[] = [
     { ...chapter(), open: true, knows: [] },
     { ...chapter(), id: 2, knows: [] },

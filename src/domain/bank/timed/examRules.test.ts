@@ -44,7 +44,7 @@ test.each<[Partial<TimingExam>, TimingRules, string]>([
   ])
 })
 
-test('the kept record takes the row over its rules, and leaves the row as it was', () => {
+test('the stored record prefers the row’s values to those of its rules, and leaves the row as it was', () => {
   const stale = { examNum: 9, answerId: 9, timingId: 9, paperId: 9, examEndTime: past }
   const row = exam({ answerId: 5, status: 4 }, { ...stale, examOrder: [1, 2], suggestTime: 90 })
   expect(examConfigOf(row)).toMatchObject({

@@ -76,7 +76,7 @@ test('The next lesson follows one that has ended, and after the last comes the e
   expect([shown(), playback.playEnd]).toEqual([3, true])
 })
 
-test('A lesson that is tapped wins over the one that follows by itself', async () => {
+test('A lesson that the learner taps wins over the one that would follow', async () => {
   const { playback, reach, shown } = await playFirst()
   let letThrough = () => {}
   answered = new Promise<void>((resolve) => (letThrough = resolve))
@@ -88,7 +88,7 @@ test('A lesson that is tapped wins over the one that follows by itself', async (
   expect(shown()).toBe(3)
 })
 
-test('A class that opens by itself does not cover a lesson that was tapped since', async () => {
+test('A class that opens by itself does not cover a lesson that the learner has tapped since', async () => {
   const { playback } = await playFirst()
   await playback.playChapter({ ...lesson(4), type: 3 })
   const isWanted = vi.mocked(openChapterPage).mock.lastCall![1]!

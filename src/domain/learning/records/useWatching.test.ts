@@ -71,7 +71,7 @@ test('Seconds count while the video moves: not in a stall, a pause or a jump', a
   ])
 })
 
-test('Overlapping records share out the seconds and make one row', async () => {
+test('Overlapping records split the seconds between them and make one row', async () => {
   const school = service()
   const { watch, addLearningRecord, logs } = learner()
   watch(10)
@@ -101,7 +101,7 @@ test('Stretches without a network show at once, and become one record later', as
   expect(school.records).toMatchObject([{ initialTime: 120, playTime: 180, countTimePlay: 60 }])
 })
 
-test('A record whose answer was lost is not sent again, and lends its id to the next', async () => {
+test('A record whose answer was lost is not sent again, and the next one uses its id', async () => {
   const school = service()
   const { watch, addLearningRecord } = learner()
   school.network = 'loses answers'
@@ -151,7 +151,7 @@ test('A learner who plays a finished chapter again keeps their place, even after
   expect(await getVideoLogs(courseId)).toMatchObject([stored, { moduleId: 4 }])
 })
 
-test('A place that another device has reached meanwhile is not set back', async () => {
+test('A record does not set back a place that another device has reached meanwhile', async () => {
   const school = service()
   const { watch, addLearningRecord } = learner()
   watch(10)

@@ -27,7 +27,7 @@ test.each([
   expect(source.definitions?.map(({ label }) => label)).toEqual(labels)
 })
 
-test('With the plug-in a chapter plays at CC, unless it is saved', async () => {
+test('With the plug-in a chapter plays through CC, unless it is saved', async () => {
   expect(await find(both, '', { hasCC: true })).toMatchObject({
     isAliVideo: false,
     asked: [['c', '3']],

@@ -45,11 +45,11 @@ test.each([
   ],
   [{ liveStatus: 1, records: [{ id: 'r1' }] }, { page: 'player' }],
   [{ serviceProvider: 2 }, { ticket: undefined, page: 'h5', vid: '77' }],
-])('A live with %o opens its page with what the login told', async (chapter, opened) => {
+])('A live with %o opens its page with the values from the login', async (chapter, opened) => {
   expect(await enter(chapter)).toMatchObject(opened)
 })
 
-test('A class that is over, and whose replay is not made yet, has no room', async () => {
+test('A class that is over has no room until its replay is ready', async () => {
   await startPhone()
   vi.mocked(navigateTo).mockClear()
   await openChapterPage({ ...room, liveStatus: 3, records: [] })
@@ -77,7 +77,7 @@ test('A login without an answer times out, can be retried, and opens nothing lat
   expect(navigateTo).toHaveBeenCalledOnce()
 })
 
-test('Without the plug-in the learner is told, and stays', async () => {
+test('Without the plug-in the learner sees a message and stays', async () => {
   await startPhone()
   vi.mocked(navigateTo).mockClear()
   await openChapterPage(room)

@@ -47,7 +47,7 @@ async function loadedCart() {
 test.each([
   ['at member prices for those who hold a level', true, 18.5],
   ['at the plain price for everyone else', false, 20.3],
-])('the total is exact, without what must be chosen anew, and %s', (_, vip, total) => {
+])('the total is exact, without lines that must be chosen again, and %s', (_, vip, total) => {
   userInfo.vip = vip
   const lines = [
     line(1, { cartNum: '3', vipPrice: '0.00' }),
@@ -57,7 +57,7 @@ test.each([
   expect(totalOf(lines)).toBe(total)
 })
 
-test('a line that was pushed onto the next page is neither counted nor ordered twice', async () => {
+test('a line that has moved to the next page is neither counted nor ordered twice', async () => {
   const pages = [[line(1), line(2)], [line(2), line(3)], []]
   vi.mocked(getCartList).mockImplementation(async ({ page }) => answer({ list: pages[page - 1] }))
   const cart = useCart(2)
@@ -86,7 +86,7 @@ test('the lines before a refused page stay', async () => {
   expect((await loadedCart()).cart.lines).toHaveLength(1)
 })
 
-test('changes of a line go out in turn, and the order waits for the last', async () => {
+test('changes of a line are sent one by one, and the order waits for the last', async () => {
   const { cart, first } = await loadedCart()
   void cart.setQuantity(first, 3)
   void cart.setQuantity(first, 4)
@@ -119,7 +119,7 @@ test('a refused quantity returns to the last accepted one, and orders nothing', 
   expect($Order.getPreOrder).not.toHaveBeenCalled()
 })
 
-test('a line can be deleted while another is on its way out, and each goes once', async () => {
+test('a line can be deleted while another deletion is pending, and each is sent once', async () => {
   const { cart } = await loadedCart()
   vi.mocked(cartDel).mockResolvedValue(answer(null))
   const [first, second] = cart.lines

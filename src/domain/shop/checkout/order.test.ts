@@ -59,7 +59,7 @@ test('A second tap makes no second purchase', async () => {
   )
 })
 
-test('A cart is not checked out as the video that was bought before it', async () => {
+test('A cart is not checked out as the video that the learner bought before it', async () => {
   vi.mocked(requestShop.post).mockResolvedValue(accepted)
   await $Order.getPreOrder('video', [])
   expect(useShopStore().productType).toBe('video')

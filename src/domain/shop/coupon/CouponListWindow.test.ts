@@ -25,7 +25,7 @@ async function showCoupons(list: ShopCoupon[], props = {}) {
   return { calls, coupon, heard, cards: [...box.querySelectorAll<HTMLElement>('.coupon')] }
 }
 
-test('A coupon is received once, and one that is only grey can still be', async () => {
+test('A coupon is claimed only once, and one that is merely greyed out can still be claimed', async () => {
   const grey = { id: 8, isUse: 2 }
   const { calls, heard, cards } = await showCoupons([{ id: 7, isUse: true }, grey])
   for (const card of [...cards, ...cards]) card.click()
@@ -33,7 +33,7 @@ test('A coupon is received once, and one that is only grey can still be', async 
   expect(calls.map(({ body }) => body)).toEqual([{ couponId: 8 }])
 })
 
-test('No other coupon is marked when the list has changed before the answer', async () => {
+test('If the list changes before the answer, no other coupon is marked', async () => {
   const { coupon, heard, cards } = await showCoupons([{ id: 7 }])
   cards[0]!.click()
   coupon.list = [{ id: 9 }]

@@ -5,7 +5,7 @@ import { useReceiving } from './receiving'
 vi.mock('./calls')
 vi.mock('@/platform/feedback')
 
-test('Two coupons that are tapped one after the other are both received, and each once', async () => {
+test('Two coupons that are tapped one after the other are both claimed, each once', async () => {
   const rows: ShopCoupon[] = [{ id: 1 }, { id: 2 }, { id: 3 }]
   const answers: (() => void)[] = []
   vi.mocked(setCouponReceive).mockImplementation(

@@ -20,7 +20,7 @@ test.each([
   ['after a while', () => vi.advanceTimersByTimeAsync(60_000)],
   ['once its page was left', async () => void (topPage as never as { leave(): void }).leave()],
 ])(
-  'A payment that the phone never reports is in doubt %s, and may still be told',
+  'A payment that the phone does not report is in doubt %s, and can still be reported later',
   async (_, pass) => {
     let answer: (paid?: undefined) => void = () => {}
     vi.mocked(startPayment).mockReturnValue(new Promise((resolve) => (answer = resolve)))

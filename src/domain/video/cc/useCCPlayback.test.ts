@@ -63,7 +63,7 @@ async function player({
   return { ...cc, state, video, play }
 }
 
-test('A place outlasts every preparation, and the beginning is never reported for it', async () => {
+test('A place survives every new preparation, and second 0 is never reported instead', async () => {
   const { playback, play } = await player({ from: 100 })
   expect(await play(3)).toEqual([101, 102])
   playback.chooseQuality(0)
@@ -99,7 +99,7 @@ test('A paused video reports nothing, and a finished one starts again from its b
   expect(await play(2)).toEqual([1, 2])
 })
 
-test('A paused video that is dragged to its end is over, and plays on from where it is dragged back', async () => {
+test('A paused video that is dragged to its end has finished, and can be dragged back', async () => {
   const { playback, play } = await player()
   await play(2)
   playback.pause()
@@ -111,7 +111,7 @@ test('A paused video that is dragged to its end is over, and plays on from where
   expect(await play(2)).toEqual([301, 302])
 })
 
-test('A video that has failed goes on at its place, and stays paused if it was', async () => {
+test('A failed video continues at its place, and stays paused if it was', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const { playback, events, play } = await player({ from: 100 })
   await play(3)
@@ -124,7 +124,7 @@ test('A video that has failed goes on at its place, and stays paused if it was',
   expect(playback.isPaused).toBe(true)
 })
 
-test('A view that tells whole seconds reports every second at half speed, but no stall', async () => {
+test('A view that counts whole seconds reports half ones at half speed, but not while it stalls', async () => {
   const { playback, state, play } = await player({ told: Math.floor })
   await play(0)
   playback.chooseRate(0.5)
@@ -148,14 +148,14 @@ test.each([
   expect(state.position).toBe(reported[0] ?? 0)
 })
 
-test('In a task the learner goes back and forth only in what was watched', async () => {
+test('In a task the learner can only seek within what they have watched', async () => {
   const { playback, state, play } = await player({ from: 100, isTask: true })
   await play(2)
   const arrivals = [30, 101, 102, 600].map((second) => (playback.seek(second), state.position))
   expect(arrivals).toEqual([30, 101, 101, 101])
 })
 
-test('A task that is opened at a note is free up to where the learner has been', async () => {
+test('In a task that opens at a note, the learner can seek up to their furthest place', async () => {
   const { playback, state, play } = await player({ from: 20, reached: 300, isTask: true })
   await play(2)
   playback.seekTo(10)

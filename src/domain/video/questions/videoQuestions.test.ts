@@ -43,7 +43,7 @@ test('A question comes once at each arrival, until it is done', async () => {
   expect([3, 10].map(arrivesAt)).toEqual([false, false])
 })
 
-test('A question between two reports of a quick video is asked, and not one that was jumped over', async () => {
+test('A question between two reports of a fast video appears, but not one that the learner skipped', async () => {
   const { arrivesAt, close, wait } = await watching(1)
   await wait(1000)
   expect([7.5, 9.5, 11.5].map(arrivesAt)).toEqual([false, false, true])
@@ -54,7 +54,7 @@ test('A question between two reports of a quick video is asked, and not one that
   expect([9, 12].map(arrivesAt)).toEqual([false, false])
 })
 
-test('A new chapter is stopped neither by the old questions nor by a late answer', async () => {
+test('Neither the previous questions nor a late answer stops a new chapter', async () => {
   const { arrivesAt, params, asked, wait } = await watching(1)
   await wait(1000)
   params.chapterId = 8
@@ -68,7 +68,7 @@ test('A new chapter is stopped neither by the old questions nor by a late answer
   expect([90, 20].map(arrivesAt)).toEqual([false, true])
 })
 
-test('A chapter that was watched to its end asks for no questions', async () => {
+test('A finished chapter does not request questions', async () => {
   const { asked, wait } = await watching(1, 1)
   await wait(1000)
   expect(asked()).toEqual([])

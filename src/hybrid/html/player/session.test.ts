@@ -41,7 +41,7 @@ test('reports once a second while it plays, but not second 0', () => {
   ])
 })
 
-test('tells the end, and begins a finished video anew', () => {
+test('reports the end, and restarts a finished video from its beginning', () => {
   const { video } = watch(false, 120)
   expect(video.steps).toEqual(['seek 0', 'play'])
   video.on.play()
@@ -63,7 +63,7 @@ test('an iPhone seeks after it has begun, and comes back to where it was', () =>
   expect(video.steps).toEqual(['play', 'seek 30', 'play', 'seek 44'])
 })
 
-test('a released player is asked for nothing more', () => {
+test('a released player gets no more calls', () => {
   const { video, session } = watch(true)
   video.at = 44
   video.on.play()

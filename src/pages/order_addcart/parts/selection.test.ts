@@ -4,7 +4,7 @@ import { useSelection } from './selection'
 
 vi.mock('@/store', () => ({ useRootStore: () => ({ userInfo: {} }) }))
 
-test('a line that must be chosen anew is ticked only while managing, and only by hand', () => {
+test('a line that must be chosen again can be ticked only while managing the cart', () => {
   const lines = [1, 2, 3].map((id) => ({ id, price: id, cartNum: 1, attrStatus: id < 3 }))
   const selection = useSelection(() => lines as CartLine[])
   const state = () => [selection.selected.map(({ id }) => id).join(), selection.isAllSelect]

@@ -49,7 +49,7 @@ test.each([
   ['another stretch', () => file('89', '"1"', 206), 'ABCDEFGHIJ'],
   ['no such range', () => file('', '"2"', 416), 'ABCDEFGHIJ'],
   ['nothing, as it allows no such call', forbidden, 'ABCDEFGHIJ'],
-])('A file broke off, and the server answers the range with %s', async (_, answer, whole) => {
+])('A file was interrupted, and the server answers the range with %s', async (_, answer, whole) => {
   await expect(save('/a.mp4', () => file('0123', '"1"', 200, 10))).rejects.toThrow('4 of 10')
   expect(await save('/a.mp4', ranged(answer))).toEqual({ file: 'video', size: 10 })
   expect(files.video).toBe(whole)
@@ -82,7 +82,7 @@ const listServer =
   (path) =>
     path === missing ? file('', '', 503) : file(lists(day)[path] ?? path)
 
-test('A list is saved in its best definition, and goes on at the piece where it stopped', async () => {
+test('A list is saved in its best definition, and continues at the piece where it stopped', async () => {
   await expect(save('/play', listServer(1, '/high/b.ts'))).rejects.toThrow('503')
   const { file: first, size } = await save('/play', listServer(2))
   expect(asked).toEqual(['/play', '/sound.m3u8', '/high/list.m3u8', '/high/b.ts'])

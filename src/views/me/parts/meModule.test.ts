@@ -8,7 +8,7 @@ async function openTab() {
   return { store, me: meModule.setup({} as never) }
 }
 
-test('agreements wait before contracts, and none once they cannot be learnt', async () => {
+test('unsigned agreements come before contracts, and none show if they cannot be loaded', async () => {
   const { me } = await openTab()
   answerWith(() => ({ code: 200, data: { contractList: [{ recordId: 9 }], agreementList: [{}] } }))
   await me.getNotData()

@@ -52,7 +52,7 @@ test('a major stays chosen among the lives only while a chip shows it', async ()
   expect([courses.filter.majorId, courses.list.content]).toEqual([null, [{ courseId: 'all' }]])
 })
 
-test('weeks go back and forth as far as the day of reference', async () => {
+test('weeks go back and forth, but not beyond the current one', async () => {
   const { study, last } = await openTab()
   const { data } = study
   expect([data.week.labels.join(''), data.weekStudyList.content]).toEqual([

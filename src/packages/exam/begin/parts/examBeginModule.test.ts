@@ -139,7 +139,7 @@ test.each([
   expect(names.join(' ')).toBe(others)
 })
 
-test('a timed exam is shuffled, and alike when it is taken up again', async () => {
+test('a timed exam is shuffled, and has the same order when the learner continues it', async () => {
   const order = (attempt: Attempt) => ({
     questions: attempt.card.questionList.map(({ id }) => id),
     options: attempt.questions.curQuestion!.questionItemObjects,
@@ -160,7 +160,7 @@ test('a mock exam of 0 minutes has no limit', async () => {
 })
 
 test.each(['timingExam&examTime=600', 'exam&examTime=10'])(
-  'a reload does not wind the clock up again in the mode %s',
+  'a reload does not restart the countdown in the mode %s',
   async (mode) => {
     await open(`examType=${mode}`)
     await pass(100_000)
@@ -191,7 +191,7 @@ test('a question that failed to load is retried when the learner reaches it', as
 })
 
 describe('answers', () => {
-  test('count at once, and lead on unless the learner has moved', async () => {
+  test('count at once, and turn to the next question unless the learner has moved', async () => {
     const attempt = await open('examType=test', { isAuto: true })
     service.addAnswerLog = silence
     attempt.answers.answerChange(answer(1))
@@ -252,7 +252,7 @@ describe('answers', () => {
     expect(sent('paperSubmit')).toMatchObject([{ rightNum: 1, errorNum: 1, userScore: 5 }])
   })
 
-  test('from another device come onto the card at a return, under those from here', async () => {
+  test('from another device show on the card after a return, but do not replace those from here', async () => {
     const attempt = await open('examType=test')
     service.addAnswerLog = silence
     attempt.answers.answerChange(answer(1))
@@ -264,7 +264,7 @@ describe('answers', () => {
     expect(attempt.card.questionList.map(({ userAnswer }) => userAnswer).join()).toBe('A,D,A,,,,,')
   })
 
-  test('that are being typed do not give way to those from another device', async () => {
+  test('that are being typed are not replaced by those from another device', async () => {
     const attempt = await open('examType=test')
     attempt.answers.typing(answer(1, 3, '预'))
     taken.set(1, { result: 3, answerScore: 0, answerContent: 'D' })
@@ -273,7 +273,7 @@ describe('answers', () => {
     expect(attempt.card.questionList[0]).toMatchObject({ userAnswer: '预', timesRenewed: 0 })
   })
 
-  test('go to the question that they name, wherever the learner is by then', async () => {
+  test('belong to the question that they name, wherever the learner is by then', async () => {
     const attempt = await open('examType=error')
     attempt.nextQuestion()
     attempt.answers.answerChange(answer(1))
@@ -330,7 +330,7 @@ describe('submits', () => {
     expect(wentBack ? 'back' : vi.mocked(redirectTo).mock.lastCall?.[0]).toBe(next)
   })
 
-  test('go one at a time, and none follows one that was taken', async () => {
+  test('are sent one at a time, and none follows one that was accepted', async () => {
     const attempt = await open('examType=timingExam&examTime=2')
     service.paperSubmit = () => new Promise((resolve) => setTimeout(resolve, 3000, good()))
     attempt.ending.examEnd()
@@ -356,7 +356,7 @@ describe('submits', () => {
     expect(attempt.isClosed()).toBe(false)
   })
 
-  test('of a time that was up at the opening wait for the card', async () => {
+  test('of an exam whose time was up when it opened wait for the card', async () => {
     service.answerCard = refusal
     const attempt = await open('examType=timingExam&examTime=-20')
     expect(sent('paperSubmit')).toEqual([])
@@ -366,14 +366,14 @@ describe('submits', () => {
     expect(sent('paperSubmit')).toMatchObject([{ paperScore: 40 }])
   })
 
-  test('that the clock decided count what was answered on another device', async () => {
+  test('by the clock include the answers from another device', async () => {
     await open('examType=exam&examTime=1')
     for (const id of [1, 2]) taken.set(id, { result: 1, answerScore: 5, answerContent: 'B' })
     await pass(60_000)
     expect(sent('paperSubmit')).toMatchObject([{ userScore: 10, rightNum: 2, paperScore: 40 }])
   })
 
-  test('that the clock decided are owed, and nothing is answered after them', async () => {
+  test('by the clock stay pending until they are answered, and close the questions', async () => {
     const attempt = await open('examType=exam&examTime=1')
     service = { paperSubmit: silence, getReport: silence }
     await pass(60_000)
@@ -412,7 +412,7 @@ describe('submits', () => {
     }
   })
 
-  test('in doubt outlast a reload, and are followed by no finish and no save', async () => {
+  test('in doubt survive a reload, and no other submit or save follows them', async () => {
     service = { paperSubmit: silence, getReport: silence }
     ;(await open('examType=test')).ending.examEnd()
     await pass()
@@ -449,7 +449,7 @@ describe('submits', () => {
     expect(attempt.submits).toMatchObject({ isOver: true, isRefused: true, isFinished: false })
   })
 
-  test('are not held back by an answer that gets HTTP 400', async () => {
+  test('do not wait for an answer that gets HTTP 400', async () => {
     const attempt = await open('examType=test')
     service.addAnswerLog = () => new Response('Bad Request', { status: 400 })
     attempt.answers.answerChange(answer(1))
@@ -461,7 +461,7 @@ describe('submits', () => {
   test.each<[string, string, (attempt: Attempt) => void]>([
     ['a tap', 'examType=test', (attempt) => attempt.ending.examEnd()],
     ['the clock', 'examType=exam&examTime=1', () => vi.advanceTimersByTime(60_000)],
-  ])('by %s go without an answer on which the service breaks down', async (_case, mode, end) => {
+  ])('by %s leave out an answer that makes the service fail', async (_case, mode, end) => {
     const attempt = await open(mode)
     service.addAnswerLog = (call) =>
       call.body!.questionId === 2 ? new Response('', { status: 500 }) : usually(call)
@@ -553,7 +553,7 @@ test.each([
   },
 )
 
-test('leavings on a dead line end an exam only once an answer from here has arrived', async () => {
+test('leaving a timed exam while offline ends it only once an answer from here has arrived', async () => {
   const rules = { examConfig: { cutScreen: 3, cutScreenNum: 1 } }
   const attempt = await open('examType=timingExam&examTime=600', rules)
   service = { answerCard: silence, addAnswerLog: silence }
@@ -571,7 +571,7 @@ test('leavings on a dead line end an exam only once an answer from here has arri
   expect(sent('paperSubmit')).toHaveLength(1)
 })
 
-test('leavings on a dead line do not count where the exam has gone on elsewhere', async () => {
+test('leaving a timed exam while offline does not count if the exam went on elsewhere', async () => {
   const rules = { examConfig: { cutScreen: 3, cutScreenNum: 1 } }
   await open('examType=timingExam&examTime=600', rules)
   service = { answerCard: silence }

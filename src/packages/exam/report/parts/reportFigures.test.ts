@@ -18,7 +18,7 @@ test('the time used leaves out hours and minutes that are 0', () => {
   ])
 })
 
-test('cells are numbered over all groups, also past one that is not drawn', () => {
+test('cells are numbered across all groups, even after one that does not show', () => {
   const groups = [[1, 9, 0], [3]].map((results) => ({
     name: '',
     questionItems: results.map((result) => ({ result })),

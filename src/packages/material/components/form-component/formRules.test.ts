@@ -47,7 +47,7 @@ test.each([
   expect(tidied(field('input', { regList: [{ pattern }] }), typed)).toBe(taken)
 })
 
-test('optional fields are not checked, and the first of the others speaks', () => {
+test('optional fields are not checked, and the first mistake in the others shows', () => {
   const optional = field('input', {
     required: false,
     regList: [{ pattern: '^x$', message: '不对' }],

@@ -57,7 +57,7 @@ test('The template colours the app and its tab bar', async () => {
   ).toEqual([1, 2, 3, 5, 4].map((number) => `red/tab${number}_sel.png`))
 })
 
-test('Another major clears the lists at once and brings its own, whoever chose it', async () => {
+test('Another major clears the lists at once and loads its own, wherever it was chosen', async () => {
   const { home, store, calls, courses } = await openHome()
   await home.loadData()
   calls.length = 0
@@ -78,7 +78,7 @@ test('Without a major, no request for practice records goes out', async () => {
   expect(calls.filter(({ path }) => path.startsWith('/api-pro/exam/'))).toEqual([])
 })
 
-test('The exam countdown goes when the major has no exam date', async () => {
+test('The exam countdown disappears if the major has no exam date', async () => {
   const { home } = await openHome()
   home.timeAxis.fill({ year: 2027 })
   await home.loadData()

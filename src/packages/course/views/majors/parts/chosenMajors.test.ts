@@ -9,7 +9,7 @@ import { shownRegion } from './shownRegion'
 
 const major = (value: number) => ({ value, label: '', majorId: value, majorName: '' })
 
-test('Favourites that arrive while a first choice is being saved stay behind it', async () => {
+test('Favourites that arrive while a first choice is being saved come after it', async () => {
   const store = await startPhone({ userInfo: { userId: 1 } })
   answerWith(({ path }) => {
     if (path.endsWith('choseMultIntentionMajor')) store.setFavorMajors([major(11), major(24)])

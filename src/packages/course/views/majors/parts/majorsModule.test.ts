@@ -92,7 +92,7 @@ test('The first pick that is left becomes the current major, with its own subjec
   expect(store).toMatchObject({ isZk: true, curMajorId: 20, curMajor: { majorId: 2 } })
 })
 
-test('Picks that the school refuses stay picks', async () => {
+test('Picks stay unsaved if the school refuses them', async () => {
   const { page, store } = await openPage({ userInfo: { userId: 1 } })
   vi.mocked(saveFavorMajors).mockResolvedValue(false)
   await page.selectMajor(major(3))
@@ -101,7 +101,7 @@ test('Picks that the school refuses stay picks', async () => {
   expect(store).toMatchObject({ favorMajors: [], curMajorId: '' })
 })
 
-test('A later choice leads the favourites, held once, and closes the page', async () => {
+test('A later choice moves to the front of the favourites, without a copy, and closes the page', async () => {
   const { page, store } = await openPage({ favorMajors: [major(1), major(2), major(3)] })
   await page.selectMajor(major(3))
   expect(store.favorMajors.map(({ value }) => value)).toEqual([3, 1, 2])
@@ -113,7 +113,7 @@ test('A later choice leads the favourites, held once, and closes the page', asyn
   expect(tellFavourites).toHaveBeenCalledOnce()
 })
 
-test('Majors removed quickly one after the other are all gone, here and at the school', async () => {
+test('Majors that are removed in quick succession are all gone, here and at the school', async () => {
   const favorMajors = [major(1), major(2), major(3)]
   const { page, store } = await openPage({ favorMajors, userInfo: { userId: 1 } })
   page.setEdit()
@@ -123,7 +123,7 @@ test('Majors removed quickly one after the other are all gone, here and at the s
   expect(page.isEdit).toBe(false)
 })
 
-test('The specialties come group by group, and the type is marked with them', async () => {
+test('The specialties load group by group, and the type is marked once they are there', async () => {
   const { page } = await openPage()
   void page.loadSelfStudy()
   await answered(11)

@@ -36,7 +36,7 @@ test.each([
   expect(joinedBlanks(texts)).toBe(joined)
 })
 
-test('two blanks that were emptied again hold no answer', () => {
+test('two blanks that are empty again hold no answer', () => {
   expect(joinedBlanks(['', ''])).toBe('')
 })
 

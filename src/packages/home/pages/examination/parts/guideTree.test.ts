@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { guideTree } from './guideTree'
 
-test('Items go below their topic, and no deeper', () => {
+test('Items stand one level below their topic, and no deeper', () => {
   const item = (name: string, itemId: number, parentId: number | string) => ({
     name,
     itemId,

@@ -6,7 +6,7 @@ import { answerWith } from '@tests/unit/service'
 import { until } from '@tests/unit/until'
 import { subjectInfoModule } from './subjectInfoModule'
 
-test('only a major that is chosen as a further one is added, and then shows', async () => {
+test('only a major that is chosen as an additional one is added, and then shows', async () => {
   await startPhone({ userInfo: { userId: 57 } })
   const calls = answerWith(() => ({ code: 200, data: { otherList: [{ majorName: '电工' }] } }))
   const { majorInfo } = effectScope().run(() => subjectInfoModule.setup({} as never))!

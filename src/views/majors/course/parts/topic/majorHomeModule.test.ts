@@ -29,7 +29,7 @@ beforeEach(async () => {
   vi.mocked(api.getPlans).mockImplementation(async () => ({ code: 200, data: [1, 2, 3].map(plan) }))
 })
 
-test('A tapped plan is the one on show until the plans are loaded anew', async () => {
+test('The tapped plan shows until the plans are reloaded', async () => {
   const topic = openTopic()
   void topic.getBg()
   await settled()
@@ -60,7 +60,7 @@ test('The first teacher shows when the tapped one is no longer there', async () 
   expect(topic.nowTeacher?.teacherName).toBe('沈若兰')
 })
 
-test('A late answer for the major left before loads nothing more', async () => {
+test('A late answer for the previous major loads nothing more', async () => {
   const topic = openTopic()
   void topic.getBg()
   useRootStore().curMajorId = 12
@@ -70,7 +70,7 @@ test('A late answer for the major left before loads nothing more', async () => {
   expect(topic.topic.state).toBe('loading')
 })
 
-test('Courses of another type do not wait under the name of the new one', async () => {
+test('Courses of the previous type do not show under the name of the new one', async () => {
   const topic = openTopic()
   const course = { courseId: 1, courseName: '全程班' }
   vi.mocked(api.getCourseList).mockResolvedValueOnce({ code: 200, rows: [course] })

@@ -34,7 +34,7 @@ test('A drag before the length is known seeks nothing', () => {
   expect([calls, progress.percent, progress.progressActive]).toEqual([[], 0, true])
 })
 
-test('A recording shows the last fifty messages, and published questions of the own group', () => {
+test('A recording shows the last fifty messages, and the published questions of the viewer’s group', () => {
   const { part, emit } = inClass(() => useRecords({ id: 'me', groupid: 'A' }))
   const many = Array.from({ length: 60 }, (_, number) => ({ msg: `${number}` }))
   emit('chat_msg_sync', [...many, { userid: 'me', status: '1' }, { status: '1' }])

@@ -34,7 +34,7 @@ test.each([
   expect([offered(status, left, starter), offered(status, left, friend)]).toEqual(expected)
 })
 
-test('An end stands beside what the status offers, and that of the time comes first', () => {
+test('The reason for an end shows beside what the status offers, and the end of the time comes first', () => {
   expect(offered(0, '', guest)).toBe('start')
   expect(offered(0, '', { ...guest, isSoldOut: true })).toBe('- own list')
   expect(offered(3, '9.50', { ...starter, hasEnded: true })).toBe('invite own list')

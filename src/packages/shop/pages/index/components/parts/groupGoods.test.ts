@@ -6,7 +6,7 @@ import { groupGoods } from './groupGoods'
 
 vi.mock('@/domain/shop/product/calls')
 
-test('groups load in turn, also after a refused one', async () => {
+test('groups load one after the other, even after a refused one', async () => {
   vi.mocked(getGroomList).mockImplementation((type) =>
     type === 2 ? Promise.reject(noAnswer) : Promise.resolve({ code: 200, data: { list: [] } }),
   )

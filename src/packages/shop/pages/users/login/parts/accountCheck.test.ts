@@ -68,7 +68,7 @@ test('The branch chosen for one account does not hold for the next', async () =>
   expect([check.value.value, check.branch()]).toEqual([0, 'before'])
 })
 
-test('A sign-in does not wait long for a silent service, and goes to the school at hand', async () => {
+test('A sign-in does not wait long for a service without an answer, and uses the current school', async () => {
   vi.useFakeTimers()
   const check = useAccountCheck(ref('somebody'))
   const settled = check.upToDate()

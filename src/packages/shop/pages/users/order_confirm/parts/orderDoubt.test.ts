@@ -22,7 +22,7 @@ test.each<[string, Partial<OrderRow>, string | undefined]>([
     undefined,
   ],
   ['another sum', { orderInfoList: lines, payPrice: '142.00' }, undefined],
-])('After an unheard order, one that waits with %s', async (_, own, found) => {
+])('After an order without an answer, an unpaid one with %s', async (_, own, found) => {
   await startPhone({ userInfo: { userId: 1 } })
   vi.mocked(getOrderList).mockImplementation(async ({ type }) => ({
     code: 200,

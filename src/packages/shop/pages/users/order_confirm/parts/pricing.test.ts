@@ -26,7 +26,7 @@ function start() {
   return { pricing, calls, choose }
 }
 
-test('an answer that was overtaken is dropped, and the latest needs no second look', async () => {
+test('an outdated answer is dropped, and the latest price is not requested again', async () => {
   const { pricing, calls, choose } = start()
   const both = Promise.all([choose(1), choose(2)])
   calls[1]!.answer('80.00')
@@ -52,7 +52,7 @@ test.each([
   ['the same sum goes on', '100', true, '100'],
   ['another sum shows and waits', '90.00', false, '90.00'],
   ['a second refusal stops', undefined, false, '100.00'],
-])('after a refused price the shop is asked first: %s', async (_, payFee, goesOn, shown) => {
+])('after a refused price, the order asks the shop again: %s', async (_, payFee, goesOn, shown) => {
   const { pricing, calls, choose } = start()
   const chosen = choose(1)
   calls[0]!.refuse(refusal('系统异常'))

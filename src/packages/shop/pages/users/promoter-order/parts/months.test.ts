@@ -6,7 +6,7 @@ const month = (time: string | null, ...ids: string[]) => ({
   child: ids.map((orderId) => ({ orderId, nickname: '', number: 1, time: '' })),
 })
 
-test.each(['2027-05', '2027/5'])('A month that runs on as %s stays one group', (written) => {
+test.each(['2027-05', '2027/5'])('A month that continues as %s stays one group', (written) => {
   const first = ordersIn([month('2027-06', 'a'), month('2027-05', 'b', 'c')])
   const second = ordersIn([month(written, 'd'), month('2026-05', 'e')])
   const groups = byMonth([...first, ...second])

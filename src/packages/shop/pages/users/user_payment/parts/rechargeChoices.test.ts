@@ -30,7 +30,7 @@ test.each([
   [{ payWeixinOpen: '1', aliPayStatus: 1 }, 'weixin'],
   [{ payWeixinOpen: 0, aliPayStatus: '1' }, 'alipay'],
   [{ payWeixinOpen: 0, aliPayStatus: 0, yuePayStatus: 1 }, undefined],
-])('A way that is switched off never pays: %j', async (switches, way) => {
+])('A way of paying that is switched off is never chosen: %j', async (switches, way) => {
   const choices = useRechargeChoices()
   choices.payType = 'weixin'
   shopOffers(switches)

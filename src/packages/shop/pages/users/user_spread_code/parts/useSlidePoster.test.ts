@@ -14,7 +14,7 @@ function carousel() {
 }
 
 test.each(['end', 'fail'] as const)(
-  'After quick swiping only the slide that shows is drawn, once the first drawing is over (%s)',
+  'After quick swiping only the slide on show is drawn, once the first drawing has ended (%s)',
   async (outcome) => {
     const { drawings, slides } = carousel()
     const work = Promise.all([slides.show(0), slides.show(1), slides.show(2)])

@@ -10,7 +10,7 @@ vi.mock('@/platform/live/liveSdk', async (original) => ({
   useLiveEvents: () => {},
 }))
 
-test('The main button shows the options first, and hands an answer in once', async () => {
+test('The main button loads the options first, and submits an answer only once', async () => {
   const practice = { id: 'p1', type: 1, options: [{ id: 'o1', index: 'A' }] }
   sdk.getPracticeInformation.mockImplementation(({ success }) =>
     success({ data: { datas: { practice } } }),

@@ -52,14 +52,14 @@ test('A room with video alone goes live at once, and starts and stops its player
   expect(orders).toEqual(['play', 'exitFullScreen', 'stop', 'play', 'exitFullScreen'])
 })
 
-test('A room that was left does not go live any more', () => {
+test('A room that the viewer has left does not go live any more', () => {
   const { happen, leave } = enter(true)
   happen('publish_stream')
   leave()
   expect(vi.getTimerCount()).toBe(0)
 })
 
-test('The controls go down five seconds after the first tap', () => {
+test('The controls disappear five seconds after the first tap', () => {
   const { happen, stream } = enter(true)
   happen('isPublishing_log=1')
   stream.catchLiving()
@@ -70,7 +70,7 @@ test('The controls go down five seconds after the first tap', () => {
   expect(stream.toggleControls).toBe(false)
 })
 
-test('A lottery keeps the small window away; a missed one closes itself, a won one outlasts the next', () => {
+test('A lottery hides the small window; a lost one closes itself, a won one stays during the next', () => {
   const { happen, emit, layout, lottery } = enter(true)
   happen('start_lottery')
   expect(layout.toggleLottery).toBe(false)

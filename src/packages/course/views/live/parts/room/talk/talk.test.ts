@@ -16,7 +16,7 @@ function chat(groupid = 'A') {
   return { emit, shown: () => part.message.value.map(({ msg }) => msg) }
 }
 
-test('A burst of messages is drawn once, a second after its first, with the last twenty', () => {
+test('A burst of messages is drawn in one go, a second after its first, with the last twenty', () => {
   const { emit, shown } = chat()
   for (let number = 1; number <= 25; number++) {
     expect(shown()).toEqual([])
