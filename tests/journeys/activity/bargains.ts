@@ -47,7 +47,7 @@ journey('A bargain whose start got no answer still gets its first cut', async (h
   await see('您已砍掉18.00元')
 })
 
-journey('A friend’s link outlasts the sign-in, and a refused cut keeps the list', async (help) => {
+journey('A friend’s link survives the sign-in, and a refused cut keeps the list', async (help) => {
   const { open, tap, see, school } = help
   await open(`${bargainPage}?id=7305&startBargainUid=2001&storeBargainId=6`)
   await tap('立即参与砍价')

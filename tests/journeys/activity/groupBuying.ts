@@ -92,7 +92,7 @@ journey('A group that the learner has filled no longer looks for members', async
   await gone('郑小禾')
 })
 
-journey('A guest’s choice outlasts the sign-in, and a slow purchase shows', async (help) => {
+journey('A guest’s choice survives the sign-in, and a slow purchase shows', async (help) => {
   const { page, open, at, tap, see } = help
   await open(`${groupBuyPage}?id=7204`)
   await tap('立即开团')

@@ -54,7 +54,7 @@ journey('A day without slots leads to the home tab', async ({ open, at, see, sch
   await at('/views/homes/home/home')
 })
 
-journey('A list that was left open knows which slot is over', async (help) => {
+journey('A list that stays open knows which slot has ended', async (help) => {
   const { page, open, see, gone, school } = help
   await open(seckillList)
   await see('马上抢')
@@ -66,7 +66,7 @@ journey('A list that was left open knows which slot is over', async (help) => {
   await see('已结束')
 })
 
-journey('A slot opens at its start, though the shop is asked a moment too early', async (help) => {
+journey('A slot opens at its start, even if the first request comes too early', async (help) => {
   const { page, open, see, school } = help
   const next = { id: 11, time: '10:00,12:00', status: 1, statusName: '未开始' }
   const path = `${shop}/seckill/header`

@@ -44,7 +44,7 @@ journey(
   },
 )
 
-journey('A late record leaves alone what the applicant has typed', async (help) => {
+journey('A late record does not overwrite what the applicant has typed', async (help) => {
   const { page, open, fill, signedIn } = help
   await signedIn()
   const letThrough = await hold(page, '/api-pro/school/member/selectProofLearningMemberInfo')
@@ -70,7 +70,7 @@ journey('The next member of a phone finds nothing of the last one’s certificat
   expect(await page.getByAltText('学时证明').count()).toBe(0)
 })
 
-journey('No certificate is applied for without its subjects', async (help) => {
+journey('Nobody can apply for a certificate without its subjects', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   await signedIn()
   await page.route('**/selectProofLearning', (call) =>

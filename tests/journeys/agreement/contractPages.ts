@@ -56,7 +56,7 @@ journey(
   },
 )
 
-journey('The phone that a signer has proved goes with the member', async (help) => {
+journey('A signer’s confirmed phone is forgotten when the member signs out', async (help) => {
   const { page, open, tap, at, signedIn } = help
   const frame = page.frameLocator('iframe')
   const signer = () => page.evaluate(() => sessionStorage.getItem('signInfo'))
@@ -75,7 +75,7 @@ journey('The phone that a signer has proved goes with the member', async (help) 
   expect(await signer()).toBeNull()
 })
 
-journey('The pad takes the last character at once, and a signature goes out once', async (help) => {
+journey('The pad takes the last character at once, and a signature is sent once', async (help) => {
   const { page, tap, see, school } = help
   const characters = page.getByAltText('已写的字')
   await page.clock.install({ time: 0 })

@@ -3,7 +3,7 @@ import { journey } from '../../browser/journey'
 
 const prompt = '您有一份协议待签署'
 
-journey('The prompt to sign a contract leaves with the member', async (help) => {
+journey('The prompt to sign a contract closes when the member signs out', async (help) => {
   const { page, school, signedIn, open, tap, see, gone } = help
   await signedIn('liangxiao')
   await open()

@@ -91,7 +91,7 @@ journey('A member who leaves during the signature has signed, and is left there'
 })
 
 journey(
-  'One list outlasts the failure of the other, and both leave with the member',
+  'One list shows even if the other fails, and both disappear after a sign-out',
   async (help) => {
     const { page, open, tap, see, at, signedIn, school } = help
     await signedIn()
@@ -122,7 +122,7 @@ journey('A guest has no agreements, and has to sign in for one in a link', async
 })
 
 journey(
-  'A page that is handed nothing, or an unknown id, leads on',
+  'A page without an id, or with an unknown one, offers a way on',
   async ({ open, see, signedIn }) => {
     await signedIn()
     for (const address of [

@@ -160,7 +160,7 @@ journey('The next member neither sees nor sends the previous one’s exam', asyn
   expect(await sentTo(school, 'paper/addAnswerLog')).toEqual([])
 })
 
-journey('The late report of one exam leaves the rules of the next alone', async (help) => {
+journey('The late report of one exam does not change the rules of the next', async (help) => {
   const { page, open, tap, at, signedIn, school } = help
   await signedIn()
   await open(bankTab)

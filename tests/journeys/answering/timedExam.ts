@@ -6,7 +6,7 @@ import { bankTab, buttonOf, onTop } from '../../browser/steps/bank'
 
 const result = '/packages/exam/examRankingInfo/examRankingInfo'
 
-journey('A timed exam hides its verdicts, and ends after too many leavings', async (help) => {
+journey('A timed exam hides its verdicts, and ends after leaving it too often', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   const { slide } = answering(help)
   const rules = { examOrder: '1,2', cutScreen: 3, cutScreenNum: 2, examLimit: 3, examMaxNum: 3 }
@@ -28,7 +28,7 @@ journey('A timed exam hides its verdicts, and ends after too many leavings', asy
   expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ timingId: 1101, isEnd: 1 }])
 })
 
-journey('An exam in progress goes on with the time that is left', async (help) => {
+journey('An exam in progress continues with the time that is left', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   // The row that led here is older than the attempt, which started five minutes ago.
   await signedIn('kaosheng', { examConfig: { timingId: 1103, examStatus: 1 } })
@@ -51,7 +51,7 @@ journey('An exam in progress goes on with the time that is left', async (help) =
 })
 
 journey(
-  'On a phone that is behind, an exam goes on with no more than all its time',
+  'On a phone whose clock is slow, an exam never has more than its full time',
   async (help) => {
     const { page, open, tap, see, signedIn } = help
     await setAhead(page, -600)
@@ -81,7 +81,7 @@ journey('The rules say whether a past attempt opens, and how much it shows', asy
   await see('历史成绩')
 })
 
-journey('A new attempt has all its time, whatever was kept under its id', async (help) => {
+journey('A new attempt has its full time, whatever was stored under its id', async (help) => {
   const { open, tap, see, signedIn, school } = help
   const examTime = { end: Date.now() - 1000, limit: 1800 }
   const kept = { 'examTime/9980037': examTime, 'examTime/9980038': examTime }
@@ -119,7 +119,7 @@ journey('An exam continues after a break, in whatever time zone the school is', 
   expect(await sentTo(school, 'paper/paperSubmit')).toEqual([])
 })
 
-journey('An exam is handed in under its own id, whichever was opened since', async (help) => {
+journey('An exam is handed in under its own id, even if another is open since', async (help) => {
   const { page, open, tap, at, signedIn, school } = help
   const { isAt, handIn } = answering(help)
   await signedIn('kaosheng')

@@ -58,7 +58,7 @@ journey('The late paper of one subject does not open over the next', async (help
 })
 
 journey(
-  'Over midnight the daily page turns to the new day, though the phone is ahead',
+  'At midnight the daily page changes to the new day, even if the phone’s clock is fast',
   async (help) => {
     const { page, open, see, signedIn, school } = help
     await page.clock.install({ time: new Date('2027-03-03T23:59:00+08:00') })
@@ -74,7 +74,7 @@ journey(
   },
 )
 
-journey("Without the day's data the button still starts, for a guest a sign-in", async (help) => {
+journey("Without the day's data the button still starts, or asks for a sign-in", async (help) => {
   const { open, tap, see, at, school } = help
   await school.order({ path: '/api-pro/exam/everyday/getData', body: refused })
   await open(ofFirstSubject)

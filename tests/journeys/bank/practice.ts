@@ -39,7 +39,7 @@ journey('A point of a chapter starts once, shows its progress and continues', as
 })
 
 journey(
-  'A section answered point by point is begun, and a look at it takes nothing',
+  'A section that is answered point by point counts as begun, and opening it loses nothing',
   async (help) => {
     const { page, open, tap, see, at, signedIn, school } = help
     const openIn = (row: RegExp) => tap(buttonOf(page, row, '做题'))
@@ -63,7 +63,7 @@ journey(
   },
 )
 
-journey('The drawer acts on 确定 alone, and a new tree takes no late children', async (help) => {
+journey('The drawer waits for 确定, and a new tree ignores late children', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
   const year = String(new Date().getFullYear() - 1)
   const chip = page.getByRole('radio', { name: year })

@@ -35,7 +35,7 @@ journey('The tab shows a guest nothing personal, before a sign-in and after it',
   await at(loginPage)
 })
 
-journey('No section of the tab waits for another, or falls with it', async (help) => {
+journey('No section of the tab waits for another, or fails with it', async (help) => {
   const { page, open, see, gone, signedIn, school } = help
   const row = { timingId: 1, paperId: 1, status: 1, examNum: 0 }
   const data = [

@@ -6,7 +6,7 @@ const comments = '/api-pro/school/course/courseComment/list'
 const addComment = '/api-pro/school/member/courseComment/add'
 const field = '说说你的听课感受或建议吧…'
 
-journey('A course is evaluated once, and its list goes on after a failed page', async (help) => {
+journey('A course is evaluated once, and its list continues after a failed page', async (help) => {
   const { page, signedIn, open, tap, see, gone, fill, school } = help
   await signedIn()
   await open(`${views}/evaluate/evaluate?courseId=11101&activityId=`)

@@ -72,7 +72,7 @@ journey('A file without a readable address is listed beside the others', async (
   expect(await page.getByRole('button', { name: '下载', exact: true }).count()).toBe(1)
 })
 
-journey('A type that is opened before the late answer stays open', async (help) => {
+journey('A type that is opened before a late answer stays open', async (help) => {
   const { page, signedIn, open, tap, see, at } = help
   await signedIn()
   await open(handouts)

@@ -64,7 +64,7 @@ for (const { name, path, asks, address, taps, after } of deeds)
     expect(await school.requests(path)).toHaveLength(1)
   })
 
-journey('A question whose answer was lost is not asked a second time', async (help) => {
+journey('A question whose answer was lost is not sent twice', async (help) => {
   const { page, signedIn, open, tap, see, fill, school } = help
   const path = `${member}/courseQuestion/add`
   await signedIn()

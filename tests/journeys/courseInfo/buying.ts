@@ -15,7 +15,7 @@ async function payAndReturn({ page, tap, see, at }: Help) {
   await page.goBack()
 }
 
-journey('A course that was bought is open on the page that sold it', async (help) => {
+journey('A course can be studied on the page that sold it', async (help) => {
   const { page, signedIn, open, tap, see, at } = help
   await signedIn()
   await open(`${coursePage}?id=12102&tabIndex=1`)
@@ -76,7 +76,7 @@ journey(
   },
 )
 
-journey('A course just paid is not offered again when its page cannot be renewed', async (help) => {
+journey('A course just paid is not offered again if its page fails to reload', async (help) => {
   const { signedIn, open, tap, see, gone, school } = help
   await signedIn()
   await open(`${coursePage}?id=12102`)

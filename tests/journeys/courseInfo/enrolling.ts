@@ -37,7 +37,7 @@ journey('A free course is claimed once, and can be studied at once', async (help
   await see('下载视频')
 })
 
-journey('The SKU that is ordered is the one whose course shows', async (help) => {
+journey('The order contains the SKU whose course shows', async (help) => {
   const { page, signedIn, open, tap, see, at, school } = help
   const sku = (name: string) => page.getByRole('radio', { name })
   await signedIn('xinren')
@@ -109,7 +109,7 @@ journey('A course that is given away costs nothing, whatever its price was', asy
   expect(queryOf(page)).toMatchObject({ price: '0', tempPrice: '0' })
 })
 
-journey('A region goes into the order, unless it was refused', async (help) => {
+journey('The order names the chosen region, unless the school has refused it', async (help) => {
   const { page, signedIn, open, tap, see, at, school } = help
   await signedIn('zixue')
   await open(`${coursePage}?id=101001105`)

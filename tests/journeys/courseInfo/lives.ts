@@ -12,7 +12,7 @@ const versionWith = (chapters: object[], courseId = 11106) => ({
 })
 const live = { chapterId: 1, chapterName: '答疑', type: 3, liveNo: 1 }
 
-journey('A live on air does not give way to last year’s version', async (help) => {
+journey('A running live is not replaced by last year’s version', async (help) => {
   const { signedIn, open, see, school } = help
   await signedIn()
   await school.order(versionWith([{ ...live, liveStatus: 1 }]))
@@ -54,7 +54,7 @@ journey('A claimed course that has no lessons yet still leads to last year’s',
   await page.getByRole('tabpanel').getByText('基本概念与常用术语').waitFor()
 })
 
-journey('A lesson that was tapped after a class is not covered by the room', async (help) => {
+journey('The room of a class does not open over a lesson tapped after it', async (help) => {
   const { page, signedIn, open, tap, at } = help
   await signedIn()
   await open(`${coursePage}?id=11201&tabIndex=1`)
@@ -67,7 +67,7 @@ journey('A lesson that was tapped after a class is not covered by the room', asy
   await at(coursePage)
 })
 
-journey('An impatient learner is logged in to a class once', async (help) => {
+journey('Impatient taps log a learner in to a class once', async (help) => {
   const { page, signedIn, open, tap, tapTwice, at } = help
   await signedIn()
   await open(`${coursePage}?id=11201&tabIndex=1`)

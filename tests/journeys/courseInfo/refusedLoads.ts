@@ -38,7 +38,7 @@ for (const [name, address] of [
     expect(record).not.toHaveProperty('missesPlace')
   })
 
-journey('No chapter reads as unstudied while the records are on their way', async (help) => {
+journey('No chapter shows as unstudied while the records are loading', async (help) => {
   const { signedIn, open, see, page, school } = help
   await signedIn()
   await school.order({ path: logsPath, delay: 30_000 })
@@ -47,7 +47,7 @@ journey('No chapter reads as unstudied while the records are on their way', asyn
   expect(await page.getByText('未学', { exact: true }).count()).toBe(0)
 })
 
-journey('A silent shop makes a course neither unsold nor unreviewed', async (help) => {
+journey('Without the shop a course shows neither as unsold nor as unreviewed', async (help) => {
   const { page, signedIn, open, tap, see, gone, school } = help
   await signedIn('xinren')
   await school.order({ path: '/api-shop/front/product/detail', body })
@@ -62,7 +62,7 @@ journey('A silent shop makes a course neither unsold nor unreviewed', async (hel
 })
 
 journey(
-  'A course that another year opens is not offered for want of its versions',
+  'A course that another year’s version includes is not for sale while the versions are missing',
   async (help) => {
     const { signedIn, open, tap, see, school } = help
     await signedIn()

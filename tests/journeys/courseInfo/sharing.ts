@@ -4,7 +4,7 @@ import { expect, journey } from '../../browser/journey'
 
 const posterPage = '/packages/course/views/shareCourse/shareCourse'
 
-journey('A course is passed on as a link and as a poster', async (help) => {
+journey('A course can be shared as a link and as a poster', async (help) => {
   const { page, signedIn, open, tap, see, at, school } = help
   await page.addInitScript(() => {
     navigator.share = async (link) => void (document.body.dataset.shared = link?.url)

@@ -26,7 +26,7 @@ journey('A guest hears the auditions one after the other, and nothing else', asy
   expect(await school.requests(recordsPath)).toEqual([])
 })
 
-journey('An owner goes on where they stopped, and finds the page as they left it', async (help) => {
+journey('An owner continues where they stopped, and finds the page unchanged', async (help) => {
   const { page, signedIn, open, tap, see, gone, at, school } = help
   await signedIn()
   await open(`${coursePage}?id=11101`)
@@ -116,7 +116,7 @@ journey('Inside a package each record names the course of its video', async (hel
   ])
 })
 
-journey('A new version without chapters gives way to last year’s', async (help) => {
+journey('A new version without chapters is replaced by last year’s', async (help) => {
   const { page, open, tap, see } = help
   await open(`${coursePage}?id=11106&tabIndex=1`)
   await expect.poll(async () => (await videoState(page)).address).toContain('1117611')
@@ -126,7 +126,7 @@ journey('A new version without chapters gives way to last year’s', async (help
   await see('新版课程还在持续更新中，建议您暂时切换到旧版学习')
 })
 
-journey('A live opens its door at zero, and takes it along at a switch', async (help) => {
+journey('A live opens its door at zero, and another course closes it', async (help) => {
   const { page, signedIn, open, tap, see, gone, school } = help
   const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString()
   const answer = (liveStatus: number) => {
@@ -158,7 +158,7 @@ journey('A live opens its door at zero, and takes it along at a switch', async (
   await gone('进入直播间')
 })
 
-journey('A chapter tapped before the records have come is the one that plays', async (help) => {
+journey('A chapter tapped before the records have loaded is the one that plays', async (help) => {
   const { page, signedIn, open, tap } = help
   let answer = () => {}
   const tapped = new Promise<void>((resolve) => (answer = resolve))

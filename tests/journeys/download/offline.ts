@@ -63,7 +63,7 @@ journey('Saved chapters play one after the other, ask nothing, and count later',
   expect(ofFirst.countTimePlay).toBeGreaterThan(1)
 })
 
-journey('The offline player offers the place at which the app was left', async (phone) => {
+journey('The offline player offers to continue where the learner left the app', async (phone) => {
   const { page, open, tap, see } = phone
   await phone.signedIn()
   await openChooser(phone)
@@ -122,7 +122,7 @@ journey('A saved lesson begins where the learner is, and never sets them back', 
   await phone.gone('已学完')
 })
 
-journey('Deleting a course removes its files, also when one is gone already', async (phone) => {
+journey('Deleting a course removes its files, even if one is missing already', async (phone) => {
   const { page, open, tap, see } = phone
   await phone.signedIn()
   await openChooser(phone)
@@ -257,7 +257,7 @@ journey('A CC lesson saved inside a package is listed and recorded under it', as
     )
 })
 
-journey('Two windows send what is owed once', async (phone) => {
+journey('Two windows send a pending record once', async (phone) => {
   const { page, school, open, tap } = phone
   await phone.signedIn()
   await openChooser(phone)

@@ -15,7 +15,7 @@ const length = 6 * 1024 * 1024
 const patient = { timeout: 15_000 }
 const slowly = { length, bytesPerSecond: 400_000, times: 1 }
 
-journey('After a restart a download waits, and goes on from the bytes it has', async (phone) => {
+journey('After a restart a download waits, and continues from the bytes it has', async (phone) => {
   const { page, school, open, tap, see } = phone
   await phone.signedIn()
   await openChooser(phone)
@@ -62,7 +62,7 @@ journey(
   },
 )
 
-journey('Without a network the queue waits, and goes on by itself', async (phone) => {
+journey('Without a network the queue waits, and then continues by itself', async (phone) => {
   const { page, tap, see } = phone
   await phone.signedIn()
   await openChooser(phone)
@@ -76,7 +76,7 @@ journey('Without a network the queue waits, and goes on by itself', async (phone
   await see('下载完成')
 })
 
-journey('A full disk stops the queue, and only the unfinished file goes', async (phone) => {
+journey('A full disk stops the queue, and only the unfinished file is removed', async (phone) => {
   const { page, school, tap, see, at } = phone
   await phone.signedIn()
   await phone.open()

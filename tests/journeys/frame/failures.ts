@@ -7,7 +7,7 @@ const failureScreen = '网络异常，请检查好网络再加载试试'
 const lostNetwork = '网络异常请重试！'
 
 journey(
-  'Trying again without a network stays in the app, and with one on the page',
+  'Retrying without a network stays in the app, and with a network on the page',
   async (help) => {
     const { page, open, see, tap, at, expectError } = help
     expectError(/Failed to load resource/)
@@ -72,7 +72,7 @@ journey('A subject can be chosen though the opened ones are refused', async (hel
   await tap('设施操作')
 })
 
-journey('The choice of major asks again for a school whose answer was lost', async (help) => {
+journey('The choice of major requests the school again after its answer was lost', async (help) => {
   const { page, open, see, tap, expectError } = help
   expectError(/Failed to load resource/)
   await page.route('**/getOrgInfo*', (route) => route.abort())

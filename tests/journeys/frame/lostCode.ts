@@ -62,7 +62,7 @@ journey('A start at another page does not fail with the first tab', async (help)
 })
 
 for (const kind of ['js', 'css'])
-  journey(`A page whose ${kind} was lost once comes whole on the next try`, async (help) => {
+  journey(`A page whose ${kind} was lost once opens complete on the next try`, async (help) => {
     const { page, open, see, tap, expectError } = help
     expectError(/Failed to load resource/)
     expectError(/could not be loaded/)
@@ -77,7 +77,7 @@ for (const kind of ['js', 'css'])
     expect((await head.boundingBox())!.width).toBe(390)
   })
 
-journey('A block whose code was lost says so', async (help) => {
+journey('A block whose code failed to load says so', async (help) => {
   const { page, open, see, tap, school, expectError } = help
   expectError(/Failed to load resource/)
   expectError(/Failed to fetch dynamically/)

@@ -10,7 +10,7 @@ journey('An unregistered address leads to the first tab', async ({ open, at, exp
   await at(home)
 })
 
-journey('A form keeps what was typed while another page lies on it', async (help) => {
+journey('A form keeps its text while another page covers it', async (help) => {
   const { page, open, at, fill, tap } = help
   await open(login)
   await fill('请输入账号/手机号', 'xiaoman')
@@ -36,7 +36,7 @@ journey('Back from a page opened by its address leads to the first tab', async (
   await at(home)
 })
 
-journey('A list stands where it was left when its article closes', async (help) => {
+journey('A list keeps its place when its article closes', async (help) => {
   const { page, open, at, tap } = help
   const news = '/packages/home/pages/news/news'
   await open(news)

@@ -7,7 +7,7 @@ const product = '/api-shop/front/product/detail'
 const silence = { delay: 60_000 }
 const notices = (page: Page) => page.getByText(slow).filter({ visible: true })
 
-journey('Outlines that stand for long get a notice, and its button asks again', async (help) => {
+journey('Skeletons that show for long get a notice with a button to retry', async (help) => {
   const { open, tap, see, gone, school } = help
   await school.order({ path: product, ...silence, times: 1 })
   await open('/packages/shop/pages/goods_details/index?id=1101')
@@ -21,7 +21,7 @@ journey('Outlines that stand for long get a notice, and its button asks again', 
   expect(await school.requests(product)).toHaveLength(2)
 })
 
-journey('Slow blocks share one notice, and a second try in vain starts anew', async (help) => {
+journey('Slow blocks share one notice, which returns after a failed retry', async (help) => {
   const { page, open, tap, see, gone, at, school, signedIn } = help
   await signedIn()
   await open()
@@ -41,7 +41,7 @@ journey('Slow blocks share one notice, and a second try in vain starts anew', as
   await at('/views/homes/home/home')
 })
 
-journey('Half-written text survives every try', async (help) => {
+journey('Half-written text survives every retry', async (help) => {
   const { page, open, tap, see, gone, fill, school } = help
   await school.order({ path: '/api-pro/common/selectIdeaTypeList', ...silence })
   await open('/packages/me/pages/newFeedback/newFeedback')
@@ -83,7 +83,7 @@ journey('A page whose code fails to load gets the notice too', async (help) => {
   await at('/packages/home/pages/teacherTeam/teacherTeam')
 })
 
-journey('Sums that are still dashes get it too', async (help) => {
+journey('Sums that still show as dashes get the notice too', async (help) => {
   const { open, tap, see, gone, school, signedIn } = help
   await signedIn()
   await school.order({ path: '/api-shop/front/user/balance', ...silence, times: 1 })

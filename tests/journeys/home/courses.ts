@@ -59,7 +59,7 @@ journey('A guest may look at any live, and signs in for the recent ones', async 
   await at(courseInfo)
 })
 
-journey('Of two classes of one course, none stays behind when it is over', async (help) => {
+journey('Of two classes of one course, neither stays on the list when it is over', async (help) => {
   const { page, open, see, signedIn, school } = help
   const path = '/api-pro/school/course/selectLatelyLiveList'
   const classes = (...names: [courseId: number, name: string][]) => ({

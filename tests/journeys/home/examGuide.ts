@@ -5,7 +5,7 @@ const guide = '/packages/home/pages/examination/examination'
 const countdown = /^距离\d+年考试还有$/
 const newsList = '/api-pro/school/org/news/list'
 
-journey('The guide shows what the marked tab is about, however late answers come', async (help) => {
+journey('The guide shows the content of the marked tab, however late it arrives', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
   await signedIn()
   const letThrough = await hold(page, newsList, { heard: true, times: 1 })
@@ -36,7 +36,7 @@ journey('The guide shows what the marked tab is about, however late answers come
   await see(countdown)
 })
 
-journey('News without types have a tab all the same', async (help) => {
+journey('News without types still have a tab', async (help) => {
   const { page, open, see, school } = help
   await school.order({ path: '/api-pro/school/org/news/type', body: { code: 200, data: [] } })
   await open(`${guide}?tab=1`)

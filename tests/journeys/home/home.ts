@@ -56,7 +56,7 @@ journey('Banners lead guests to the web, and members into the app', async (help)
   await at('/views/exam/home/home')
 })
 
-journey('Where no courses come, the question bank is one tap away', async (help) => {
+journey('Without any courses, the question bank is one tap away', async (help) => {
   const { page, open, tap, see, at, school, signedIn } = help
   await signedIn()
   await school.order({ path: topCourses, body: { code: 500, msg: '服务繁忙' }, times: 4 })
@@ -69,7 +69,7 @@ journey('Where no courses come, the question bank is one tap away', async (help)
   expect(new URL(page.url()).searchParams.get('curSubjectName')).toBe('基础知识')
 })
 
-journey('A school that does not answer at the first start can be asked again', async (help) => {
+journey('A learner can retry if the school does not answer at the first start', async (help) => {
   const { open, tap, see, school } = help
   await school.order({ path: organisation, body: { code: 500, msg: '服务繁忙' }, times: 1 })
   await open()

@@ -24,7 +24,7 @@ const isMarked = ({ page }: Help, name: string) =>
 const told = async ({ school }: Help) =>
   (await school.requests(chosen)).map(({ body }) => JSON.parse(body).majorId)
 
-journey('A chosen major stays named, through a newer record and the next sign-in', async (help) => {
+journey('The chosen major keeps its name after a new record and a sign-in', async (help) => {
   const { open, tap, fill, see, at, signedIn } = help
   await signedIn()
   await open(majors)
@@ -48,7 +48,7 @@ journey('A chosen major stays named, through a newer record and the next sign-in
   await see('已选考试意向(5)')
 })
 
-journey('The last of two quick choices is the school’s too', async (help) => {
+journey('The school also gets the last of two quick choices', async (help) => {
   const { open, tap, school, signedIn } = help
   await signedIn()
   await open()
@@ -96,7 +96,7 @@ journey('A link to the courses of a major leaves the learner’s own as it is', 
   await isMarked(help, '汉语言文学')
 })
 
-journey('A region counts once a major of it was chosen, for orders too', async (help) => {
+journey('A region counts only once a major in it is chosen, for orders too', async (help) => {
   const { page, open, tap, see, at, signedIn } = help
   const orderedFor = async (course: string) => {
     await open(`${coursePage}?id=${course}`)

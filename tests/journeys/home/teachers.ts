@@ -27,7 +27,7 @@ journey('A learner gets to know a teacher and returns to the same place', async 
   expect(await teacher.boundingBox()).toEqual(before)
 })
 
-journey('The teachers of one course are those that its page handed over', async (help) => {
+journey('The teachers of a course are those that its page passes on', async (help) => {
   const { open, remember, tap, see, at, school } = help
   const teacher = { teacherId: 301, teacherName: '周敏', teacherDesc: '十二年一线教学经验' }
   await remember({ startFlag: true, moreTeachers: [teacher] })

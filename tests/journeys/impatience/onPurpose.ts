@@ -28,7 +28,7 @@ journey(
 )
 
 journey(
-  'The button for full screen takes the tap after the one that has called it up',
+  'The button for full screen accepts the tap right after the one that shows it',
   async (help) => {
     const { page, open, gone, signedIn } = help
     const stage = page.locator('.player-stage')

@@ -203,7 +203,7 @@ const comesUp = ({ x, y, name }: { x: number; y: number; name: string }) =>
   })
 
 journey(
-  'A slow finger that taps on into a late checkout orders nothing',
+  'A slow finger that keeps tapping as a late checkout opens orders nothing',
   async (help) => {
     const { page, open, tap, signedIn, school } = help
     await signedIn()

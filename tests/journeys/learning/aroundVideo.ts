@@ -32,7 +32,7 @@ journey('A note is kept with its second, and leads back to it', async (help) => 
   await playsAt(page, 1110112, 75)
 })
 
-journey('The words of an earlier note are kept again at another place', async (help) => {
+journey('The same words can be saved as a note at another place', async (help) => {
   const { page, signedIn, open, see, tap, school } = help
   const path = '/api-pro/school/member/courseNotes/add'
   const notes = page.getByRole('tabpanel')
@@ -56,7 +56,7 @@ journey('The words of an earlier note are kept again at another place', async (h
   await expect.poll(() => notes.getByText('必考', { exact: true }).count()).toBe(2)
 })
 
-journey('A note that was just written outlasts an older answer', async (help) => {
+journey('An older answer does not remove a note that was just written', async (help) => {
   const { page, signedIn, open, see, tap } = help
   const notes = page.getByRole('tabpanel')
   await signedIn()
@@ -72,7 +72,7 @@ journey('A note that was just written outlasts an older answer', async (help) =>
   await see('必考')
 })
 
-journey('A question takes up to three pictures along', async (help) => {
+journey('A question can have up to three pictures', async (help) => {
   const { page, signedIn, open, see, gone, tap } = help
   const pane = page.getByRole('tabpanel')
   const addPicture = pane.getByRole('button', { name: '添加图片' })
@@ -126,7 +126,7 @@ journey('A handout is saved under its name, and a link gives nothing away', asyn
   await help.at('/packages/course/views/shareCourse/shareCourse')
 })
 
-journey('Inside a package it is the package that allows downloads', async (help) => {
+journey('Inside a package, the package decides on downloads', async (help) => {
   const { page, signedIn, open, see, tap, at } = help
   await signedIn()
   await open(`${playPage}?id=11102`)

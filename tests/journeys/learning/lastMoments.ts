@@ -24,7 +24,7 @@ journey('Rewinding from the end keeps the lesson, but a tap on play does not', a
   expect(await recordsSent(school, 1)).toMatchObject([{ moduleId: 1117711, playTime: 120 }])
 })
 
-journey('The chapter that was chosen comes, also when the lesson ends first', async (help) => {
+journey('The chosen chapter plays, even if the current lesson ends first', async (help) => {
   const { page, open, tap, signedIn } = help
   await signedIn()
   await open(course)
@@ -77,7 +77,7 @@ journey('A paused lesson that is dragged to its end is over at the next play', a
   await playsAt(page, 1117713, 0)
 })
 
-journey('A lesson that has become shorter than the learner’s place begins anew', async (help) => {
+journey('A lesson now shorter than the learner’s place starts from its beginning', async (help) => {
   const { page, open, tap, signedIn, school } = help
   const data = [
     { id: 6, moduleId: 1117711, playTime: 5, totalTime: 120, playProcess: 4 },

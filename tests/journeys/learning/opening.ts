@@ -6,7 +6,7 @@ import { playPage, playsAt, recordsSent } from '../../browser/steps/lesson'
 const courseInfo = '/api-pro/school/course/info'
 const year = new Date().getFullYear()
 
-journey('Only a course that is the learner’s in some way opens', async (help) => {
+journey('Only a course that the learner owns in some way opens', async (help) => {
   const { signedIn, open, see, at, tap } = help
   await signedIn()
   await open(`${playPage}?id=12101`)
@@ -66,7 +66,7 @@ journey('A version without chapters gives way to another, but only once', async 
   expect(await school.requests(courseInfo)).toHaveLength(2)
 })
 
-journey('Records that did not come are asked for again before a chapter starts', async (help) => {
+journey('Records that failed to load are requested again before a chapter starts', async (help) => {
   const { page, signedIn, open, tap, see, gone, school } = help
   const path = '/api-pro/school/member/videoLog/getLogByCourseId'
   await signedIn()

@@ -3,7 +3,7 @@ import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
 import { playing, tapControl, videoState } from '../../browser/steps/video'
 
-journey('Another definition goes on at once, and the back key leaves full screen', async (help) => {
+journey('A new definition continues at once, and the back key ends full screen', async (help) => {
   const { page, signedIn, open, tap, at, school } = help
   await signedIn()
   await open()
@@ -67,7 +67,7 @@ journey(
   },
 )
 
-journey('A tapped chapter that is slow to come says so at the head', async (help) => {
+journey('A tapped chapter that loads slowly says so at the top', async (help) => {
   const { page, signedIn, open, tap } = help
   const ring = page.locator('.player-notice.waiting')
   await signedIn()

@@ -53,7 +53,7 @@ journey('One chapter follows another, and the last ends in a mask', async (help)
   await playsAt(page, 1110233, 0)
 })
 
-journey('A finished lesson that is tapped is heard again, and so is the next', async (help) => {
+journey('A finished lesson plays again after a tap, and so does the next', async (help) => {
   const { page, signedIn, open, tap, school } = help
   await signedIn()
   await open(`${playPage}?id=11101`)
@@ -93,7 +93,7 @@ journey('A chapter that cannot play leaves the one that does', async (help) => {
   await playsAt(page, 1110121, (await videoState(page)).second)
 })
 
-journey('Nothing starts in a pocket, and a finished video does not at a return', async (help) => {
+journey('Nothing starts in a pocket, or restarts a finished video on return', async (help) => {
   const { page, signedIn, open, tap, see, school } = help
   const path = '/api-pro/school/course/video/playUrls'
   await signedIn()

@@ -61,7 +61,7 @@ journey('The room speaks in words, and says when an answer or a punch-in fails',
   await see('已停止作答')
 })
 
-journey('After a look away, only questions that still run appear, in their order', async (help) => {
+journey('After time in the background, only open questions appear, in order', async (help) => {
   const { page, see, gone, tap } = help
   const [quiz, nextQuiz] = [{ practiceId: 'p1' }, { practiceId: 'p2' }]
   await enterClass(help, chapters.slides)

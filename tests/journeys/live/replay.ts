@@ -24,7 +24,7 @@ const showControls = (page: Page) =>
   page.getByLabel('显示控制栏').tap({ position: { x: 60, y: 160 } })
 
 journey(
-  'A replay plays at the first tap, is sought in, and brings its chat along',
+  'A replay plays at the first tap, jumps where it is dragged, and shows its chat',
   async (help) => {
     const { page, see, gone, tap } = help
     await enterClass(help, chapters.slidesReplay)
@@ -73,7 +73,7 @@ journey(
   },
 )
 
-journey('A replay of which the login tells nothing is bare video, to its end', async (help) => {
+journey('A replay without details from the login is a plain video, to its end', async (help) => {
   const { page, see, tap } = help
   await openLiveCourse(help)
   await page.evaluate(() =>

@@ -159,7 +159,7 @@ journey('The console sets a quiz during a punch-in, and neither is lost', async 
 })
 
 journey(
-  'On a phone that lies on its side, one waits for the class and chats beside it',
+  'On a phone in landscape, a learner waits for the class and chats beside it',
   async (help) => {
     const { page, see, tap, fill } = help
     await openLiveCourse(help)

@@ -87,7 +87,7 @@ journey(
   },
 )
 
-journey('A broken form spoils no other, and a form outlasts a reload', async (help) => {
+journey('A broken form does not affect others, and a form survives a reload', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   const formOf = (label: string) => [{ __config__: { tagIcon: 'input', label }, __vModel__: 'a' }]
   const data = [
@@ -110,7 +110,7 @@ journey('A broken form spoils no other, and a form outlasts a reload', async (he
   await see('来自地址')
 })
 
-journey('The way back asks before it throws away a filled-in form', async (help) => {
+journey('Going back asks before it discards a filled-in form', async (help) => {
   const { page, open, tap, see, gone, fill, at, signedIn } = help
   const question = '填写的内容还没有提交，确定离开吗？'
   await signedIn()

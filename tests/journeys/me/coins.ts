@@ -6,7 +6,7 @@ import { loginPage } from '../../browser/steps/signIn'
 const recharge = '/packages/me/views/studyCoin/recharge/recharge'
 const receipts = '/api-pro/school/member/appleProduct/appleReceipt'
 
-journey('Coins come with a payment, and not with a cancelled one', async (help) => {
+journey('Coins arrive after a payment, and not after a cancelled one', async (help) => {
   const { page, open, tap, see, at, signedIn } = help
   await passFor(page, 'iPhone')
   await signedIn('xinren')
@@ -54,7 +54,7 @@ journey('Coins pay for an order on an iPhone, also those bought on the way', asy
   await expect.poll(balance).toBe('222.2')
 })
 
-journey('A receipt that the school did not take is sent at the next visit', async (help) => {
+journey('A receipt that the school refused is sent at the next visit', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   const balance = () => page.locator('output').textContent()
   await passFor(page, 'iPhone')

@@ -24,7 +24,7 @@ journey('Another question opens in place, so that back leads to the list', async
   await at(`${pages}/helpList/helpList`)
 })
 
-journey("A guest's feedback outlasts the sign-in and a refusal", async (help) => {
+journey("A guest's feedback survives the sign-in and a refusal", async (help) => {
   const { page, open, tap, see, fill, at, school } = help
   const pictures = page.getByAltText('已上传的图片')
   await open(form)

@@ -34,7 +34,7 @@ const forms: Record<string, [string, (help: Help) => Promise<void>]> = {
 }
 
 for (const [name, [path, send]] of Object.entries(forms))
-  journey(`${name} goes out once, though a hotel’s page answers`, async (help) => {
+  journey(`${name} is sent once, even if a hotel’s sign-in page answers`, async (help) => {
     await help.signedIn()
     await help.school.order({ path, lose: 'hotel' })
     await send(help)
@@ -42,7 +42,7 @@ for (const [name, [path, send]] of Object.entries(forms))
     expect(await help.school.requests(path)).toHaveLength(1)
   })
 
-journey('A notice behind a hotel’s page is not said to be missing', async (help) => {
+journey('A notice behind a hotel’s sign-in page does not show as missing', async (help) => {
   const { page, open, see, school } = help
   await school.order({ path: `${member}/readNotice`, lose: 'hotel' })
   await open('/packages/me/views/messageDetail/messageDetail?id=1')
@@ -62,7 +62,7 @@ for (const mishap of ['a broken line', 'a gateway’s page', 'a network that sta
     expect(await page.locator(`[data-page="${loginPage.slice(1)}"]`).count()).toBe(0)
   })
 
-journey('An account whose cancelling never arrived stays signed in', async (help) => {
+journey('An account whose cancellation never arrived stays signed in', async (help) => {
   const { open, tap, see, signedIn, school } = help
   await school.order({ path: '/api-shop/front/user/cancel', status: 504 })
   await signedIn()

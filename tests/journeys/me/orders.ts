@@ -30,7 +30,7 @@ journey('Unpaid orders are cancelled in the list and in their details', async (h
   await see('~ 暂无记录 ~')
 })
 
-journey('An order whose cancelling got no answer shows the outcome', async (help) => {
+journey('An order whose cancellation got no answer shows the outcome', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
   const path = '/consume2/order/escOrder'
   await signedIn()
@@ -142,7 +142,7 @@ journey('An application that meets an expired sign-in is sent after its renewal'
   expect(await school.requests(`${service}/apply`)).toHaveLength(2)
 })
 
-journey('An invoice is applied for once, and a failure keeps the form', async (help) => {
+journey('An invoice application is sent once, and a failure keeps the form', async (help) => {
   const { page, open, tap, see, gone, fill, signedIn, school } = help
   await signedIn()
   await open(invoices)

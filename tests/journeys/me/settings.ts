@@ -95,7 +95,7 @@ journey('On Android the messages stay switched off', async ({ page, open, tap })
   await page.getByRole('switch', { checked: true }).waitFor()
 })
 
-journey('A legal text says that the network is gone, and comes when it is back', async (help) => {
+journey('A legal text says if the network is missing, and loads when it is back', async (help) => {
   const { page, open, tap, see } = help
   const heading = (name: string) =>
     page.frameLocator('iframe').getByRole('heading', { name }).first()

@@ -45,7 +45,7 @@ journey(
   },
 )
 
-journey('A link shows its notice to a guest, and leads on where there is none', async (help) => {
+journey('A link shows its notice to a guest, or offers a way on if there is none', async (help) => {
   const { open, tap, see, at } = help
   const linked = '/packages/me/views/messageDetail/messageDetail'
   await open(`${linked}?id=805`)

@@ -87,7 +87,7 @@ async function expectBooks({ open, see }: Help, { books: [address, ...texts] }: 
 
 for (const [name, deed] of Object.entries(deeds)) {
   for (const [mishap, befall] of Object.entries(mishaps))
-    journey(`A ${name} under ${mishap} happens once, and is told`, async (help) => {
+    journey(`A ${name} under ${mishap} happens once, and shows its outcome`, async (help) => {
       await help.signedIn()
       await deed.prepare(help)
       await befall(
@@ -139,7 +139,7 @@ journey('A transfer is judged by the shop’s sums, not by an old record of them
   await see('转入成功')
 })
 
-journey('The doubt about a withdrawal outlasts a reload that cannot settle it', async (help) => {
+journey('The doubt about a withdrawal survives a reload that cannot settle it', async (help) => {
   const { page, school, tap, see, signedIn } = help
   const withdrawal = deeds.withdrawal!
   await signedIn()

@@ -49,7 +49,7 @@ journey(
   },
 )
 
-journey('The balance page follows a recharge until it has come', async (help) => {
+journey('The balance page follows a recharge until it has arrived', async (help) => {
   const { page, open, see, gone, at, signedIn } = help
   await signedIn()
   await open(balancePage)
@@ -118,7 +118,7 @@ function payLater() {
   late.phonePlugins.payment.pay = () => new Promise<void>((resolve) => (late.endPayment = resolve))
 }
 
-journey('A member’s record that comes late brings no old points back', async (help) => {
+journey('A late record does not bring a member’s old points back', async (help) => {
   const { page, open, tap, see, at, signedIn } = help
   await signedIn()
   await open('/views/study/study')
@@ -192,7 +192,7 @@ journey('An order whose payment the phone never reports can be paid again', asyn
   expect(await posted(help, 'pay/order')).toHaveLength(2)
 })
 
-journey('Coins that were paid for while the app ended come at its next start', async (help) => {
+journey('Coins that were paid for as the app closed arrive at its next start', async (help) => {
   const { page, open, tap, signedIn, school } = help
   await passFor(page, 'iPhone')
   await signedIn('xinren')

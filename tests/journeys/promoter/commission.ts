@@ -57,7 +57,7 @@ journey(
   },
 )
 
-journey('The records keep their query over a sign-in, and close without a type', async (help) => {
+journey('The records keep their query after a sign-in, and close without a type', async (help) => {
   const { open, at, see } = help
   await open(`${recordsPage}?type=2&extractCount=36.50&commissionCount=undefined`)
   await signIn(help)

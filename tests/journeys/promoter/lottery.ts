@@ -47,7 +47,7 @@ journey('A guest signs in, draws goods and claims them at the second try', async
   await see(/快递已寄出/)
 })
 
-journey('A prize whose draw lost its answer stands among the own ones', async (help) => {
+journey('A prize whose answer was lost is listed among the learner’s own', async (help) => {
   const { open, tap, see, fill, signedIn, school } = help
   await signedIn()
   await open(lotteryPage)

@@ -123,7 +123,7 @@ journey('Signing out closes the member’s notice, even in a window that reloads
   await other.see('直播课时间调整')
 })
 
-journey('A sign-in holds through a reload before the member’s record has come', async (help) => {
+journey('A sign-in survives a reload before the member’s record has loaded', async (help) => {
   const { page, open, tap, at, see } = help
   await open(me)
   await tap('去登录')
@@ -216,7 +216,7 @@ journey('The next member does not answer a question to the previous one', async 
   expect(await school.requests(`${shop}/user/cancel`)).toHaveLength(0)
 })
 
-journey('A name that was typed outlasts the end of the sign-in', async (help) => {
+journey('A typed name survives the end of the sign-in', async (help) => {
   const { page, open, tap, fill, at, signedIn, school } = help
   await signedIn()
   await open(profile)

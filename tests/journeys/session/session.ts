@@ -60,7 +60,7 @@ journey('A learner who cancels the sign-in is not asked again without a tap', as
   await at(login)
 })
 
-journey('A school opened by a link stays until the app is opened anew', async (help) => {
+journey('A school opened by a link stays until the app is opened again', async (help) => {
   const { page, open, tap, school } = help
   const isIn = (id: string) =>
     expect.poll(async () => (await school.requests(home)).at(-1)?.query.orgDeptId).toBe(id)
@@ -77,7 +77,7 @@ journey('A school opened by a link stays until the app is opened anew', async (h
 })
 
 journey(
-  'A sign-in that the school has never heard of ends, and is no dead network',
+  'A sign-in that the school does not know ends, and does not show as a missing network',
   async (help) => {
     const { open, at, tap, signedIn } = help
     await signedIn('xiaoman', { token: 'unknown', refresh_token: 'unknown' })
@@ -88,7 +88,7 @@ journey(
 )
 
 journey(
-  'A friend’s group waits for a tap where the sign-in has ended before it shows',
+  'If the sign-in ends before a friend’s group shows, the group waits for a tap',
   async (help) => {
     const { page, open, at, tap, signedIn } = help
     await signedIn('xiaoman', { token: 'unknown', refresh_token: 'unknown' })

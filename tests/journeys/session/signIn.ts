@@ -171,7 +171,7 @@ journey('A member of another school is told why a new start asks for a sign-in',
   await see('去登录')
 })
 
-journey('The login page goes also when a major has to be chosen above it', async (help) => {
+journey('The login page closes even if a major has to be chosen above it', async (help) => {
   const { page, open, at, fill, tap } = help
   await open(`${login}?orgDeptId=707`)
   await at(majors)
@@ -217,7 +217,7 @@ journey('A new WeChat account is bound to a member, and known from then on', asy
   await expectName(page, '林小满')
 })
 
-journey('A member who cannot be loaded is told, and may try again', async (help) => {
+journey('A member whose record fails to load sees a message, and can retry', async (help) => {
   const { open, at, fill, tap, see, gone, school } = help
   await open(profile)
   await fill(account, 'xiaoman')

@@ -104,7 +104,7 @@ journey('Addresses are made the default, changed and deleted without a gap', asy
   expect(await page.locator('article').count()).toBe(22)
 })
 
-journey('The stores begin anew with the position, and show on the map', async (help) => {
+journey('The list of stores starts again with the position, and shows on the map', async (help) => {
   const { page, open, tap, see, gone } = help
   await page.context().grantPermissions(['geolocation'])
   await page.context().setGeolocation({ latitude: 30.42, longitude: 120.2993 })

@@ -54,7 +54,7 @@ journey('Chosen lines are deleted after a question, and no other line with them'
   await see('全选(21)')
 })
 
-journey('Lines that were deleted in another window leave after a refused order', async (help) => {
+journey('Lines deleted in another window disappear after a refused order', async (help) => {
   const { open, tap, see, signedIn, anotherWindow } = help
   await signedIn()
   await open(cart)
@@ -70,7 +70,7 @@ journey('Lines that were deleted in another window leave after a refused order',
   await see('全选(0)')
 })
 
-journey('A line is chosen anew, and the cart is emptied down to its hot goods', async (help) => {
+journey('A line is chosen again, and the cart is emptied down to its hot goods', async (help) => {
   const { open, tap, see, gone, signedIn } = help
   await signedIn()
   await open(cart)

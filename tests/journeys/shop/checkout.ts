@@ -90,7 +90,7 @@ journey('A pickup is paid by WeChat at the store that was chosen', async (help) 
   ])
 })
 
-journey('A payment that the shop has not heard of is not ordered again', async (help) => {
+journey('Goods whose payment has not reached the shop are not ordered again', async (help) => {
   const { page, at, tap, see, gone } = help
   await checkOut(help, 'id=1102&type=video')
   await page.reload()
@@ -118,7 +118,7 @@ journey('A payment that the shop has not heard of is not ordered again', async (
 })
 
 journey(
-  'A way that is not listed never pays, and a failed Alipay leads to its result',
+  'A way of paying that is not listed is never used, and a failed Alipay leads to its result',
   async (help) => {
     const { page, at, tap, see } = help
     await page.route(`**${shop}/order/load*`, async (route) => {
@@ -213,7 +213,7 @@ journey('Goods whose payment is not confirmed are not paid again unasked', async
   await see('完成支付')
 })
 
-journey('Of two tries on a slow line, the late answer renames no checkout', async (help) => {
+journey('Of two tries on a slow line, a late answer does not change the checkout', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   await signedIn()
   const letThrough = await hold(page, `${shop}/order/pre`, { times: 1 })
@@ -351,7 +351,7 @@ journey('Going back from a failed payment does not lead on to its result', async
   await at('/packages/shop/pages/goods_details/index')
 })
 
-journey('The balance pays no sum that has not shown', async (help) => {
+journey('The balance never pays a sum that the buyer has not seen', async (help) => {
   const { page, at, tap, see, school } = help
   const dearer = { path: `${shop}/order/detail`, body: { code: 200, data: { payPrice: '60.00' } } }
   await checkOut(help, 'id=1102')

@@ -15,7 +15,7 @@ const gaps: [string, string[], string | RegExp][] = [
 ]
 
 for (const [address, fields, shown] of gaps)
-  journey(`A page stands without ${fields.join(', ')}`, async ({ page, signedIn, open, see }) => {
+  journey(`A page works without ${fields.join(', ')}`, async ({ page, signedIn, open, see }) => {
     await page.route(`**${shop}/**`, async (route) => {
       const body = JSON.stringify(await (await route.fetch()).json(), (name, value) =>
         fields.includes(name) ? undefined : value,

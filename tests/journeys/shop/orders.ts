@@ -80,7 +80,7 @@ journey('After a failed payment the buyer can pay again, if any way is open', as
   await see('暂无可用的支付方式')
 })
 
-journey('An order that is cancelled after its page was left goes from the list', async (help) => {
+journey('An order cancelled after its page has closed disappears from the list', async (help) => {
   const { page, at, tap, gone } = help
   await openOrderFrom(help, '待付款', '无频闪护眼台灯')
   const letThrough = await hold(page, `${shop}/order/cancel`)
@@ -165,7 +165,7 @@ journey('A refund that another window has applied for shows in place of the form
   await at(refunds)
 })
 
-journey('A refund takes the place of its form, and turns the order', async (help) => {
+journey('A refund replaces its form, and changes the order', async (help) => {
   const { page, at, tap, see, gone } = help
   await openOrderFrom(help, '待发货', '教学听诊器')
   await tap('申请退款')

@@ -34,7 +34,7 @@ journey('A sign-in counts once, and the points page below knows of it', async (h
   await see('875')
 })
 
-journey('A sign-in adds to the member’s points also when the counter never came', async (help) => {
+journey('A sign-in adds to the member’s points even without the counter', async (help) => {
   const { open, tap, see, signedIn, school } = help
   await school.order({ path: `${shop}/sign/user`, body: refusal, times: 1 })
   await signedIn()
@@ -73,7 +73,7 @@ journey('The lottery’s banner says when there is none, and else leads to it', 
   await at('/packages/shop/pages/activity/lottery/grids/index')
 })
 
-journey('A coupon of the centre is received once and then stands among the own', async (help) => {
+journey('A coupon of the centre is claimed once, and then belongs to the member', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   await signedIn('xinren')
   await open(member('user_get_coupon'))
@@ -94,7 +94,7 @@ journey('A coupon of the centre is received once and then stands among the own',
   await see('暂无优惠券')
 })
 
-journey('The level page shows the way so far, and asks again for refused levels', async (help) => {
+journey('The level page shows the progress, and requests refused levels again', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   await school.order({ path: `${shop}/level/list`, body: refusal, times: 1 })
   await signedIn()
@@ -121,7 +121,7 @@ journey('Experience that was earned from the level page counts on the way back',
   await expect.poll(experience).toBe(String(before + 5))
 })
 
-journey('A sign-in page that stayed open takes the next day’s sign-in too', async (help) => {
+journey('A sign-in page that stays open accepts the next day’s sign-in too', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   await signedIn()
   await open(member('user_sgin'))

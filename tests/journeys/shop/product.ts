@@ -79,7 +79,7 @@ journey('A buyer of the last pieces finds the product sold out', async (help) =>
   await see('已售罄')
 })
 
-journey('A favourite is as it was tapped, whichever answer comes last', async (help) => {
+journey('A favourite is what the last tap made it, whichever answer arrives last', async (help) => {
   const { page, open, at, tap, signedIn, school } = help
   const heart = (pressed: boolean) => page.getByRole('button', { name: '收藏', pressed })
   const holdDetail = async (heard: boolean) => {
@@ -142,7 +142,7 @@ journey('A guest signs in on the way to the cart, and finds the product again', 
   await see('数量')
 })
 
-journey('The tabs lead to their sections, also without recommended goods', async (help) => {
+journey('The tabs lead to their sections, even without recommended goods', async (help) => {
   const { page, open, at, tap, see, school } = help
   await school.order({ path: `${shop}/product/good`, body: { code: 500 } })
   await open(`${product}?id=1101`)
@@ -182,7 +182,7 @@ journey('A product that cannot be shown says why and leads on', async (help) => 
   await see('茶艺师入门图鉴')
 })
 
-journey('Reviews that are loaded again bring their figures with them', async (help) => {
+journey('Reviews that load on a retry bring their figures with them', async (help) => {
   const { open, tap, see, school } = help
   await school.order({ path: `${shop}/reply`, body: { code: 500 }, times: 2 })
   await open('/packages/shop/pages/users/goods_comment_list/index?productId=1101')

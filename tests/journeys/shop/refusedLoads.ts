@@ -14,7 +14,7 @@ const refusals = [
 ] as const
 
 for (const [address, path, shown, untrue] of refusals)
-  journey(`A refused ${path} does not read as ${untrue}`, async (help) => {
+  journey(`A refused ${path} does not show as ${untrue}`, async (help) => {
     const { open, see, gone, signedIn, school } = help
     await signedIn()
     await school.order({ path: `${shop}/${path}`, body: { code: 500, msg: '繁忙' } })

@@ -3,7 +3,7 @@ import { expect, journey } from '../../browser/journey'
 
 const product = '/packages/shop/pages/goods_details/index'
 
-journey('A scanned product is passed on in the name of its new sharer', async (help) => {
+journey('A scanned product is shared in the name of its new sharer', async (help) => {
   const { page, open, tap, gone, signedIn, school } = help
   const links = await sharedLinks(help)
   await signedIn()

@@ -96,7 +96,7 @@ journey('After an addition without an answer, the cart shows what it holds', asy
   expect(await posted(help, 'cart/add')).toHaveLength(1)
 })
 
-journey('The mask of a slow picture leaves with its form', async (help) => {
+journey('The mask of a slow picture disappears with its form', async (help) => {
   const { page, tap, see, gone, school } = help
   await openOrderFrom(help, '待收货')
   await tap('申请退款')

@@ -16,7 +16,7 @@ async function reload({ page, school }: Help) {
   await page.reload()
 }
 
-journey('A school that was bound after a link stays at a reload', async (help) => {
+journey('A school that was bound after a link stays after a reload', async (help) => {
   const { page, open, tap, fill } = help
   await open('/?orgDeptId=200&curMajorId=12&from=poster')
   expect(new URL(page.url()).search).toBe('?from=poster')

@@ -52,7 +52,7 @@ journey('A member whose database answers after ten seconds is still signed in', 
   expect(await page.getByText(notice).count()).toBe(0)
 })
 
-journey('A visit without storage says so once, and harms nothing that was kept', async (help) => {
+journey('A visit without storage says so once, and harms no stored data', async (help) => {
   const { page, signedIn, open, tap, see, gone } = help
   await signedIn()
   const letGo = await holdDatabase(page)

@@ -33,7 +33,7 @@ const serve = (page: Page, status: number) =>
     await route.fulfill({ status, headers, body: 'package' }).catch(() => {})
   })
 
-journey('An update is tried again after a failure, then installed', async (help) => {
+journey('An update is retried after a failure, then installed', async (help) => {
   const { page, school, open, tap, see, expectError } = help
   await addRuntime(page)
   await offer(school, { wgtUrl: updatePackage })
@@ -76,7 +76,7 @@ journey('A browser that installs nothing says so before it downloads anything', 
   expect(asked).not.toContain(updatePackage)
 })
 
-journey('A learner reads on where the update dialog came between', async (help) => {
+journey('A learner continues to read where the update dialog interrupted them', async (help) => {
   const { page, school, open, tap, see, gone } = help
   await offer(school, { wgtUrl: updatePackage })
   await open()

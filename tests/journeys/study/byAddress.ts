@@ -7,7 +7,7 @@ const prove = `/packages/me/views/printProve/printProve?year=${year}&courseType=
 const stream = '/api-pro/common/convertToStream'
 const shareable = '/packages/me/views/shareProduct/shareProduct'
 
-journey('A certificate is made, fetched and saved, and every failure is said', async (help) => {
+journey('A certificate is made, downloaded and saved, and every failure shows', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   await signedIn()
   await open(`/packages/me/views/studyList/studyList?year=${year - 1}&courseType=2`)
@@ -45,7 +45,7 @@ journey('The study list and the certificate load after the sign-in', async (help
   await page.getByAltText('学时证书').waitFor()
 })
 
-journey('A slow certificate tells how far it is, and is given up with its page', async (help) => {
+journey('A slow certificate shows its progress, and stops when its page closes', async (help) => {
   const { page, open, tap, see, gone, signedIn, school } = help
   await page.clock.install()
   await signedIn()

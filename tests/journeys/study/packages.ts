@@ -18,7 +18,7 @@ async function hearSome(page: Page) {
   await playing(page, second + 2)
 }
 
-journey('A package goes on with the course that was watched last', async (help) => {
+journey('A package continues with the course that was watched last', async (help) => {
   const { page, open, tap, see, at, signedIn } = help
   await signedIn()
   await open('/views/study/study')
@@ -74,7 +74,7 @@ journey(
   },
 )
 
-journey('The year of a package holds over a return, and goes with a second tap', async (help) => {
+journey('The chosen year of a package stays on return, until a second tap', async (help) => {
   const { page, open, tap, see, gone, at, signedIn, school } = help
   const courses = [2026, '2026', '2027'].map((relateYear, place) => ({
     courseId: 11101 + place,
@@ -138,7 +138,7 @@ journey('A package is only for its owner', async (help) => {
   await at('/packages/course/views/courseInfo/courseInfo')
 })
 
-journey('Lecture records keep their pages over a visit to a course’s chapters', async (help) => {
+journey('Lecture records keep their pages during a visit to a course’s chapters', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   const asked = async () =>
     (await school.requests('/api-pro/school/member/videoLog/queryVideoLog'))

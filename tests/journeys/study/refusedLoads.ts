@@ -27,7 +27,7 @@ const refusals: [string, string, string | RegExp, RegExp][] = [
   ],
 ]
 
-journey('A refused load does not read as a true value', async (help) => {
+journey('A refused load does not show as a real value', async (help) => {
   const { page, open, see, signedIn, school } = help
   await signedIn()
   for (const [address, path, shown, untrue] of refusals) {

@@ -65,7 +65,7 @@ journey('Without a network the study tab still leads to what is saved', async (h
   await at('/packages/course/views/downloadPage/downloadPage')
 })
 
-journey('My courses open on the lives, and go page by page', async (help) => {
+journey('My courses open on the lives, and load page by page', async (help) => {
   const { page, open, tap, see, gone, at, signedIn, school } = help
   await signedIn()
   await open('/packages/me/views/myCourse/myCourse?active=0')

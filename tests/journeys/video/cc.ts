@@ -10,7 +10,7 @@ import {
 
 const course = '/packages/course/views/coursePlay/coursePlay?id=11104'
 
-journey('The CC player keeps its place over definition and medium', async (help) => {
+journey('The CC player keeps its place when definition or medium change', async (help) => {
   const { page, open, tap, see, signedIn } = help
   await signedIn()
   await open(course)
@@ -57,7 +57,7 @@ journey('The end mask plays the last chapter again', async (help) => {
   await playsAt(page, 1110433, 2)
 })
 
-journey('A screenshot and a comment count only once they are kept', async (help) => {
+journey('A screenshot and a comment count only once they are saved', async (help) => {
   const { page, open, tap, see, fill, signedIn, school } = help
   await signedIn()
   await open(course)

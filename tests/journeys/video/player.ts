@@ -66,7 +66,7 @@ journey('The back key and another page end the full screen', async (help) => {
   expect(await page.evaluate(`document.querySelector('video').paused`)).toBe(true)
 })
 
-journey('Swipes follow a player that lies across, and the lock stops them', async (help) => {
+journey('Swipes follow a player in landscape, and the lock stops them', async (help) => {
   const { page, open, tap, see, signedIn } = help
   await signedIn()
   await open(course)
@@ -148,7 +148,7 @@ journey('A question at the very end is answered before the next lesson begins', 
   await expect.poll(async () => (await videoState(page)).address).not.toBe(address)
 })
 
-journey('A lesson that is paused in its last moment is over', async ({ page, open, signedIn }) => {
+journey('A lesson paused in its last moment is finished', async ({ page, open, signedIn }) => {
   await signedIn()
   await open(course.replace('11177', '11103'))
   await playing(page, 1)

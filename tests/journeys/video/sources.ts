@@ -53,7 +53,7 @@ journey(
   },
 )
 
-journey('A lesson that was left open overnight goes on by itself', async (help) => {
+journey('A lesson that stays open overnight continues by itself', async (help) => {
   const { page, open, signedIn, school, expectError } = help
   await signedIn()
   await open(`${course}11101`)

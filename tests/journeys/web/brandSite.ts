@@ -31,7 +31,7 @@ journey('A desktop finds its way through the brand site', async ({ page, tap, se
   await gone('扫码下载听课小程序')
 })
 
-journey('A trial request goes out once, and is kept without an answer', async (help) => {
+journey('A trial request is sent once, and is kept without an answer', async (help) => {
   const { page, tap, fill, see, gone, school } = help
   await page.setViewportSize({ width: 1200, height: 700 })
   await page.goto(`${site}/pc.html`)

@@ -43,7 +43,7 @@ journey('Inside the app the package opens in a new window', async ({ page, open,
   await (await opened).waitForURL('**/demo/pages/package')
 })
 
-journey('An edition is copied, or said not to be', async ({ page, tap, see }) => {
+journey('An edition is copied, or the page says that it was not', async ({ page, tap, see }) => {
   const row = page.getByRole('listitem').filter({ hasText: '远帆教育' })
   await allowClipboard(page)
   await page.goto(`${webPages}/Repackaged-applications.html`)
