@@ -1,5 +1,4 @@
 import { lastOwed, oweSoon } from '@/request/owed/soon'
-import { withoutGaps } from '@/request/load/withoutGaps'
 import { changedIds } from '@/util/threeWay'
 import { within } from '@/util/within'
 import { choseMajorPath, choseMajorsPath, type ChangedFavourites } from './api/member'
@@ -85,5 +84,5 @@ export async function withLastFavourites(userId: Id | undefined, present: FavorM
   if (!owed) return present
   const { known = [], majorIds, majors = [] } = owed
   const find = (id: Id) => [...majors, ...present].find(({ value }) => value == id)
-  return withoutGaps(changedIds(known, majorIds, idsOf(present)).map(find)) as FavorMajor[]
+  return changedIds(known, majorIds, idsOf(present)).flatMap((id) => find(id) ?? [])
 }

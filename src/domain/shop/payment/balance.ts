@@ -1,6 +1,6 @@
 import { loadCoins } from '@/domain/studyCoin/coinAccount'
 import { rechargeDoubt, whyAwaited } from '@/domain/wallet/recharging'
-import { reloadSums } from '@/domain/wallet/reloadSums'
+import { reloadMember } from '@/domain/session/renewMember'
 import { isIos } from '@/platform/device'
 import { goodAnswer } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
@@ -52,7 +52,7 @@ export async function whyShortOf(amount: number) {
   /** Coins have no such notes: they come with their receipt. */
   const awaited = () => (isIos() ? undefined : rechargeDoubt.note)
   if (!isShort() && !awaited()) return undefined
-  await (isIos() ? goodAnswer(loadCoins()) : reloadSums())
+  await (isIos() ? goodAnswer(loadCoins()) : reloadMember())
   if (!isShort()) return undefined
   const recharge = awaited()
   return recharge ? whyAwaited(recharge) : '余额不足！'

@@ -3,7 +3,7 @@ import { payByPhone } from '@/domain/shop/payment/payByPhone'
 import { payWays } from '@/domain/shop/payment/payWays'
 import type { BalanceSummary } from '@/domain/wallet/calls'
 import { askForBalance, followRecharge, payRecharge } from '@/domain/wallet/recharging'
-import { freshenSums } from '@/domain/wallet/reloadSums'
+import { renewMember } from '@/domain/session/renewMember'
 import { toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
 import { backTo, definePageModule, topPage } from '@/platform/pages'
@@ -42,7 +42,7 @@ export const paymentModule = definePageModule('paymentModule', (page) => {
       return backTo('/packages/shop/pages/users/user_money/index')
     }
     await leadOn(page, title, showSums, { icon: 'success' })
-    if (hasLeft) await freshenSums()
+    if (hasLeft) await renewMember()
   }
 
   /** The sums before the payment. Comparing with them later shows whether the money has arrived. */

@@ -2,7 +2,7 @@ import { reactive, ref } from 'vue'
 import { forgetBalance } from '@/domain/shop/payment/balance'
 import { transferIn } from '@/domain/wallet/calls'
 import { transferDoubt } from '@/domain/wallet/doubts'
-import { freshenSums, reloadSums } from '@/domain/wallet/reloadSums'
+import { reloadMember, renewMember } from '@/domain/session/renewMember'
 import { modal, toast } from '@/platform/feedback'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import { underMask } from '@/platform/underMask'
@@ -19,8 +19,8 @@ export function useTransfer(succeed: () => Promise<void>) {
   const text = ref('')
 
   const deed = useDeed(transferDoubt, {
-    ask: async (note) => transferOutcome(note, await reloadSums()),
-    ended: freshenSums,
+    ask: async (note) => transferOutcome(note, await reloadMember()),
+    ended: renewMember,
     learnt(outcome, isOwn) {
       if (!outcome) return toast(isOwn ? '转入未成功，请重试' : '上次转入未成功')
       text.value = ''
@@ -35,8 +35,9 @@ export function useTransfer(succeed: () => Promise<void>) {
     const content = '转入余额后无法再次转出，确认是否转入余额'
     if (!(await modal({ title: '转入余额', content }))) return toast('已取消')
 
-    const before = await underMask('加载中', reloadSums).catch(tellFailure)
-    if (!before || hasClosed()) return
+    const member = await underMask('加载中', reloadMember).catch(tellFailure)
+    if (!member || hasClosed()) return
+    const before = { nowMoney: member.nowMoney, brokeragePrice: member.brokeragePrice }
     const move = () => underMask('加载中', () => transferIn({ price }))
     if (!(await deed.send({ price, before }, move)))
       return void (deed.isUnsure && forgetBalance('nowMoney'))
