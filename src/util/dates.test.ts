@@ -33,7 +33,7 @@ test.each([
   expect(readMoment(text)?.getTime()).toBe(moment)
 })
 
-test('Where the services stand, a new day begins at midnight in China', () => {
+test('For the services, a new day begins at midnight in China', () => {
   const midnight = Date.UTC(2027, 0, 31, 16)
   const day = 24 * 3_600_000
   expect([midnight - 1, midnight, midnight + day - 1].map(serviceMidnight)).toEqual([

@@ -53,7 +53,7 @@ describe('A paged list', () => {
     expect([list.rows, list.phase]).toEqual([['a'], 'more'])
   })
 
-  test('drops the answer of an older filter, whenever it comes', async () => {
+  test('drops the answer for an older filter, whenever it arrives', async () => {
     const service = slowService()
     const list = usePagedList(service.load, { size: 2 })
     void list.start()

@@ -78,7 +78,7 @@ journey('A choice without a network reaches the school later', async (help) => {
   await expect.poll(() => told(help)).toEqual([21])
 })
 
-journey('A link to the courses of a major leaves the learner’s own as it is', async (help) => {
+journey('A link to the courses of a major does not change the learner’s own', async (help) => {
   const { page, open, tap, see, gone, at, signedIn } = help
   await signedIn('zixue')
   await open(`${tab}?majorId=21`)

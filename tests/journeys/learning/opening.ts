@@ -49,7 +49,7 @@ journey('Year versions are switched, and a refused one leaves what plays', async
   expect(await recordsSent(school, 1)).toMatchObject([{ courseId: 11101, goodsId: 511101 }])
 })
 
-journey('A version without chapters gives way to another, but only once', async (help) => {
+journey('A version without chapters is replaced by another, but only once', async (help) => {
   const { page, signedIn, open, see, school } = help
   await signedIn()
   await open(`${playPage}?id=11106`)

@@ -33,7 +33,7 @@ journey('A promoter sorts and searches the people of both levels', async (help) 
   expect(await page.getByRole('button', { pressed: true }).count()).toBe(0)
 })
 
-journey('The orders of all pages stand under their months, each month once', async (help) => {
+journey('The orders of all pages are listed by month, each month once', async (help) => {
   const { page, open, see, signedIn } = help
   await signedIn()
   await open(promotionOrders)

@@ -44,7 +44,7 @@ journey('A first address is added on the way through the checkout, and deleted',
   await at('/packages/shop/pages/goods_details/index')
 })
 
-journey('A place on the map brings its region, or has the learner asked for it', async (help) => {
+journey('A place on the map brings its region, or the learner chooses one', async (help) => {
   const { page, open, tap, see, fill, signedIn } = help
   await signedIn()
   await open(list)

@@ -37,7 +37,7 @@ journey(
   },
 )
 
-journey('A new address that is corrected after a lost answer stands there once', async (help) => {
+journey('A new address that is corrected after a lost answer is listed once', async (help) => {
   const { tap, see, fill } = help
   await fillInAddress(help)
   await lose(help, 'address/edit')

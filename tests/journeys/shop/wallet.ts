@@ -137,7 +137,7 @@ journey('Without the phone’s payment nothing is recharged, and help is at hand
   await see('咨询客服')
 })
 
-journey('Bills come after a sign-in, page by page, each date under one heading', async (help) => {
+journey('Bills load after a sign-in, page by page, each date under one heading', async (help) => {
   const { page, open, tap, see, gone, at } = help
   await open(`${billsPage}?type=undefined`)
   await at(loginPage)

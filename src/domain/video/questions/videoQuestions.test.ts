@@ -31,7 +31,7 @@ async function watching(chapterId: number, playEnd = 0) {
   return { ...questions, params, asked, wait: vi.advanceTimersByTimeAsync }
 }
 
-test('A question comes once at each arrival, until it is done', async () => {
+test('A question appears once at each arrival, until it is done', async () => {
   const { arrivesAt, close, wait } = await watching(1)
   await wait(1000)
   expect([5.1, 9.9, 10.2].map(arrivesAt)).toEqual([false, false, true])

@@ -442,7 +442,7 @@ describe('submits', () => {
     expect(sent('paperSubmit')).toHaveLength(1)
   })
 
-  test('that the clock decided and the service refuses do not show as under way', async () => {
+  test('by the clock do not show as pending if the service refuses them', async () => {
     service = { paperSubmit: refusal, getReport: refusal, getExamHis: refusal }
     const attempt = await open('examType=exam&examTime=1')
     await pass(60_000)
