@@ -36,7 +36,7 @@ self.addEventListener('fetch', (event) => {
   if (!address) return
   const kept = findKept(address).catch(() => {})
   event.respondWith(answerWith(kept, event.request))
-  event.waitUntil(kept.then((file) => isCurrent(file) || restore()))
+  event.waitUntil(kept.then((file) => isCurrent(file) || refill()))
 })
 
 /** All pages of the app share one document, which is stored under the address of the first page. */
@@ -72,11 +72,11 @@ function isCurrent(file) {
   return isPage ? Date.now() - Date.parse(file.headers.get('date')) < week : Boolean(file)
 }
 
-let restored
+let refilled
 
 /** The learner or the browser may have deleted the files, and a disk can lose some. */
-const restore = () =>
-  (restored ??= pause(headStart)
+const refill = () =>
+  (refilled ??= pause(headStart)
     .then(keepVersion)
     .catch(() => {}))
 
