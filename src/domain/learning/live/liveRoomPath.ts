@@ -34,6 +34,7 @@ export async function liveRoomPath(chapter: Chapter) {
 async function livePath(ticket: Parameters<typeof loginLive>[0]) {
   const { room, template, viewer } = await loginLive(ticket)
   return pagePath('/packages/course/views/live/player', {
+    roomId: ticket.roomId,
     roomTitle: room?.name ?? '',
     desc: room?.desc ?? '',
     announcement: room?.announcement ?? '',

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import { expect, test, vi } from 'vitest'
 import { inClass } from '@tests/unit/liveClass'
 import { useLiveLottery } from '../activities/useLiveLottery'
@@ -7,12 +8,12 @@ import { useStream } from './useStream'
 
 const [waiting, onAir, ended, banned] = ['直播未开始', '', '直播结束', '直播已封禁，请联系管理员']
 
-function enter(hasSlides: boolean) {
+function enter(hasSlides: boolean, roomId = randomUUID()) {
   const orders: string[] = []
   const orderPlayer = async (order: string) => orders.push(order) > 0
   const { part, ...room } = inClass(() => {
     const layout = useLayout(hasSlides, orderPlayer)
-    const stream = useStream(layout, orderPlayer)
+    const stream = useStream(layout, orderPlayer, roomId)
     return { layout, stream, lottery: useLiveLottery({ id: 'me', groupid: '' }, layout, stream) }
   })
   /** Takes events as "name" or "name=value", and waits in milliseconds. */
@@ -42,6 +43,15 @@ test.each([
   happen(steps)
   expect([stream.hintLiveNotText, layout.playerView]).toEqual([hint, hint === onAir])
   if (hint === onAir) expect(layout.dbView).toBe(true)
+})
+
+test('A learner who enters again after the end reads that, until the class goes on', () => {
+  enter(false, 'a').happen('publish_stream end_stream')
+  const { happen, stream } = enter(false, 'a')
+  happen('isPublishing_log=0')
+  expect(stream.hintLiveNotText).toBe(ended)
+  happen('publish_stream')
+  expect(enter(false, 'a').stream.hintLiveNotText).toBe(waiting)
 })
 
 test('A room with video alone goes live at once, and starts and stops its player', () => {

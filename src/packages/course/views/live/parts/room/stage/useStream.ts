@@ -6,8 +6,11 @@ import type { Layout } from './useLayout'
 /** The player has lost the stream and stopped reconnecting. */
 const streamLost = -2301
 
+/** Rooms whose class has ended. A learner who enters again only hears that nobody streams. */
+const endedRooms = new Set<string | undefined>()
+
 /** Whether the class is waiting, running, banned or over, and the controls on top of it. */
-export function useStream(layout: Layout, orderPlayer: OrderPlayer) {
+export function useStream(layout: Layout, orderPlayer: OrderPlayer, roomId?: string) {
   const goingLive = useTimer()
   const hidingControls = useTimer()
   const hasSlides = () => layout.model === 'documentModel'
@@ -16,9 +19,9 @@ export function useStream(layout: Layout, orderPlayer: OrderPlayer) {
   const stream = reactive({
     isPublishing: false,
     isBan: false,
-    hasEnded: false,
+    hasEnded: endedRooms.has(roomId),
     /** Why there is nothing to watch. Empty while the class is running. */
-    hintLiveNotText: '直播未开始',
+    hintLiveNotText: endedRooms.has(roomId) ? '直播结束' : '直播未开始',
     /** Shows the controls; otherwise the live badge shows. */
     toggleControls: true,
     toggleSelectRoute: false,
@@ -47,6 +50,7 @@ export function useStream(layout: Layout, orderPlayer: OrderPlayer) {
   }
 
   function onAir() {
+    endedRooms.delete(roomId)
     Object.assign(stream, { isPublishing: true, hintLiveNotText: '', toggleControls: false })
     layout.dbView = layout.playerView = true
   }
@@ -90,6 +94,7 @@ export function useStream(layout: Layout, orderPlayer: OrderPlayer) {
       goingLive.start(2000, onAir)
     },
     end_stream() {
+      endedRooms.add(roomId)
       Object.assign(stream, { isPublishing: false, hasEnded: true })
       if (layout.fullDocument) layout.leaveFullScreen()
       offAir('直播结束')
