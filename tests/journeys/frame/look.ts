@@ -1,4 +1,6 @@
+import type { Locator } from 'playwright-core'
 import { expect, journey } from '../../browser/journey'
+import { courseCheckout } from '../../browser/steps/checkout'
 
 const themes = ['blue', 'blue-ost', 'red-pel', 'red', 'orange', 'purple', 'green']
 
@@ -77,3 +79,31 @@ journey('A web page without a title and a guide without a major read well', asyn
   await see('无内容')
   expect(await page.locator('.guide-head').innerText()).toBe('考试报考指南')
 })
+
+/** Runs in the browser. How many of the pressed elements have dimmed. */
+function dimmed() {
+  for (const change of document.getAnimations()) change.finish()
+  const pressed = [...document.querySelectorAll(':active')]
+  return pressed.filter((element) => getComputedStyle(element).opacity !== '1').length
+}
+
+journey(
+  'What is pressed dims once, but no text field and no disabled button',
+  async ({ page, open, signedIn }) => {
+    await signedIn()
+    const press = async (target: Locator) => {
+      await target.hover()
+      await page.mouse.down()
+      const count = await page.evaluate(dimmed)
+      await page.mouse.up()
+      return count
+    }
+    await open(courseCheckout)
+    expect(await press(page.getByPlaceholder('请添加备注（150字以内）'))).toBe(0)
+    expect(await press(page.getByRole('checkbox'))).toBe(1)
+
+    await open('/packages/shop/pages/users/user_address_list/index')
+    expect(await press(page.getByText('林小满').first())).toBe(0)
+  },
+  { mouse: true },
+)
