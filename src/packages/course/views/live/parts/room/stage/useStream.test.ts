@@ -8,7 +8,7 @@ import { useStream } from './useStream'
 
 const [waiting, onAir, ended, banned] = ['直播未开始', '', '直播结束', '直播已封禁，请联系管理员']
 
-function enter(hasSlides: boolean, roomId = randomUUID()) {
+function enter(hasSlides: boolean, roomId: string = randomUUID()) {
   const orders: string[] = []
   const orderPlayer = async (order: string) => orders.push(order) > 0
   const { part, ...room } = inClass(() => {
