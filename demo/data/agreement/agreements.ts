@@ -45,7 +45,7 @@ const signed = (treatyId: number, more?: Partial<Treaty>): Treaty => ({
   treatyId,
   treatyType: 1,
   ...xiaoman,
-  createTime: dayAhead(-20 - (treatyId % 10) * 30, '21:05:12'),
+  createTime: dayAhead(-20 * (treatyId % 10), '21:05:12'),
   status: restudy.none,
   ...more,
 })
