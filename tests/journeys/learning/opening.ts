@@ -22,6 +22,17 @@ journey('Only a course that the learner owns in some way opens', async (help) =>
   await at('/views/homes/home/home')
 })
 
+journey('The years do not push a chapter from under the finger', async (help) => {
+  const { page, signedIn, open, see, school } = help
+  await signedIn()
+  await school.order({ path: '/api-pro/school/course/selectCourseRelevance', delay: 500 })
+  await open(`${playPage}?id=11101`)
+  const outline = page.getByRole('heading', { name: '课程大纲' })
+  const place = await outline.boundingBox()
+  await see(`当前为${year + 1}年版本`)
+  expect(await outline.boundingBox()).toEqual(place)
+})
+
 journey('Year versions are switched, and a refused one leaves what plays', async (help) => {
   const { page, signedIn, open, see, tap, school } = help
   const pickLastYear = async () => {

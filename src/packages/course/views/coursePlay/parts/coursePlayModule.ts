@@ -20,7 +20,8 @@ const tapLock = 1000
 export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
   const { query } = page
   const store = useRootStore()
-  const { course, yearCourseList, loadFirst, loadVersion, getCourseInfo } = useShownVersion(page)
+  const { course, yearCourseList, areYearsPlaced, loadFirst, loadVersion, getCourseInfo } =
+    useShownVersion(page)
   const isOwned = computed(() => course.content?.useStatus == 2)
   const mayWatch = ({ isAudition }: Chapter) =>
     isOwned.value || (isAudition == 1 && store.hasAuditions)
@@ -96,6 +97,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
     course,
     isOwned,
     yearCourseList,
+    areYearsPlaced,
     playback,
     chapters,
     outline: computed(() => outlineOf(chapters.value)),

@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { ref, shallowRef } from 'vue'
 import {
   loadData,
   selectCourseRelevance,
@@ -13,6 +13,9 @@ import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
 import { claimsOf } from './claims'
 
+/** How long the chapters wait for the years above them, in milliseconds. */
+const patience = 1000
+
 type Version = Partial<Pick<YearVersion, 'courseId' | 'goodsId'>>
 
 /** The course that the page shows, and its year versions. */
@@ -20,6 +23,11 @@ export function useShownVersion(page: OpenPage) {
   const { query } = page
   const store = useRootStore()
   const yearCourseList = shallowRef<YearVersion[]>([])
+  /**
+   * Whether the chapters may show. Any earlier, the years could push them away from the learner's
+   * finger.
+   */
+  const areYearsPlaced = ref(false)
   let wanted: Version = {}
   /**
    * The page shows a skeleton for its first course, and the small loader for another year's
@@ -46,11 +54,13 @@ export function useShownVersion(page: OpenPage) {
   const asOwned = (info: CourseInfo) => (canplay ? { ...info, useStatus: 2 } : info)
 
   async function askVersions({ courseId, useStatus }: CourseInfo) {
+    setTimeout(() => (areYearsPlaced.value = true), patience)
     const reverse = { relCourseId: courseId, userId: store.uid, isNew: true }
     const answer = await (useStatus == 2
       ? selectCourseRelevance({ courseId }, silent)
       : selectReverseCourseRelevance(reverse, silent))
     yearCourseList.value = answer.rows ?? []
+    areYearsPlaced.value = true
     if (answer.rows?.length) canplay = true
     return answer
   }
@@ -83,6 +93,7 @@ export function useShownVersion(page: OpenPage) {
   return {
     course,
     yearCourseList,
+    areYearsPlaced,
 
     /** Loads the course of the page's address, as for a member who has just opened it. */
     loadFirst() {
@@ -91,6 +102,7 @@ export function useShownVersion(page: OpenPage) {
       canplay = claimsOf(page, store.uid).isOwned
       askedVersions = undefined
       yearCourseList.value = []
+      areYearsPlaced.value = false
       return course.load({ clear: true })
     },
 
