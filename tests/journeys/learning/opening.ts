@@ -92,7 +92,10 @@ journey('Records that failed to load are requested again before a chapter starts
 
 journey('A live on air offers its door, and a failed login leaves the page', async (help) => {
   const { page, signedIn, open, see, tap, at } = help
-  await page.addInitScript(() => (window.phonePlugins = { ccsdk: undefined }))
+  await page.addInitScript(() => {
+    const live = { init: ({ fail }: { fail: () => void }) => fail() }
+    window.phonePlugins = { ccsdk: { live } as never }
+  })
   await signedIn()
   await open(`${playPage}?id=11201`)
   await see(/直播结束还有/)
