@@ -131,7 +131,7 @@ journey('Without the phone’s payment nothing is recharged, and help is at hand
   await see('赠送：20 元')
   await page.evaluate(() => delete window.phonePlugins?.payment)
   await tap('立即充值')
-  await see('支付失败')
+  await see('请在App内充值')
   await see('￥128.00')
   await tap('立即充值遇到问题？联系客服 >')
   await see('咨询客服')
