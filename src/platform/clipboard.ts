@@ -1,9 +1,9 @@
-/** Rejects where the clipboard may not be read. */
+/** Rejects if the app may not read the clipboard. */
 export const readClipboard = () => navigator.clipboard.readText()
 
 /**
- * Browsers offer the clipboard only to secure pages, and web views such as WeChat's may offer it
- * and then refuse: the old way serves both. Rejects when nothing was copied.
+ * Only pages with https have `navigator.clipboard`, and some web views, such as WeChat's, refuse to
+ * write to it. The old command works in both cases. Rejects if nothing was copied.
  */
 export async function writeClipboard(text: string) {
   try {

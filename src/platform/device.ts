@@ -100,5 +100,4 @@ function safeAreaTop() {
   return height
 }
 
-/** "none" without a network, else what the system calls it. */
 export const networkType = () => (navigator.onLine ? 'online' : 'none')

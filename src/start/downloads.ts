@@ -5,7 +5,10 @@ import { pause } from '@/util/pause'
 
 const headStart = 3000
 
-/** Loads the code for downloads only on a phone that has some, or when the learner starts one. */
+/**
+ * Most phones have no downloads and do not need the code for them. Others load it at the start, and
+ * so does every phone on which somebody has signed out: it has an empty list in its storage.
+ */
 export async function lookAfterDownloads() {
   onAppEvent('startDownload', async (item) =>
     (await import('@/domain/download/queue')).downloadVideo(item),

@@ -1,14 +1,16 @@
 import type { Id, MajorCategory, ZkMajor } from './types'
 
 /*
- * Which major is the learner's: `curMajorId`, and for a self-study one `isZk` and `zkMajorData`.
- * 1. The last choice stands, and is owed to the school until it has arrived (`tellSchool.ts`).
- * 2. A sign-in brings the major of the member's record. Where that names none, what was chosen as a
- *    guest stands; what a former member has left on the phone does not.
- * 3. A link that opens the app brings its major. A self-study one, which still lacks its region,
- *    counts only for who has none; the others are offered the choice.
- * 4. What the school does not offer gives way to the school's first. Self-study learners choose.
- * 5. A link to one major's courses changes what that tab shows, and nothing else.
+ * The learner's major is in `curMajorId`. If it is a self-study major, `isZk` is true and
+ * `zkMajorData` describes it. These rules decide which major it is:
+ * 1. The learner keeps the major that they chose last. The school is told about it (`tellSchool.ts`).
+ * 2. A member who signs in gets the major of their record. If it names none, they keep the one that
+ *    they chose as a guest, but never the one of the phone's former member.
+ * 3. A link that opens the app can name a major, which the learner then gets. A self-study major also
+ *    needs a region, so a learner who already has a major keeps it, and the page of majors opens.
+ * 4. If the school does not offer the major, the learner gets the school's first one. If that is a
+ *    self-study major, they have to choose.
+ * 5. A link to the courses of a major only changes what the tab of courses shows.
  */
 
 /**

@@ -19,7 +19,8 @@ import type {
 const keptId = (key: string): Id | null | undefined => getStorage<Id>(key)
 
 /**
- * Fields with the name of a storage key are restored here. `kept.ts` stores them when they change.
+ * `kept.ts` stores some of these fields when they change. The next start gets them back here, except
+ * for `orgInfo`, which the school sends anew.
  */
 export function createRootState() {
   return {

@@ -4,7 +4,7 @@ import { colourTabBar } from '@/platform/tabBar'
 import type { RootState } from './state'
 import type { Id } from './types'
 
-/** The main colour of each theme. The style sheet has the same seven. */
+/** The main colour of each theme. The style sheet has these seven and "pink". */
 export const themeColors: Record<string, string> = {
   blue: '#2090fe',
   'blue-ost': '#06f',

@@ -1,6 +1,7 @@
 /**
- * Puts what was changed here onto what others have made of it meanwhile. Both began with `known`.
- * What several fields say together, such as a place, is one field of the record that is given.
+ * Two devices have changed the same record, which was `known` to both. Each field that was changed
+ * here gets its value from here, and all others keep their `present` value. If some fields only make
+ * sense together, such as those of a place, put them into one field first.
  */
 export function changedRecord<Fields extends object>(
   known: Fields,
@@ -12,7 +13,7 @@ export function changedRecord<Fields extends object>(
   return Object.fromEntries(keys.map((key) => [key, (isSame(key) ? present : here)[key]])) as Fields
 }
 
-/** The same for a list of ids, which may be numbers or texts. This one's order goes first. */
+/** The same for a list of ids, which may be numbers or texts. The ids from here come first. */
 export function changedIds<Id extends string | number>(known: Id[], here: Id[], present: Id[]) {
   const holds = (ids: Id[], id: Id) => ids.some((one) => one == id)
   return [

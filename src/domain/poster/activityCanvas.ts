@@ -11,7 +11,7 @@ interface Words {
   price: Id
   /** Stands before the price. */
   label: string
-  /** Stands under it. */
+  /** Stands below the price. */
   line: string
 }
 
@@ -20,7 +20,7 @@ const card = { x: 32, y: 104, width: 533, height: 714, radius: 28 }
 const photo = { x: 88, y: 128, width: 420, height: 420, radius: 20 }
 const codeBox = { x: 376, y: 628, width: 166, height: 166 }
 
-/** Draws the poster of a bargain. If its code does not load, the QR code of `link` replaces it. */
+/** Draws the poster of a bargain. If the shop's QR code does not load, it gets one with `link`. */
 export async function activityCanvas(
   addresses: [ground: string, picture: string, code: string],
   { title, price, label, line }: Words,

@@ -7,14 +7,14 @@ export interface PaymentResult {
   transactionReceipt?: string
 }
 
-/** A purchase that Apple's store was paid for while the app was not there to hear of it. */
+/** The learner has paid Apple for this, but the app was closed before it got the receipt. */
 export interface UnfinishedPurchase extends PaymentResult {
   productid?: string
-  /** The `username` of its order: whose purchase it is. */
+  /** The `username` that its order had. It says who has bought this. */
   username?: string
 }
 
-/** A browser never can: trying again is no use there. */
+/** False in every browser. The learner then has to pay in the app. */
 export const canPay = () => Boolean(plugin('payment'))
 
 function payment() {
@@ -24,8 +24,8 @@ function payment() {
 }
 
 /**
- * So long, in milliseconds, a vendor may take to tell the shop of a payment. Until then the shop's
- * "unpaid" is no answer, and what it stands for must not be paid again.
+ * A vendor tells the shop about a payment within this time, in milliseconds. Until then, the shop may
+ * call something unpaid that the learner has paid for, so they must not pay again.
  */
 export const noticeTime = 60_000
 
@@ -34,8 +34,8 @@ export const paymentChannels = async (): Promise<PaymentChannel[]> =>
   (await plugin('payment')?.channels()) ?? []
 
 /**
- * Pays an order of the service through one of the channels. Rejects when the learner gives up,
- * the payment fails, or there is no such channel: only the phone can say that money has moved.
+ * Pays an order of the service through one of the channels. Rejects if the learner gives up, the
+ * payment fails, or the phone has no such channel.
  */
 export const pay = async (channel: PaymentChannel, order: unknown) => payment().pay(channel, order)
 

@@ -1,12 +1,12 @@
 import { toast } from '@/platform/feedback'
 import type { RootStore } from './types'
 
-/** Time enough to read it while the first page comes. */
+/** The first page opens at the same time, so the learner needs longer to read the message. */
 const long = { duration: 4000 }
 
 /**
- * For a sign-in that the service has ended. The learner did nothing to end it, so they are told, and
- * only once, however many requests find it out.
+ * Call this when the service has ended the sign-in. Several requests may find that out, but the
+ * learner gets only one message.
  */
 export function endSignIn(store: RootStore) {
   if (store.isLogin) toast('登录已过期，请重新登录', long)

@@ -6,7 +6,7 @@ import type { Id, UserInfo } from '../types'
 export type Found = boolean | undefined
 
 interface RootActions {
-  /** Runs at every start and return: renews the token if needed, then loads the organisation. */
+  /** Runs at every start and return. Checks the sign-in and loads the organisation, both at once. */
   checkToken(): Promise<void>
   refreshToken(): Promise<void>
   /** Loads the signed-in member and the favourites. */

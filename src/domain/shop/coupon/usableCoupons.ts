@@ -7,15 +7,16 @@ const termsOf = ({ name, money, minPrice, useType }: ShopCoupon) =>
   [name, Number(money ?? 0), Number(minPrice ?? 0), useType].join()
 
 /**
- * Those on offer that the member can still use. A coupon that is spent stays received there, so the
- * member's own ones have to say what is left. They have other ids.
+ * The offered coupons that the member has received and not used yet. An offered coupon does not say
+ * whether it was used, but the member's own list does. That list has other ids, so we compare the
+ * terms.
  */
 export function usableOf(offered: ShopCoupon[], own: ShopCoupon[]) {
   const left = new Set(own.filter(({ validStr = 'usable' }) => validStr === 'usable').map(termsOf))
   return offered.filter((coupon) => isReceived(coupon) && left.has(termsOf(coupon)))
 }
 
-/** Follows what is `offered`. The page loads it anew at a return, since a checkout spends coupons. */
+/** The page has to `load` this again when the learner returns, because a checkout uses coupons up. */
 export function useUsableCoupons(offered: () => ShopCoupon[]) {
   const own = loadable(
     () =>

@@ -15,7 +15,7 @@ interface Payment {
    * unpaid.
    */
   isPaidByPhone?: boolean
-  /** When its page stopped waiting for the phone, which never reported a result. */
+  /** When the page gave up waiting, because the phone had reported no result. */
   leftAt?: number
 }
 
@@ -29,7 +29,7 @@ export function notePaid(orderNo: string) {
   paymentDoubt(orderNo).settle()
 }
 
-/** Also where it says so late: the shop may have confirmed the payment by then. */
+/** The phone may report a payment late. If the shop has confirmed it by then, nothing is in doubt. */
 export function notePaidByPhone(orderNo: string, way: Payment['way'], payer: string) {
   if (!knownAsPaid.has(orderNo)) paymentDoubt(orderNo).raise({ way, isPaidByPhone: true }, payer)
 }

@@ -19,7 +19,7 @@ fillSlots({
 const orgDeptId = named('orgDeptId')
 if (orgDeptId) void nameSchoolsPhone()
 
-/** It does not come with the address, where anyone could write a number of their own. */
+/** We ask the school, because anyone could write a false number into the page's address. */
 async function nameSchoolsPhone() {
   const path = '/api-pro/school/org/getOrgInfo'
   const { data } = await get<{ orgConfig?: OrgInfo }>(path, { orgDeptId })

@@ -5,8 +5,8 @@ import { toast } from '@/platform/feedback'
 import { tellFailure } from '@/request/outcome/tellFailure'
 
 /**
- * How long a price counts as current, in milliseconds. A sale or a coupon may end while the buyer
- * hesitates.
+ * After this time, in milliseconds, we ask for the price again before we order. A sale or a coupon
+ * may have ended meanwhile.
  */
 const holdsFor = 60_000
 
@@ -56,7 +56,7 @@ export function usePricing(choices: () => OrderChoices) {
     if (asked !== lastAsked) await lastAnswer()
   }
 
-  /** Whether the shop still asks the sum that the buyer has seen, for the present choices. */
+  /** Whether the buyer has seen the shop's present price for their choices. */
   async function confirm() {
     if (isCurrent()) return true
     const seen = Number(price.value?.payFee)
@@ -68,7 +68,7 @@ export function usePricing(choices: () => OrderChoices) {
     return false
   }
 
-  /** Shows the pre-order's own amounts, which do not count as a price for the present choices. */
+  /** Shows the amounts of the pre-order until the shop has calculated the price for the choices. */
   function begin(own: OrderPrice) {
     price.value = own
     answeredFor = ''

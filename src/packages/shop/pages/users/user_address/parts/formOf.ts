@@ -21,13 +21,13 @@ export const formOf = ({
   address: { province, city, district, cityId },
 })
 
-/** Half of one place and half of another would be an address that nobody has given. */
+/** The region and the street belong together. Mixed from two devices, they would be a wrong address. */
 const withPlace = ({ address, detail, ...rest }: FullForm) => ({
   ...rest,
   place: { address, detail },
 })
 
-/** The address as the shop has it now, with what was changed in the form since it was `opened`. */
+/** Another device may have changed the address since it was `opened` here. Both changes count. */
 export function withChanges(opened: ShopAddress, form: AddressForm, now: ShopAddress): FullForm {
   const [known, here, present] = [formOf(opened), form as FullForm, formOf(now)].map(withPlace)
   const { place, ...rest } = changedRecord(known!, here!, present!)
