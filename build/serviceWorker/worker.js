@@ -54,10 +54,16 @@ async function findKept(address) {
 }
 
 async function answerWith(kept, request) {
-  const file = await Promise.race([kept, late()])
+  const soon = () => Promise.race([kept, late()])
+  const file = await soon()
   if (isCurrent(file)) return file
   const older = () => kept.then((file) => file ?? Promise.reject(new Error('Nothing is kept')))
-  return Promise.any([fetch(request).catch(older), late().then(older)])
+  const fromServer = async () => {
+    const answer = await fetch(request)
+    // During an outage, a server answers with an error page, which leads nowhere.
+    return answer.status < 500 ? answer : ((await soon()) ?? answer)
+  }
+  return Promise.any([fromServer().catch(older), late().then(older)])
 }
 
 const pause = (time) => new Promise((end) => setTimeout(end, time))

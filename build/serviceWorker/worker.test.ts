@@ -34,6 +34,7 @@ const answer = (text: string) => {
 
 /** A phone has no network while this rejects. */
 const line = { fetch: fetchFromServer }
+const outage = async () => new Response('503 Service Temporarily Unavailable', { status: 503 })
 
 async function fetchFromServer(asking: string | { url: string }) {
   const address = typeof asking === 'string' ? asking : asking.url
@@ -186,6 +187,8 @@ test('A phone that cannot keep a newer version gets it from the network after a 
   expect(await old.open('')).toContain('index-2')
   vi.spyOn(line, 'fetch').mockRejectedValue(new TypeError('No network'))
   expect(await old.open('')).toContain('index-1')
+  vi.spyOn(line, 'fetch').mockImplementation(outage)
+  expect(await old.open('')).toContain('index-1')
 })
 
 test('Files that were deleted on the phone come back with the next start', async () => {
@@ -214,6 +217,8 @@ test.each([
   await worker.activate().catch(() => {})
   expect(await worker.open('')).toContain('index-1')
   expect(await worker.open('assets/index-1.js', 'cors')).toBe('1')
+  vi.spyOn(line, 'fetch').mockImplementation(outage)
+  expect(await worker.open('')).toContain('503')
 })
 
 test('The worker leaves services and the shipped web pages to the network', async () => {
