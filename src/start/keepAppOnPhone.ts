@@ -12,7 +12,7 @@ export function keepAppOnPhone() {
   setTimeout(async () => {
     try {
       const worker = await navigator.serviceWorker?.register(`${import.meta.env.BASE_URL}sw.js`)
-      if (worker) lookForNewerVersions(worker)
+      if (worker) await lookForNewerVersions(worker)
     } catch (error) {
       log.warn('The app will not start without a network', error)
     }

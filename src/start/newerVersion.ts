@@ -14,7 +14,7 @@ let found: ServiceWorker | null = null
 let leftAt = Infinity
 
 /** The browser checks for a new version at every start, but some windows stay open for weeks. */
-export function lookForNewerVersions(worker: ServiceWorkerRegistration) {
+export async function lookForNewerVersions(worker: ServiceWorkerRegistration) {
   found = worker.installing
   worker.addEventListener('updatefound', () => (found = worker.installing))
   let askedAt = Date.now()
@@ -24,6 +24,15 @@ export function lookForNewerVersions(worker: ServiceWorkerRegistration) {
     askedAt = Date.now()
     worker.update().catch(() => (askedAt = 0))
   })
+  // The browser checks too, right after the page, and may have stored a newer version by now.
+  if (worker.waiting && (await isOutdated())) found ??= worker.waiting
+}
+
+/** Whether the next start will begin with another script than this window. */
+async function isOutdated() {
+  const page = await caches.match(import.meta.env.BASE_URL).then((file) => file?.text())
+  const script = document.querySelector('script[type=module]')!.getAttribute('src')!
+  return page?.includes(script) === false
 }
 
 /** Reloads the window at a return to it, if a new version is ready and nothing can get lost. */

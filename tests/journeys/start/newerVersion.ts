@@ -91,12 +91,31 @@ if (!process.env.APP) {
   )
 
   journey(
+    'A window that opened just after a release changes to it too',
+    async ({ page, open }) => {
+      await open()
+      await appIsKept(page)
+      site.publish('index-fourth.js')
+      await open('/views/me/me')
+      expect(await runs(page, 'index-fourth.js')).toBe(false)
+      await newerWaits(page)
+      // The window notices a few seconds after its start.
+      const returned = async () => {
+        await comeBack(page, 2)
+        return runs(page, 'index-fourth.js')
+      }
+      await expect.poll(returned, { interval: 1000, timeout: 15_000 }).toBe(true)
+    },
+    options,
+  )
+
+  journey(
     'A version with a file that the server has cut is not begun until the file is whole',
     async ({ page, open, see }) => {
       await open()
       await appIsKept(page)
-      site.publish('index-fourth.js')
-      const file = join(site.folder, 'assets/index-fourth.js')
+      site.publish('index-fifth.js')
+      const file = join(site.folder, 'assets/index-fifth.js')
       const whole = readFileSync(file)
       truncateSync(file, whole.length >> 1)
       const givenUp = page.evaluate(async () => {
@@ -110,14 +129,14 @@ if (!process.env.APP) {
       await givenUp
       await page.reload()
       await see('近期直播')
-      expect(await runs(page, 'index-fourth.js')).toBe(false)
+      expect(await runs(page, 'index-fifth.js')).toBe(false)
 
       writeFileSync(file, whole)
       await comeBack(page, 0.5)
       await newerWaits(page)
       await page.reload()
       await see('近期直播')
-      expect(await runs(page, 'index-fourth.js')).toBe(true)
+      expect(await runs(page, 'index-fifth.js')).toBe(true)
     },
     options,
   )
