@@ -2,22 +2,28 @@ import { aMoment, lastChance } from './patience'
 import { getServerUrl } from './serverAddress'
 
 /** Any answer counts, also a refusal. */
-const isAnswered = (patience: number) =>
+const answerWithin = (patience: number) =>
   fetch(`${getServerUrl()}/`, {
     method: 'HEAD',
     mode: 'no-cors',
     cache: 'no-store',
     signal: AbortSignal.timeout(patience),
-  }).then(
-    () => true,
-    () => false,
-  )
+  }).catch(() => undefined)
+
+/** With these a gateway answers for a server that is down. */
+const outage = [502, 503, 504]
 
 /**
  * Whether a request would not even leave the phone. The browser overlooks some networks, so when it
  * says "offline", this asks the server; any answer proves it wrong.
  */
-export const isCutOff = async () => !navigator.onLine && !(await isAnswered(lastChance))
+export const isCutOff = async () => !navigator.onLine && !(await answerWithin(lastChance))
 
-/** Whether no answer comes. In a tunnel the browser still says "online", so this asks the server. */
-export const isSilent = async () => !navigator.onLine || !(await isAnswered(aMoment))
+/**
+ * Whether the server is out of reach or down. In a tunnel the browser still says "online", so this
+ * asks the server.
+ */
+export async function isSilent() {
+  const answer = navigator.onLine && (await answerWithin(aMoment))
+  return !answer || outage.includes(answer.status)
+}

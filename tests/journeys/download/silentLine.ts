@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import type { Phone } from '../../browser/phone'
@@ -8,33 +9,47 @@ const lesson = '课程导学：这门课怎么学'
 const offlinePlayer = '/packages/course/views/downloadPage/courseInfo/courseInfo'
 const course = /^已学\d+%$/
 
-/** As in a tunnel: the phone believes that it is connected, but nothing arrives. */
-async function fallSilent({ page }: Phone) {
-  // After each start, the app fetches the code of the offline pages, which have these names.
-  await page.waitForFunction(() => {
+/** After each start, the app fetches the code of the offline pages, which have these names. */
+const offlinePagesCame = (page: Page) =>
+  page.waitForFunction(() => {
     const loaded = performance.getEntriesByType('resource').map(({ name }) => name)
     return ['downloadPage', 'downloading', 'courseInfo'].every((file) =>
       loaded.some((name) => name.includes(`/${file}`) && name.includes('.js')),
     )
   })
+
+/** As in a tunnel: the phone believes that it is connected, but nothing arrives. */
+async function fallSilent({ page }: Phone) {
+  await offlinePagesCame(page)
   await hold(page, /^http/)
 }
 
-journey('In a tunnel the saved lessons are two taps away', async (phone) => {
-  const { page, open, tap, at } = phone
-  await phone.signedIn()
-  await openChooser(phone)
-  await download(phone, lesson)
-  await open('/views/study/study')
-  await fallSilent(phone)
-  await tap('离线缓存')
-  // The tab below has learnt courses too.
-  await at(cachePage)
-  await tap(course)
-  await at(offlinePlayer)
-  await tap(lesson)
-  await playsSavedAt(page, 1)
-})
+/** A gateway answers for a server that is down. */
+async function breakDown({ page, expectError }: Phone) {
+  await offlinePagesCame(page)
+  expectError(/status of 503/)
+  await page.route(/^http/, (route) => route.fulfill({ status: 503 }))
+}
+
+for (const [where, begin] of [
+  ['In a tunnel', fallSilent],
+  ['During an outage', breakDown],
+] as const)
+  journey(`${where} the saved lessons are two taps away`, async (phone) => {
+    const { page, open, tap, at } = phone
+    await phone.signedIn()
+    await openChooser(phone)
+    await download(phone, lesson)
+    await open('/views/study/study')
+    await begin(phone)
+    await tap('离线缓存')
+    // The tab below has learnt courses too.
+    await at(cachePage)
+    await tap(course)
+    await at(offlinePlayer)
+    await tap(lesson)
+    await playsSavedAt(page, 1)
+  })
 
 journey('A page that waits in a tunnel leads to the saved lessons', async (phone) => {
   const { page, open, tap, at } = phone
