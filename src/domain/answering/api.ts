@@ -1,10 +1,11 @@
 import { memberCall, memberDeed } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
+import { withLatest } from './latestAnswers'
 import type { AnswerCard, PaperSubmit, QuestionInfo } from './types'
 
-export const answerCard = memberCall<AnswerCard>('/api-pro/exam/paper/answerCard')
-export const knowledgeCard = memberCall<AnswerCard>('/api-pro/exam/know/knowledgeCard')
+export const answerCard = withLatest(memberCall('/api-pro/exam/paper/answerCard'))
+export const knowledgeCard = withLatest(memberCall('/api-pro/exam/know/knowledgeCard'))
 /** The card of the error book or of the favourites. */
 export const getMyQuestionCard = memberCall<AnswerCard>(
   '/api-pro/exam/user/getMyQuestionCard',

@@ -10,6 +10,7 @@ const personalKeys = [
   'news-detail',
   'noticeFiles',
   'recordInfo',
+  'latestAnswers',
   // The page that asked for a sign-in may be about the member's order.
   'login_back_url',
   // The query of a link that signs in contains the token.

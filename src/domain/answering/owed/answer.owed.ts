@@ -2,12 +2,14 @@ import { emitAppEvent } from '@/platform/events'
 import type { OwedRule } from '@/request/owed'
 import { addAnswerLogPath } from '../api'
 import { recentAttempts } from '../attemptRecords'
+import { keepLatest } from '../latestAnswers'
 import type { AnswerLog } from '../types'
 
 export default {
   path: addAnswerLogPath,
   probe: (flags) => recentAttempts(flags),
   accepted(log) {
+    keepLatest(log)
     emitAppEvent('answerTaken', log)
     emitAppEvent('practiceTaken')
   },

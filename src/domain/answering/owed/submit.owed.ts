@@ -13,10 +13,12 @@ export default {
 
   /**
    * Count again, because the learner may have continued the paper on another device. Chapters never
-   * owe a submit.
+   * owe a submit. A finish is final, so it tries more than once to get the card.
    */
-  before: (submit, flags) =>
-    counted(submit, answerCard({ paperId: submit.paperId, answerId: submit.answerId }, flags)),
+  before(submit, flags) {
+    const { paperId, answerId, isEnd } = submit
+    return counted(submit, answerCard({ paperId, answerId }, { ...flags, once: !isEnd }))
+  },
   prepare: (submit, recounted?: PaperSubmit) => recounted ?? submit,
 
   /** A save may safely arrive twice. */

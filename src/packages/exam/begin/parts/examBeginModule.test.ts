@@ -264,6 +264,23 @@ describe('answers', () => {
     expect(attempt.card.questionList.map(({ userAnswer }) => userAnswer).join()).toBe('A,D,A,,,,,')
   })
 
+  test.each([
+    ['an older one on a card that lags behind', 1000, 'A', 5],
+    ['a newer one from another device', 60_000, 'D', 0],
+  ])('from here, and %s', async (_case, later, userAnswer, userScore) => {
+    const attempt = await open('examType=test')
+    attempt.answers.answerChange(answer(1))
+    await pass()
+    await pass(later)
+    taken.set(1, { result: 3, answerScore: 0, answerContent: 'D' })
+    attempt.shown()
+    await pass()
+    expect(attempt.card.questionList[0]).toMatchObject({ userAnswer })
+    attempt.ending.examEnd()
+    await pass()
+    expect(sent('paperSubmit')).toMatchObject([{ userScore }])
+  })
+
   test('that are being typed are not replaced by those from another device', async () => {
     const attempt = await open('examType=test')
     attempt.answers.typing(answer(1, 3, '预'))
@@ -458,18 +475,27 @@ describe('submits', () => {
     expect(sent('paperSubmit')).toHaveLength(1)
   })
 
-  test.each<[string, string, (attempt: Attempt) => void]>([
-    ['a tap', 'examType=test', (attempt) => attempt.ending.examEnd()],
-    ['the clock', 'examType=exam&examTime=1', () => vi.advanceTimersByTime(60_000)],
-  ])('by %s leave out an answer that makes the service fail', async (_case, mode, end) => {
+  const byTap = (attempt: Attempt) => void attempt.ending.examEnd()
+  const byClock = () => void vi.advanceTimersByTime(60_000)
+  const breakdown = () => new Response('', { status: 500 })
+  const noEnd = () => new Promise(() => {})
+
+  test.each([
+    ['a tap', 'examType=test', byTap, usually],
+    ['a tap, without a card,', 'examType=test', byTap, breakdown],
+    ['a tap, with a card that never comes,', 'examType=test', byTap, noEnd],
+    ['the clock', 'examType=exam&examTime=1', byClock, usually],
+    ['the clock, without a card,', 'examType=exam&examTime=1', byClock, breakdown],
+    ['the clock, with a card that never comes,', 'examType=exam&examTime=1', byClock, noEnd],
+  ])('by %s leave out an answer that makes the service fail', async (_case, mode, end, card) => {
     const attempt = await open(mode)
-    service.addAnswerLog = (call) =>
-      call.body!.questionId === 2 ? new Response('', { status: 500 }) : usually(call)
+    service.answerCard = card
+    service.addAnswerLog = (call) => (call.body!.questionId === 2 ? breakdown() : usually(call))
     attempt.answers.answerChange(answer(1))
     attempt.answers.answerChange(answer(2))
     await pass()
     end(attempt)
-    for (let tries = 0; tries < 3; tries++) await pass(500)
+    for (const wait of [500, 500, 500, 5000]) await pass(wait)
     expect(sent('paperSubmit')).toMatchObject([{ isEnd: 1, userScore: 5, rightNum: 1 }])
     expect(vi.mocked(lastingModal).mock.lastCall![0].content).toContain('第2题')
     expect(await stillOwed('attempt/7')).toEqual([])
