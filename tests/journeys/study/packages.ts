@@ -158,8 +158,8 @@ journey('Lecture records keep their pages during a visit to a course’s chapter
   await page.goBack()
   await see('听课记录明细')
   await page.goBack()
-  // There is one more request if the lesson's own record only arrives now.
-  await expect.poll(asked).toMatch(/^1,2,1,2(,1,2)?$/)
+  // The lesson's own record may only arrive now, and starts the reload again.
+  await expect.poll(asked).toMatch(/^1,2(,1(,2)?)?,1,2$/)
   expect(await cards.count()).toBe(13)
 
   await tap('全部')
