@@ -211,3 +211,26 @@ journey('Only a login opens a room, and a second visit is thrown out once', asyn
   await see('进入直播间失败,请重试')
   await page.locator(`[data-page="${roomPage.slice(1)}"]`).waitFor({ state: 'detached' })
 })
+
+journey('The next class of a series has not ended with the one before it', async (help) => {
+  const { page, see, tap, fill } = help
+  // Both classes are held in one room.
+  await page.route(/course\/info/, async (route) => {
+    const told = await (await route.fetch()).text()
+    await route.fulfill({ body: told.replace('"liveNo":"1120104"', '"liveNo":"1120103"') })
+  })
+  await page.clock.install()
+  await enterClass(help, chapters.slides)
+  await emit(page, 'end_stream')
+  await see('直播结束')
+  await page.goBack()
+  await page.evaluate(() => window.demoLive.room(1120103, { isPublishing: 0 }))
+  // The course accepts one tap on a chapter per second.
+  await page.clock.fastForward(1000)
+  await tapChapter(help, chapters.video)
+  await see('直播未开始')
+  await tap(page.getByRole('tab', { name: '问答' }))
+  await fill('向老师提问', '几点开始')
+  await tap(page.getByRole('button', { name: '提问', exact: true }).last())
+  await see('直播未开始，无法提问')
+})

@@ -20,7 +20,7 @@ export async function liveRoomPath(chapter: Chapter) {
   const password = config.liveViewerPassword
   // A class that was interrupted has a recording of its first part while it continues.
   const replay = isOnAir(chapter) ? undefined : records?.[0]
-  if (!replay) return livePath({ ...room, userName: name, password })
+  if (!replay) return livePath(chapter, { ...room, userName: name, password })
   const recordId = String(replay.id)
   return replayPath({
     ...room,
@@ -31,10 +31,14 @@ export async function liveRoomPath(chapter: Chapter) {
   })
 }
 
-async function livePath(ticket: Parameters<typeof loginLive>[0]) {
+async function livePath(
+  { chapterId, liveStatus }: Chapter,
+  ticket: Parameters<typeof loginLive>[0],
+) {
   const { room, template, viewer } = await loginLive(ticket)
   return pagePath('/packages/course/views/live/player', {
-    roomId: ticket.roomId,
+    chapterId,
+    liveStatus,
     roomTitle: room?.name ?? '',
     desc: room?.desc ?? '',
     announcement: room?.announcement ?? '',

@@ -30,7 +30,7 @@ export const roomModule = definePageModule('roomModule', (page) => {
   )
 
   const layout = useLayout(offers('pdfView'), orderPlayer)
-  const stream = useStream(layout, orderPlayer, query.roomId)
+  const stream = useStream(layout, orderPlayer, query)
   const { netConnectState, networkChange } = useNetworkHint()
   const { tell, takeAway } = useDialogs()
   const peoples = ref('0')

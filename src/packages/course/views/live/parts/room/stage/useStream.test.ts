@@ -8,12 +8,12 @@ import { useStream } from './useStream'
 
 const [waiting, onAir, ended, banned] = ['直播未开始', '', '直播结束', '直播已封禁，请联系管理员']
 
-function enter(hasSlides: boolean, roomId: string = randomUUID()) {
+function enter(hasSlides: boolean, chapterId: string = randomUUID(), liveStatus = '1') {
   const orders: string[] = []
   const orderPlayer = async (order: string) => orders.push(order) > 0
   const { part, ...room } = inClass(() => {
     const layout = useLayout(hasSlides, orderPlayer)
-    const stream = useStream(layout, orderPlayer, roomId)
+    const stream = useStream(layout, orderPlayer, { chapterId, liveStatus })
     return { layout, stream, lottery: useLiveLottery({ id: 'me', groupid: '' }, layout, stream) }
   })
   /** Takes events as "name" or "name=value", and waits in milliseconds. */
@@ -52,6 +52,11 @@ test('A learner who enters again after the end reads that, until the class goes 
   expect(stream.hintLiveNotText).toBe(ended)
   happen('publish_stream')
   expect(enter(false, 'a').stream.hintLiveNotText).toBe(waiting)
+})
+
+test('A class that has not begun is not over, whatever has ended in its room', () => {
+  enter(false, 'b', '2').happen('publish_stream end_stream')
+  expect(enter(false, 'b', '2').stream).toMatchObject({ hintLiveNotText: waiting, hasEnded: false })
 })
 
 test('A room with video alone goes live at once, and starts and stops its player', () => {

@@ -1,16 +1,23 @@
 import { reactive } from 'vue'
 import { sdkOf, useLiveEvents, type OrderPlayer } from '@/platform/live/liveSdk'
+import type { Query } from '@/platform/pages'
 import { useTimer } from '@/util/useTimer'
 import type { Layout } from './useLayout'
 
 /** The player has lost the stream and stopped reconnecting. */
 const streamLost = -2301
 
-/** Rooms whose class has ended. A learner who enters again only hears that nobody streams. */
-const endedRooms = new Set<string | undefined>()
+/** Classes that have ended. A learner who enters again only hears that nobody streams. */
+const endedClasses = new Set<string | undefined>()
 
 /** Whether the class is waiting, running, banned or over, and the controls on top of it. */
-export function useStream(layout: Layout, orderPlayer: OrderPlayer, roomId?: string) {
+export function useStream(
+  layout: Layout,
+  orderPlayer: OrderPlayer,
+  { chapterId, liveStatus }: Query,
+) {
+  // The class has not begun: what ended was a test, or an earlier class in the same room.
+  if (liveStatus === '2') endedClasses.delete(chapterId)
   const goingLive = useTimer()
   const hidingControls = useTimer()
   const hasSlides = () => layout.model === 'documentModel'
@@ -19,9 +26,9 @@ export function useStream(layout: Layout, orderPlayer: OrderPlayer, roomId?: str
   const stream = reactive({
     isPublishing: false,
     isBan: false,
-    hasEnded: endedRooms.has(roomId),
+    hasEnded: endedClasses.has(chapterId),
     /** Why there is nothing to watch. Empty while the class is running. */
-    hintLiveNotText: endedRooms.has(roomId) ? '直播结束' : '直播未开始',
+    hintLiveNotText: endedClasses.has(chapterId) ? '直播结束' : '直播未开始',
     /** Shows the controls; otherwise the live badge shows. */
     toggleControls: true,
     toggleSelectRoute: false,
@@ -50,7 +57,7 @@ export function useStream(layout: Layout, orderPlayer: OrderPlayer, roomId?: str
   }
 
   function onAir() {
-    endedRooms.delete(roomId)
+    endedClasses.delete(chapterId)
     Object.assign(stream, { isPublishing: true, hintLiveNotText: '', toggleControls: false })
     layout.dbView = layout.playerView = true
   }
@@ -94,7 +101,7 @@ export function useStream(layout: Layout, orderPlayer: OrderPlayer, roomId?: str
       goingLive.start(2000, onAir)
     },
     end_stream() {
-      endedRooms.add(roomId)
+      endedClasses.add(chapterId)
       Object.assign(stream, { isPublishing: false, hasEnded: true })
       if (layout.fullDocument) layout.leaveFullScreen()
       offAir('直播结束')
