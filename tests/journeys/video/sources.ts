@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
-import { playing, tapProgress, videoState } from '../../browser/steps/video'
+import { playing, tapControl, tapProgress, videoState } from '../../browser/steps/video'
 
 const course = '/packages/course/views/coursePlay/coursePlay?id='
 const onlyAt = (playURL: string) => ({
@@ -53,20 +53,31 @@ journey(
   },
 )
 
-journey('A lesson that stays open overnight continues by itself', async (help) => {
+journey('A lesson that stays open overnight continues by itself, unless paused', async (help) => {
   const { page, open, signedIn, school, expectError } = help
+  async function stayOvernight() {
+    await comeBack(page, 9)
+    // The browser needs more of the video, but its address has expired.
+    await page.locator('video').evaluate((video: HTMLVideoElement) => {
+      video.src = video.src.replace(/until=\d+/, 'until=1')
+    })
+  }
   await signedIn()
   await open(`${course}11101`)
   await playing(page, 46)
   await school.reset()
   expectError(/403/)
-  await comeBack(page, 9)
-  // The browser needs more of the video, but its address has expired.
-  await page.locator('video').evaluate((video: HTMLVideoElement) => {
-    video.src = video.src.replace(/until=\d+/, 'until=1')
-  })
+  await stayOvernight()
   await playing(page, 46)
   expect(await school.requests('/api-pro/school/course/video/playUrls')).toHaveLength(1)
+
+  await tapControl(help, '暂停')
+  const { second } = await videoState(page)
+  await stayOvernight()
+  await expect.poll(async () => (await videoState(page)).second).toBe(Math.floor(second))
+  expect((await videoState(page)).isPlaying).toBe(false)
+  await tapControl(help, '播放')
+  await playing(page, second)
 })
 
 journey('A browser that wants a tap before it makes a sound gets a button', async (help) => {

@@ -1,4 +1,4 @@
-import { onScopeDispose, reactive, ref, shallowRef, type Ref } from 'vue'
+import { nextTick, onScopeDispose, reactive, ref, shallowRef, type Ref } from 'vue'
 import { isFolder, isVideo, playableChapters } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { VideoLog } from '../records/videoLog'
@@ -15,6 +15,7 @@ import type { Wish } from '../start/chapterToStart'
 import { findSource, type ChapterSource } from '../start/findSource'
 import { openChapterPage } from '../start/openChapterPage'
 import { placeToStart, type ChapterOpening, type LessonPage } from '../start/placeToStart'
+import { findAgain, hasExpired } from './expiry'
 
 /** The rules of each course page. */
 interface PlaybackRules {
@@ -43,9 +44,6 @@ export interface LoadedVideo extends ChapterSource, VideoStart {
   /** When its address was found. */
   foundAt: number
 }
-
-/** In milliseconds. No address ends sooner: a video that fails before has another reason. */
-const shortestLife = 60_000
 
 export type CoursePlayback = ReturnType<typeof useCoursePlayback>
 
@@ -169,29 +167,21 @@ export function useCoursePlayback(rules: PlaybackRules) {
     playStartTime.value = next.initialTime
   }
 
-  /** Continues in the same definition, at the second at which the address expired. */
+  /** Continues with a new address, at the second at which the old one expired. */
   async function renew() {
     const failed = video.value
     if (!failed) return
-    const source = await awaiting(failed.chapter, () => findSource(failed.chapter))
-    if (!source || failed !== video.value) return
-    const chosen = failed.definitions.find(({ playURL }) => playURL === failed.videoUrl)?.value
-    const definition = source.definitions.find(({ value }) => value === chosen)
-    const videoUrl = definition?.playURL ?? source.videoUrl
-    load({
-      ...failed,
-      ...source,
-      videoUrl,
-      initialTime: playStartTime.value,
-      foundAt: Date.now(),
-    })
+    const found = await awaiting(failed.chapter, () => findAgain(failed))
+    if (!found || failed !== video.value) return
+    const isPaused = player.value?.isPaused()
+    video.value = { ...failed, ...found, initialTime: playStartTime.value }
+    // The player starts every new address by itself.
+    if (isPaused) void nextTick(() => player.value?._pause())
   }
 
-  /** The address of a lesson that was left open overnight has expired. */
   function videoFailed() {
     watching.paused()
-    const { isAliVideo = false, foundAt = 0 } = video.value ?? {}
-    if (isAliVideo && Date.now() - foundAt > shortestLife) void renew()
+    if (video.value && hasExpired(video.value)) void renew()
   }
 
   /** Continues the loaded chapter with a new record. */
