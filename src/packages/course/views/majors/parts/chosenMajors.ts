@@ -32,8 +32,8 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
   let lastRemoval = Promise.resolve()
 
   /** All listed self-study majors belong to the shown region, so it becomes the learner's own. */
-  function begin(major: FavorMajor) {
-    if (major.specialtyId && region.value) store.setAdress(region.value)
+  function begin(major: FavorMajor, chosen = [major]) {
+    if (region.value && chosen.some(({ specialtyId }) => specialtyId)) store.setAdress(region.value)
     changeMemberMajor(major)
   }
 
@@ -99,7 +99,7 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
       const earlier = store.favorMajors
       store.setFavorMajors(majors)
       addFavourites(store, earlier)
-      begin(first)
+      begin(first, majors)
       if (topPage() === page) await switchTab('/views/homes/home/home')
     },
 

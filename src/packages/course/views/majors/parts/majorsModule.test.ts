@@ -92,6 +92,14 @@ test('The first pick that is left becomes the current major, with its own subjec
   expect(store).toMatchObject({ isZk: true, curMajorId: 20, curMajor: { majorId: 2 } })
 })
 
+test('A self-study pick brings its region, even if another major was picked first', async () => {
+  const { page, store } = await openPage({ adress: null })
+  page.lookAt({ label: '湖南', value: 101 })
+  for (const picked of [major(3), specialty(1)]) await page.selectMajor(picked)
+  await page.saveFavorMajors()
+  expect(store).toMatchObject({ curMajorId: 3, adress: { value: 101 } })
+})
+
 test('Picks stay unsaved if the school refuses them', async () => {
   const { page, store } = await openPage({ userInfo: { userId: 1 } })
   vi.mocked(saveFavorMajors).mockResolvedValue(false)
