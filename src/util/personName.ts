@@ -1,8 +1,8 @@
-import { halfWidth } from './plainText'
+import { visibleText } from './plainText'
 
 /** A Chinese character. Rare ones take two code units or lie in the private use area. */
 const character = '([々〇㐀-鿿\\uD840-\\uFAFF])'
-const dotWithin = new RegExp(`${character} ?[·•‧∙・･.] ?(?=${character})`, 'g')
+const dotWithin = new RegExp(`${character} ?[·•‧∙・･●⋅˙.] ?(?=${character})`, 'g')
 const blankWithin = new RegExp(`${character} (?=${character})`, 'g')
 
 /**
@@ -10,7 +10,11 @@ const blankWithin = new RegExp(`${character} (?=${character})`, 'g')
  * with one blank.
  */
 export const nameText = (typed: string) =>
-  halfWidth(typed).replace(/\s+/g, ' ').trim().replace(dotWithin, '$1·').replace(blankWithin, '$1')
+  visibleText(typed)
+    .replace(/\s+/g, ' ')
+    .trim()
+    .replace(dotWithin, '$1·')
+    .replace(blankWithin, '$1')
 
 /** Whether this can be a full name, in any script. */
 export const isWholeName = (name: string) => /^[\p{L}\p{M}\p{Co}\w ·.'’-]{2,}$/u.test(name)
