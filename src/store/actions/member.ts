@@ -1,10 +1,11 @@
 import { toast } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
 import { waitForRelease } from '@/request/signIn/authWait'
-import { quiet } from '@/request/school/calls'
+import { quiet, silent } from '@/request/school/calls'
 import { failureOf } from '@/request/outcome/failure'
 import { presentMember } from '@/request/signIn/presentMember'
 import { afterRefusal, storedToken } from '@/request/signIn/renewal'
+import { restSignInGuard } from '@/request/signIn/signInGuard'
 import { asFavorMajors, getFavorMajors, getUserInfo } from '@/store/api/member'
 import { zKGetMajorTree } from '@/store/api/selfStudy'
 import { isInUse } from '../favourites'
@@ -29,7 +30,9 @@ export const signedOutCodes: unknown[] = [10105, 10102]
  */
 let renewedToken = ''
 
-export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store) => ({
+export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFavourites'> = (
+  store,
+) => ({
   async getUserInfo() {
     await waitForRelease()
     const caller = presentMember()
@@ -59,6 +62,12 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData'> = (store)
       returnToLock(store())
     }
     return answer
+  },
+
+  renewFavourites() {
+    // Guests choose majors too, so a sign-in that has ended must not cover them with the login page.
+    restSignInGuard()
+    return loadFavourites(store(), silent)
   },
 
   async loadUserData() {
@@ -92,10 +101,10 @@ async function takeMember(store: RootStore, member: UserInfo, asked: number) {
   await loadFavourites(store)
 }
 
-async function loadFavourites(store: RootStore) {
+async function loadFavourites(store: RootStore, flags = quiet) {
   const { userInfo, favorMajors } = store
   const { userId } = userInfo
-  const { code, data } = await getFavorMajors({ userId }, quiet)
+  const { code, data } = await getFavorMajors({ userId }, flags)
   const favourites = await withLastFavourites(userId, asFavorMajors(data?.length ? data : []))
   if (userId != store.uid || code !== 200) return
   // Something chosen meanwhile is newer, even if the school already knows it.

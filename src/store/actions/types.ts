@@ -13,6 +13,8 @@ interface RootActions {
   getUserInfo(): Promise<SchoolAnswer<UserInfo>>
   /** Loads a member's earlier choices: favourites, region and self-study major. */
   loadUserData(): Promise<void>
+  /** Reloads only the favourites, which the member may have changed on another device. */
+  renewFavourites(): Promise<void>
   /**
    * Given the id from a scanned code, it binds the phone to that school if the service knows it.
    */
