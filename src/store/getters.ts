@@ -51,10 +51,14 @@ export function rootGetters(state: RootState) {
     /** Whether anything can be bought online. A school that says nothing about it sells. */
     sells: computed(() => String(state.orgInfo.isPay) !== '0'),
     hasAuditions: computed(() => state.orgInfo.auditionType != 2),
-    /** Whether the card of its customer service has anything on it. */
+    /**
+     * Whether the card of its customer service has anything on it. Until the school has answered it
+     * may.
+     */
     hasServiceCard: computed(() => {
       const { orgInfo } = state
       return Boolean(
+        !orgInfo.orgDeptId ||
         orgInfo.customer_service_qrcode ||
         orgInfo.customer_service_wechat ||
         orgInfo.customer_service_phone ||

@@ -128,6 +128,18 @@ journey('A late coupon shows and is received, and a favourite is kept', async (h
   await see('已领取')
 })
 
+journey(
+  'A buyer reaches customer service even if the school was silent at the start',
+  async (help) => {
+    const { open, tap, see, signedIn, school } = help
+    await signedIn()
+    await school.order({ path: '/api-pro/school/org/getOrgInfo', status: 502, times: 2 })
+    await open(`${product}?id=1102`)
+    await tap('客服')
+    await see('在线沟通')
+  },
+)
+
 journey('A guest signs in on the way to the cart, and finds the product again', async (help) => {
   const { page, open, at, tap, see, school } = help
   await school.order({ path: `${shop}/reply/summary`, body: { code: 500 } })
