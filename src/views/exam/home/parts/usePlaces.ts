@@ -1,4 +1,5 @@
-import { computed, ref, watch } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
+import { useBriefWait } from '@/components/layout/useBriefWait'
 import { onPageShow } from '@/platform/pages'
 
 /** How long the content further down waits for the cards above it, in milliseconds. */
@@ -12,24 +13,16 @@ export function usePlaces<Card extends string>(hasCome: Record<Card, () => boole
   const missing = computed(() =>
     (Object.keys(hasCome) as Card[]).filter((card) => !hasCome[card]()),
   )
-  const late = ref<Card[]>()
-  const settle = () => void (late.value = missing.value)
+  const isWaiting = useBriefWait(() => missing.value.length > 0, patience)
+  const late = shallowRef<Card[]>([])
+  const settle = () => void (late.value = isWaiting.value ? [] : missing.value)
 
-  watch(
-    () => missing.value.length > 0,
-    (waits, _, onEnd) => {
-      if (!waits) return void (late.value ??= [])
-      late.value = undefined
-      const timer = setTimeout(settle, patience)
-      onEnd(() => clearTimeout(timer))
-    },
-    { immediate: true },
-  )
-  onPageShow(() => late.value && settle())
+  watch(isWaiting, settle)
+  onPageShow(settle)
 
   return {
     /** Whether the cards have their places. */
-    isSettled: computed(() => !!late.value),
-    isLate: (card: Card) => !!late.value?.includes(card),
+    isSettled: computed(() => !isWaiting.value),
+    isLate: (card: Card) => late.value.includes(card),
   }
 }

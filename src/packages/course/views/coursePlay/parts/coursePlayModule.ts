@@ -20,7 +20,7 @@ const tapLock = 1000
 export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
   const { query } = page
   const store = useRootStore()
-  const { course, yearCourseList, areYearsPlaced, loadFirst, loadVersion, getCourseInfo } =
+  const { course, yearCourseList, haveYearsCome, loadFirst, loadVersion, getCourseInfo } =
     useShownVersion(page)
   const isOwned = computed(() => course.content?.useStatus == 2)
   const mayWatch = ({ isAudition }: Chapter) =>
@@ -97,7 +97,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
     course,
     isOwned,
     yearCourseList,
-    areYearsPlaced,
+    haveYearsCome,
     playback,
     chapters,
     outline: computed(() => outlineOf(chapters.value)),

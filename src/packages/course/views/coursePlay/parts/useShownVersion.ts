@@ -13,9 +13,6 @@ import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
 import { claimsOf } from './claims'
 
-/** How long the chapters wait for the years above them, in milliseconds. */
-const patience = 1000
-
 type Version = Partial<Pick<YearVersion, 'courseId' | 'goodsId'>>
 
 /** The course that the page shows, and its year versions. */
@@ -23,11 +20,7 @@ export function useShownVersion(page: OpenPage) {
   const { query } = page
   const store = useRootStore()
   const yearCourseList = shallowRef<YearVersion[]>([])
-  /**
-   * Whether the chapters may show. Any earlier, the years could push them away from the learner's
-   * finger.
-   */
-  const areYearsPlaced = ref(false)
+  const haveYearsCome = ref(false)
   let wanted: Version = {}
   /**
    * The page shows a skeleton for its first course, and the small loader for another year's
@@ -54,13 +47,12 @@ export function useShownVersion(page: OpenPage) {
   const asOwned = (info: CourseInfo) => (canplay ? { ...info, useStatus: 2 } : info)
 
   async function askVersions({ courseId, useStatus }: CourseInfo) {
-    setTimeout(() => (areYearsPlaced.value = true), patience)
     const reverse = { relCourseId: courseId, userId: store.uid, isNew: true }
     const answer = await (useStatus == 2
       ? selectCourseRelevance({ courseId }, silent)
       : selectReverseCourseRelevance(reverse, silent))
     yearCourseList.value = answer.rows ?? []
-    areYearsPlaced.value = true
+    haveYearsCome.value = true
     if (answer.rows?.length) canplay = true
     return answer
   }
@@ -93,7 +85,7 @@ export function useShownVersion(page: OpenPage) {
   return {
     course,
     yearCourseList,
-    areYearsPlaced,
+    haveYearsCome,
 
     /** Loads the course of the page's address, as for a member who has just opened it. */
     loadFirst() {
@@ -102,7 +94,7 @@ export function useShownVersion(page: OpenPage) {
       canplay = claimsOf(page, store.uid).isOwned
       askedVersions = undefined
       yearCourseList.value = []
-      areYearsPlaced.value = false
+      haveYearsCome.value = false
       return course.load({ clear: true })
     },
 

@@ -8,19 +8,16 @@ vi.mock('@/domain/shop/coupon/calls')
 
 afterEach(() => void vi.useRealTimers())
 
-test.each([
-  ['once the last of them is answered', 600, 600],
-  ['after a second of a silent shop', 60_000, 1000],
-])('The offers have taken their place %s', async (_, answered, placed) => {
+test('The offers have come once the last of them is answered', async () => {
   await startPhone()
   vi.useFakeTimers()
   vi.mocked(getCoupons).mockReturnValue(
-    new Promise((resolve) => setTimeout(() => resolve({} as never), answered)),
+    new Promise((resolve) => setTimeout(() => resolve({} as never), 600)),
   )
   const offers = topicPromotions()
   void offers.loadPromotions()
-  await vi.advanceTimersByTimeAsync(placed - 1)
-  expect(offers.arePlaced.value).toBe(false)
+  await vi.advanceTimersByTimeAsync(599)
+  expect(offers.haveOffersCome.value).toBe(false)
   await vi.advanceTimersByTimeAsync(1)
-  expect(offers.arePlaced.value).toBe(true)
+  expect(offers.haveOffersCome.value).toBe(true)
 })
