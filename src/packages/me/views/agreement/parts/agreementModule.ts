@@ -6,9 +6,13 @@ import { definePageModule, topPage } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
+import { within } from '@/util/within'
 import { writeDate } from '@/util/writeDate'
 
 export const [signed, waiting] = [0, 1]
+
+/** How long the second list waits for the first one at most, in milliseconds. */
+const patience = 1000
 
 export const agreementModule = definePageModule('agreementModule', (page) => {
   const store = useRootStore()
@@ -22,7 +26,7 @@ export const agreementModule = definePageModule('agreementModule', (page) => {
 
   async function loadBoth() {
     currentTime.value = writeDate(new Date())
-    await list.load()
+    await within(patience, list.load()).catch(() => {})
     await notList.load()
   }
 

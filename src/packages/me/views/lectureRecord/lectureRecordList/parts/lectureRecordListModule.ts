@@ -11,9 +11,12 @@ import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import { debounce } from '@/util/debounce'
+import { within } from '@/util/within'
 
 /** How long to wait for the play page's last record when the learner comes back. */
 const lastRecordTime = 200
+/** How long the chapters wait for the records at most, in milliseconds. */
+const patience = 1000
 
 export const lectureRecordListModule = definePageModule('lectureRecordListModule', (page) => {
   const store = useRootStore()
@@ -30,7 +33,7 @@ export const lectureRecordListModule = definePageModule('lectureRecordListModule
   })
 
   async function load() {
-    await studyList.load()
+    await within(patience, studyList.load()).catch(() => {})
     await course.load()
   }
   const loadSoon = debounce(load, lastRecordTime)
