@@ -228,3 +228,64 @@ journey(
   },
   { atLearnersPace: true },
 )
+
+journey(
+  'A slow finger that taps a coupon twice orders nothing',
+  async (help) => {
+    const { page, open, tap, see, signedIn, school } = help
+    await signedIn()
+    await open(`${pages}/goods_details/index?id=1101`)
+    await choose(help)
+    await tap(page.getByRole('button', { name: '立即购买' }).last())
+    await see('[默认]')
+    await tap('余额支付')
+    const button = (await page.getByRole('button', { name: '立即结算' }).boundingBox())!
+    const spot = { x: button.x + button.width / 2, y: button.y + button.height / 2 }
+    // The last of four coupons lies over the button.
+    const coupon = { name: '通用券', money: 10, minPrice: 0, useType: 1, validStr: 'usable' }
+    const data = [1, 2, 3, 6001].map((id) => ({ ...coupon, id }))
+    await school.order({ path: `${shop}/coupon/usable`, body: { code: 200, data } })
+    await tap('优惠券')
+    await see('立即使用')
+    await page.waitForTimeout(1000)
+    const phone = await page.context().newCDPSession(page)
+    await pressAt(phone, spot, Date.now())
+    const coming = await page.evaluate(comesUp, { ...spot, name: '立即结算' })
+    await pressAt(phone, spot, coming + 400)
+    // An order would have been sent by then.
+    await page.waitForTimeout(1000)
+    expect(await school.requests(`${shop}/order/create`)).toEqual([])
+  },
+  { atLearnersPace: true },
+)
+
+journey(
+  'A tap on a checkout that has just come back orders nothing',
+  async (help) => {
+    const { page, open, at, tap, see, signedIn, school } = help
+    await signedIn()
+    await open(product)
+    await choose(help)
+    await tap('立即购买')
+    await see('[默认]')
+    const box = (await page.getByRole('button', { name: '立即结算' }).boundingBox())!
+    const spot = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
+    await tap('[默认]')
+    await tap('选择其他地址')
+    await at(addresses)
+    const phone = await page.context().newCDPSession(page)
+    // The button for a new address lies at the same spot. The learner looks at it first.
+    await page.waitForTimeout(1000)
+    await pressAt(phone, spot, Date.now())
+    await at(`${pages}/users/user_address/index`)
+    await page.goBack()
+    await at(addresses)
+    const coming = page.evaluate(comesUp, { ...spot, name: '立即结算' })
+    await page.goBack()
+    await pressAt(phone, spot, (await coming) + 200)
+    // An order would have been sent by then.
+    await page.waitForTimeout(1000)
+    expect(await school.requests(`${shop}/order/create`)).toEqual([])
+  },
+  { atLearnersPace: true },
+)
