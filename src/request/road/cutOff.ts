@@ -1,16 +1,19 @@
 import { aMoment, lastChance } from './patience'
 import { getServerUrl } from './serverAddress'
 
-/** Any answer counts, also a refusal. */
+/**
+ * Any answer counts, also a refusal. This asks below the address of the services, because the root
+ * may answer although they are down, or the other way round.
+ */
 const answerWithin = (patience: number) =>
-  fetch(`${getServerUrl()}/`, {
+  fetch(`${getServerUrl()}/api-pro/`, {
     method: 'HEAD',
     mode: 'no-cors',
     cache: 'no-store',
     signal: AbortSignal.timeout(patience),
   }).catch(() => undefined)
 
-/** With these a gateway answers for a server that is down. */
+/** With these a gateway answers for services that are down. */
 const outage = [502, 503, 504]
 
 /**
@@ -20,8 +23,8 @@ const outage = [502, 503, 504]
 export const isCutOff = async () => !navigator.onLine && !(await answerWithin(lastChance))
 
 /**
- * Whether the server is out of reach or down. In a tunnel the browser still says "online", so this
- * asks the server.
+ * Whether the services are out of reach or down. In a tunnel the browser still says "online", so
+ * this asks them.
  */
 export async function isSilent() {
   const answer = navigator.onLine && (await answerWithin(aMoment))

@@ -24,11 +24,11 @@ async function fallSilent({ page }: Phone) {
   await hold(page, /^http/)
 }
 
-/** A gateway answers for a server that is down. */
+/** The server goes on, but its gateway answers for the services behind it. */
 async function breakDown({ page, expectError }: Phone) {
   await offlinePagesCame(page)
   expectError(/status of 503/)
-  await page.route(/^http/, (route) => route.fulfill({ status: 503 }))
+  await page.route(/\/(api-pro|api-shop|auth)\//, (route) => route.fulfill({ status: 503 }))
 }
 
 for (const [where, begin] of [
