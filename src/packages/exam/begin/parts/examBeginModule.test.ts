@@ -480,6 +480,18 @@ describe('submits', () => {
   const breakdown = () => new Response('', { status: 500 })
   const noEnd = () => new Promise(() => {})
 
+  test('count an answer from another device, although the card fails once', async () => {
+    const attempt = await open('examType=test')
+    taken.set(1, { result: 1, answerScore: 5, answerContent: 'A' })
+    service.answerCard = () => {
+      service = {}
+      return breakdown()
+    }
+    attempt.ending.examEnd()
+    for (const wait of [0, 500]) await pass(wait)
+    expect(sent('paperSubmit')).toMatchObject([{ userScore: 5 }])
+  })
+
   test.each([
     ['a tap', 'examType=test', byTap, usually],
     ['a tap, without a card,', 'examType=test', byTap, breakdown],

@@ -20,18 +20,15 @@ async function sendWhatIsOwed(about: string) {
 /** 0 is the first entry of a filter, "全部". */
 const filter = (value?: string) => (Number(value) === 0 ? undefined : value)
 
-export function cardCall(
-  { card, option, examType, answerId, isLookError }: Opening,
-  flags = silent,
-) {
+export function cardCall({ card, option, examType, answerId, isLookError }: Opening) {
   const { paperKnowId, knowledgeId, subjectId } = option
   if (card === 'own') {
     const questionType = filter(option.questionType)
-    return getMyQuestionCard({ subjectId, type: examType, questionType, knowledgeId }, flags)
+    return getMyQuestionCard({ subjectId, type: examType, questionType, knowledgeId }, silent)
   }
   const isOriginal = filter(option.isOriginal)
   const asked = { answerId, isOriginal, error: isLookError ? 1 : undefined }
-  if (card === 'paper') return answerCard({ paperId: paperKnowId, ...asked }, flags)
+  if (card === 'paper') return answerCard({ paperId: paperKnowId, ...asked }, silent)
   const isReal = [examType, option.action].includes('chapterTrue') ? '1' : undefined
-  return knowledgeCard({ knowledgeId, ...asked, isReal }, flags)
+  return knowledgeCard({ knowledgeId, ...asked, isReal }, silent)
 }

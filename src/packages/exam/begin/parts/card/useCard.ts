@@ -63,7 +63,7 @@ export function useCard(opening: Opening, rules: ExamConfig) {
     isFinishOwed,
     owner,
     loadData,
-    askAgain: () => cardCall(opening, { ...silent, once: true }),
+    askAgain: () => cardCall(opening),
   }
 }
 
