@@ -46,7 +46,7 @@ export function request<Data = unknown, Row = unknown>(
     if (next !== 'refused' || isLeft()) return next
 
     if (code === 401 && token === storedToken() && !isRenewable()) host.signOut()
-    if (mayAskForSignIn()) host.askForSignIn()
+    if (!flags.noLogin && mayAskForSignIn()) host.askForSignIn()
     return next
   }
 

@@ -19,6 +19,8 @@ export interface RequestFlags {
   noToast?: boolean
   /** Treats a 401 like any other failure. */
   noAuth?: boolean
+  /** Does not open the login page. Use it on pages for guests. */
+  noLogin?: boolean
   /** Never retries: a request without an answer may have arrived, and must not arrive twice. */
   once?: boolean
   /** Gives the service more time, because it has to create something first. */

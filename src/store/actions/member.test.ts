@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { navigateTo } from '@/platform/pages/navigate'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 
@@ -31,4 +32,15 @@ test('A region that is chosen while the one of the member’s major is loading s
   })
   await store.loadUserData()
   expect(store.adress).toMatchObject({ label: '广东' })
+})
+
+test('A sign-in that has ended does not cover the choice of majors, even after a tap', async () => {
+  const store = await startPhone({ userInfo: { userId: 1 }, token: 'old' })
+  answerWith(() => {
+    dispatchEvent(new Event('pointerdown'))
+    return new Response('{}', { status: 401 })
+  })
+  await store.renewFavourites()
+  expect(store.isLogin).toBe(false)
+  expect(navigateTo).not.toHaveBeenCalled()
 })

@@ -2,10 +2,10 @@ import { toast } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
 import { waitForRelease } from '@/request/signIn/authWait'
 import { quiet, silent } from '@/request/school/calls'
+import type { RequestFlags } from '@/request/school/request'
 import { failureOf } from '@/request/outcome/failure'
 import { presentMember } from '@/request/signIn/presentMember'
 import { afterRefusal, storedToken } from '@/request/signIn/renewal'
-import { restSignInGuard } from '@/request/signIn/signInGuard'
 import { asFavorMajors, getFavorMajors, getUserInfo } from '@/store/api/member'
 import { zKGetMajorTree } from '@/store/api/selfStudy'
 import { isInUse } from '../favourites'
@@ -64,11 +64,8 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
     return answer
   },
 
-  renewFavourites() {
-    // Guests choose majors too, so a sign-in that has ended must not cover them with the login page.
-    restSignInGuard()
-    return loadFavourites(store(), silent)
-  },
+  // Guests choose majors too, so a sign-in that has ended must not cover them with the login page.
+  renewFavourites: () => loadFavourites(store(), { ...silent, noLogin: true }),
 
   async loadUserData() {
     const { isZk, zkMajorData } = store()
@@ -101,7 +98,7 @@ async function takeMember(store: RootStore, member: UserInfo, asked: number) {
   await loadFavourites(store)
 }
 
-async function loadFavourites(store: RootStore, flags = quiet) {
+async function loadFavourites(store: RootStore, flags: RequestFlags = quiet) {
   const { userInfo, favorMajors } = store
   const { userId } = userInfo
   const { code, data } = await getFavorMajors({ userId }, flags)
