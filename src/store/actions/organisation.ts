@@ -27,9 +27,8 @@ export const organisationActions: ActionsFor<
   /** Two loads may answer in the wrong order, so only the last one counts. */
   let lastLoad = 0
 
-  async function load(asked: Asked, apply: Apply): Promise<Found> {
+  async function load(asked: Asked, apply: Apply, release = holdRequests()): Promise<Found> {
     const number = ++lastLoad
-    const release = holdRequests()
     try {
       const found = await findOrganisation(asked)
       if (!found) return found
@@ -68,7 +67,8 @@ export const organisationActions: ActionsFor<
     if (store().childOrgId && found.orgDeptId) store().setLockOrgId(found.orgDeptId)
   }
 
-  const loadOwn = () => load({ ...callerOf(store()), siteType: store().siteType }, take)
+  const loadOwn = (release?: () => void) =>
+    load({ ...callerOf(store()), siteType: store().siteType }, take, release)
 
   /** If `before` returns false, the phone stays at its school. */
   const bind = (orgDeptId: Id, before?: () => false | void) =>
@@ -101,10 +101,10 @@ export const organisationActions: ActionsFor<
   }
 
   return {
-    getOrgInfo(scanned) {
+    getOrgInfo(scanned, isAside) {
       if (scanned) return bind(scanned)
       const invitation = openInvitation()
-      return entering ?? (invitation ? follow(invitation) : loadOwn())
+      return entering ?? (invitation ? follow(invitation) : loadOwn(isAside ? () => {} : undefined))
     },
 
     async getOrgName(orgName: string) {

@@ -17,8 +17,9 @@ interface RootActions {
   renewFavourites(): Promise<void>
   /**
    * Given the id from a scanned code, it binds the phone to that school if the service knows it.
+   * With `isAside`, other requests do not wait for the answer.
    */
-  getOrgInfo(scanned?: Id): Promise<Found>
+  getOrgInfo(scanned?: Id, isAside?: boolean): Promise<Found>
   /** Binds the phone to the school whose platform name the learner typed. */
   getOrgName(name: string): Promise<Found>
   /**
