@@ -1,9 +1,9 @@
 import { Hono } from 'hono'
+import { themeColors } from '../../src/store/themeColors'
 import { ok, refuse } from '../answers'
 import { categories } from '../data/majors'
 import { orgConfigOf } from '../data/orgConfig'
 import { knownSchool, schoolWithId, schools, type School } from '../data/schools'
-import { themes } from '../data/themes'
 import { thisYear } from '../dates'
 
 /** A branch answers with its school's id, and adds its own. */
@@ -35,6 +35,6 @@ export default new Hono()
   .get('/api-pro/school/org/getPageInfo', (context) => {
     const [, template, themeColor = ''] =
       designedPage.exec(context.req.query('themePageId') ?? '') ?? []
-    if (!themes[themeColor]) return refuse(context, 500, '页面不存在')
+    if (!themeColors[themeColor]) return refuse(context, 500, '页面不存在')
     return ok(context, { pageUrl: `/views/homes/home${template}/home${template}`, themeColor })
   })

@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
+import { themeColors } from '../../src/store/themeColors'
 import { schoolWithId } from '../data/schools'
 import { studied } from '../data/studied'
-import { themes } from '../data/themes'
 import { activityPage } from '../pages/activity'
 import { chatPage } from '../pages/chat'
 import { guidePage } from '../pages/guide'
@@ -15,7 +15,7 @@ export default new Hono()
   .get('/demo/pages/activity', (context) => {
     const { orgDeptId, majorId } = context.req.query()
     const { themeColor } = schoolWithId(orgDeptId)
-    return context.html(activityPage(studied(majorId) ?? studied(11)!, themes[themeColor]!))
+    return context.html(activityPage(studied(majorId) ?? studied(11)!, themeColors[themeColor]!))
   })
   .get('/demo/pages/guide', (context) => context.html(guidePage()))
   .get('/demo/pages/package', (context) => context.html(storePage('安装包')))

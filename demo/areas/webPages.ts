@@ -1,9 +1,9 @@
 import { Hono } from 'hono'
+import { themeColors } from '../../src/store/themeColors'
 import { formOf, ok, refuse } from '../answers'
 import { isPhone } from '../data/members'
 import { picture } from '../data/pictures'
 import { schoolWithId, schoolWithoutPackage } from '../data/schools'
-import { themes } from '../data/themes'
 import { awaitBinding } from '../signIn'
 
 /** What the web pages that ship with the app ask the school for. */
@@ -12,7 +12,7 @@ export default new Hono()
     const { id, name, themeColor } = schoolWithId(context.req.query('orgDeptId'))
     const isPublished = id !== schoolWithoutPackage
     return ok(context, {
-      appIcon: picture('appicon', { colour: themes[themeColor]! }),
+      appIcon: picture('appicon', { colour: themeColors[themeColor]! }),
       appName: name,
       apkDownloadUrl: isPublished ? '/demo/pages/package' : '',
       appleStoreUrl: isPublished ? '/demo/pages/store' : '',

@@ -1,4 +1,5 @@
 import { encryptAes } from '../../src/util/cipher'
+import { themeColors } from '../../src/store/themeColors'
 import { picture } from './pictures'
 import {
   noSchool,
@@ -10,7 +11,6 @@ import {
   type School,
 } from './schools'
 import { hasPointsAndPickup } from './shop/payments'
-import { themes } from './themes'
 
 const guideSlides = [
   {
@@ -50,8 +50,8 @@ const fullConfigOf = ({ id, name, company, themeColor, parent }: School) => ({
   companyName: company,
   school_name: name,
   schoolShareDesc: `${name}：每天学一点，考证不慌张`,
-  school_color_logo: picture('logo', { name, colour: themes[themeColor]! }),
-  school_white_logo: picture('logo', { name, colour: themes[themeColor]!, white: 1 }),
+  school_color_logo: picture('logo', { name, colour: themeColors[themeColor]! }),
+  school_white_logo: picture('logo', { name, colour: themeColors[themeColor]!, white: 1 }),
   school_video_log: '',
   school_domain_name: 'learn.example',
   school_app_start_images: guideSlides

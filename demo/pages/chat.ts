@@ -1,8 +1,8 @@
 import { html } from 'hono/html'
+import { themeColors } from '../../src/store/themeColors'
 import { orgConfigOf } from '../data/orgConfig'
 import { picture } from '../data/pictures'
 import type { School } from '../data/schools'
-import { themes } from '../data/themes'
 import { webPage } from './frame'
 
 const said = (line: string) =>
@@ -15,7 +15,7 @@ export function chatPage(school: School) {
   const phone = orgConfigOf(school).customer_service_phone
   return webPage(
     '在线客服',
-    themes[school.themeColor]!,
+    themeColors[school.themeColor]!,
     html`<style>
         small {
           display: block;

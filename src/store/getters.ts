@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { categoriesOfMajors } from './learnersMajor'
 import { schoolNameIn } from './schoolName'
 import type { RootState } from './state'
-import { themeColors } from './theme'
+import { themeColors } from './themeColors'
 import type { MajorItem, SubjectItem } from './types'
 
 const emptyMajor = {} as Partial<MajorItem>

@@ -2,18 +2,8 @@ import { watch } from 'vue'
 import { getStorage, setStorage } from '@/platform/storage'
 import { colourTabBar } from '@/platform/tabBar'
 import type { RootState } from './state'
+import { themeColors } from './themeColors'
 import type { Id } from './types'
-
-/** The main colour of each theme. The style sheet has these seven and "pink". */
-export const themeColors: Record<string, string> = {
-  blue: '#2090fe',
-  'blue-ost': '#06f',
-  'red-pel': '#ff3a3a',
-  red: '#fe0000',
-  orange: '#f96725',
-  purple: '#846ffe',
-  green: '#21d398',
-}
 
 const key = 'schoolTheme'
 const defaultTheme = 'blue'

@@ -1,7 +1,8 @@
 import axe, { type NodeResult } from 'axe-core'
 import type { Page } from 'playwright-core'
+import { themeColors } from '../../src/store/themeColors'
 
-const themes = ['blue', 'blue-ost', 'red-pel', 'red', 'orange', 'purple', 'green']
+const themes = Object.keys(themeColors)
 const nameRules = [
   'frame-title',
   'button-name',

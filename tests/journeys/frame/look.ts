@@ -1,8 +1,7 @@
 import type { Locator } from 'playwright-core'
+import { themeColors } from '../../../src/store/themeColors'
 import { expect, journey } from '../../browser/journey'
 import { courseCheckout } from '../../browser/steps/checkout'
-
-const themes = ['blue', 'blue-ost', 'red-pel', 'red', 'orange', 'purple', 'green']
 
 /** Runs in the browser. Returns the contrast of white text on a button in one theme. */
 function contrastIn(button: Element, theme: string) {
@@ -20,7 +19,7 @@ function contrastIn(button: Element, theme: string) {
 journey('White text can be read on a button in every theme', async ({ page, open }) => {
   await open('/packages/shop/pages/users/login/index')
   const button = page.getByRole('button', { name: '立即登录' })
-  for (const theme of themes)
+  for (const theme of Object.keys(themeColors))
     expect(await button.evaluate(contrastIn, theme), theme).toBeGreaterThanOrEqual(3)
 })
 
