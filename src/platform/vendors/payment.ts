@@ -35,7 +35,7 @@ export const paymentChannels = async (): Promise<PaymentChannel[]> =>
 
 /**
  * Pays an order of the service through one of the channels. Rejects if the learner gives up, the
- * payment fails, or the phone has no such channel.
+ * payment fails, or the phone has no such channel. Orders of the shop need `payOrder`.
  */
 export const pay = async (channel: PaymentChannel, order: unknown) => payment().pay(channel, order)
 

@@ -41,7 +41,11 @@ interface PayWay {
 
 const wechatChannel = () => (isIos() ? 'weixinAppIos' : 'weixinAppAndroid')
 
-/** Everything that differs between the ways of paying, in the order in which they are offered. */
+/**
+ * The ways of paying, in the order in which they are offered: their looks, their switches, and all
+ * that differs between the vendors. The balance has no vendor and pays at once, so other code treats
+ * it separately (`'yue'`): for example, it first checks the price.
+ */
 export const payWays: Record<PayType, PayWay> = {
   weixin: {
     name: '微信支付',

@@ -16,7 +16,11 @@ import { payOrder } from './payOrder'
 import { payWays } from './payWays'
 
 interface Host {
-  /** The ways that the sheet lists. */
+  /**
+   * The ways that the sheet lists. Only the list of orders asks the shop which ones are open. It was
+   * agreed that the page of an order always offers all, and the records of bargains always WeChat and
+   * the balance. If one of these is closed, the shop has to refuse the payment.
+   */
   payMode: () => PayType[]
   /** Called when an order was paid, or may have been, so that the page reloads. */
   reload: () => unknown
