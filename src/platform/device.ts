@@ -100,4 +100,5 @@ function safeAreaTop() {
   return height
 }
 
+/** In a tunnel this still says "online". `isSilent` asks the services. */
 export const networkType = () => (navigator.onLine ? 'online' : 'none')

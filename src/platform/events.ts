@@ -48,7 +48,10 @@ export function emitAppEvent<Name extends keyof AppEvents>(
     listener(details[0] as never)
 }
 
-/** Listens for as long as the component lives. */
+/**
+ * Listens for as long as the component lives. For the answer of a picker page, use `onChoice`: several
+ * open pages may listen for it.
+ */
 export function useAppEvent<Name extends keyof AppEvents>(name: Name, listener: Listener<Name>) {
   onScopeDispose(onAppEvent(name, listener))
 }

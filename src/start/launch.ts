@@ -31,6 +31,7 @@ export function onLaunch(launch: Launch) {
   log.info('启动参数', JSON.stringify(launch.query, withoutSecrets))
   plugin('screen')?.lockOrientation('portrait-primary')
   plugin('HD-CCView-EventCallBackModule')?.registerBroadcast(resume)
+  // Agreed for this client. Nothing here reads it.
   setStorage('appQuery', launch.query)
   router.afterEach((to, _from, failure) => {
     if (failure) return
@@ -46,6 +47,7 @@ export function onLaunch(launch: Launch) {
   )
   watch(() => store.uid, setAddressOwner, { immediate: true, flush: 'sync' })
   applyLaunch(launch, store)
+  // Agreed for this client. Nothing here reads it.
   setStorage('updateClose', 1)
   repairDownloads(store)
   measureNetSpeed()

@@ -43,6 +43,7 @@ export function createRootState() {
 
     majorDicts: restored<MajorCategory[]>('majorDicts', []),
     favorMajors: restored<FavorMajor[]>('favorMajors', []),
+    /** See `learnersMajor.ts`. To change it, call `changeMemberMajor`. */
     curMajorId: keptId('curMajorId'),
     /**
      * The major that was chosen without a sign-in. It stays after one, if the member's record names

@@ -73,6 +73,10 @@ export interface UserInfo {
   subscribe?: boolean | number
   /** Number of unread notices. */
   messageNum?: Id
+  /**
+   * This and the sums below are in many answers, any of which may be late. Store them with `takeSums`
+   * and `momentOfAsking`.
+   */
   nowMoney?: Id
   /** Bought in Apple's store. */
   studyCoin?: Id

@@ -16,5 +16,5 @@ export const nameText = (typed: string) =>
     .replace(dotWithin, '$1·')
     .replace(blankWithin, '$1')
 
-/** Whether this can be a full name, in any script. */
+/** Whether this can be a full name, in any script. It needs what `nameText` returns. */
 export const isWholeName = (name: string) => /^[\p{L}\p{M}\p{Co}\w ·.'’-]{2,}$/u.test(name)

@@ -63,6 +63,7 @@ export function useUpdate() {
   function restart() {
     if (updateData.pkgUrl) toast('更新成功，重启中')
     store.setUpdate(false)
+    // Agreed for this client. Nothing here reads it.
     setStorage('updateClose', 1)
     // The test environment has its own majors.
     if (config.serverUrl === config.testServerUrl) store.setCurMajorId()
@@ -71,6 +72,7 @@ export function useUpdate() {
 
   function close() {
     closing.abort()
+    // Both were agreed for this client. Nothing here reads them.
     setStorage('updateClose', 1)
     setStorage('version', (getStorage<UpdateAnswer>('updateData') || {}).versionCode)
     emitAppEvent('inspectUpdate')

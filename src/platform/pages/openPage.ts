@@ -34,7 +34,10 @@ export interface OpenPage {
   /** Its place in the browser's history, and the entry's key where the browser has one. */
   position: number
   entry?: string
-  /** The member who was signed in when this address was made: it may contain their data. */
+  /**
+   * The member who was signed in when this address was made: it may contain their data. Anybody can
+   * open it, so what it allows, such as `canplay`, counts only for them (`claimsOf`).
+   */
   readonly owner?: string
   readonly definition: PageDefinition
   /** Path without the leading slash, which is how the store's lists name pages. */

@@ -110,6 +110,10 @@ export async function getFreshStorage<Value>(key: string): Promise<Value | ''> {
   return getStorage<Value>(key)
 }
 
+/**
+ * After a release, two versions can run side by side in two windows. Each must be able to read what
+ * the other stores. `store/mutations/forgetMember.ts` lists what a sign-out deletes.
+ */
 export function setStorage(key: string, value: unknown) {
   takeOver()
   change(key, JSON.stringify(value))

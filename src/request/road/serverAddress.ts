@@ -17,6 +17,7 @@ let serverUrl: string = config.serverUrl
  */
 export const getServerUrl = () => serverUrl
 export const getCdnUrl = () => config.cdnUrl
+/** For pages that the app itself opens. A link or code for others needs `siteAddress`. */
 export const getH5Url = () => config.h5Url
 
 /**

@@ -31,7 +31,10 @@ export function holdRequests() {
 
 export const isHeld = () => holds.size > 0
 
-/** Keeps the flag in the storage up to date. At launch this clears what a killed run has left. */
+/**
+ * Keeps the flag in the storage up to date, which was agreed for this client and which nothing here
+ * reads. At launch this clears what a killed run has left.
+ */
 export const noteHold = () => setStorage('is_auth_wait', isHeld())
 
 /** Resolves as soon as nothing holds the requests back. */

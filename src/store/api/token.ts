@@ -68,6 +68,7 @@ export function keepSession(granted: TokenAnswer) {
   const lifetime = Number(granted.expires_in ?? 0)
   setStorage('token', granted.access_token)
   setStorage('refresh_token', granted.refresh_token)
+  // Agreed for this client. Nothing here reads it.
   setStorage('expires_in', granted.expires_in)
   setStorage('refresh_token_expires_in', (now + lifetime - refreshAhead) * 1000)
 }

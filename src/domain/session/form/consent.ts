@@ -19,6 +19,7 @@ export function useConsent({ isTicked = false } = {}) {
       const step = waiting.value
       waiting.value = undefined
       isAgreement.value = true
+      // Agreed for this client. Nothing here reads it.
       setStorage('isAgreement', true)
       step?.()
     },

@@ -22,6 +22,7 @@ export const messageModule = definePageModule('messageModule', () => {
 /** The body is too long for an address, so the storage passes it on. */
 export function toDetail({ id, noticeTitle, sendTime, noticeContent, noticeFiles }: SystemNotice) {
   setStorage('news-detail', noticeContent)
+  // Agreed for this client. Nothing here reads it.
   setStorage('noticeFiles', noticeFiles)
   const query = { title: noticeTitle, time: sendTime, msgFlag: 1, msgId: id }
   return navigateTo(pagePath('/packages/me/pages/messageDetail/messageDetail', query))
