@@ -8,12 +8,13 @@ import { isIos } from '../../src/platform/system'
 import { standInChoice } from './standIn'
 
 /** The vendors whose payment screens this replaces. Only Apple's own phones have its store. */
-const vendors: { channel: PaymentChannel; title: string }[] = [
-  { channel: 'appleiap', title: 'App 内购买' },
-  { channel: 'wxpay', title: '微信支付' },
-  { channel: 'alipay', title: '支付宝' },
-]
-const present = () => vendors.filter(({ channel }) => channel !== 'appleiap' || isIos())
+const titles: Record<PaymentChannel, string> = {
+  appleiap: 'App 内购买',
+  wxpay: '微信支付',
+  alipay: '支付宝',
+}
+const present = () =>
+  (Object.keys(titles) as PaymentChannel[]).filter((name) => name !== 'appleiap' || isIos())
 
 /** Reports a payment to the demo school, as a vendor does. Returns what the phone gets. */
 async function report(channel: PaymentChannel, order: unknown): Promise<PaymentResult> {
@@ -70,14 +71,13 @@ const endsAtStore: typeof ends = {
 }
 
 export const payment: PhonePlugins['payment'] = {
-  channels: async () => present().map(({ channel }) => channel),
+  channels: async () => present(),
 
   async pay(channel, order) {
-    const vendor = present().find((known) => known.channel === channel)
-    if (!vendor) throw new Error('no channel')
+    if (!present().includes(channel)) throw new Error('no channel')
     const hint = '这里代替手机的付款页面，不会扣款'
     const offered = channel === 'appleiap' ? endsAtStore : endsAtShop
-    const chosen = await standInChoice(vendor.title, hint, Object.keys(offered)).catch(giveUp)
+    const chosen = await standInChoice(titles[channel], hint, Object.keys(offered)).catch(giveUp)
     return offered[chosen]!(channel, order)
   },
 

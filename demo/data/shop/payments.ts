@@ -1,10 +1,10 @@
-import type { OrderPayResult } from '../../../src/domain/shop/checkout/types'
+import type { OrderPayResult, PayConfig } from '../../../src/domain/shop/checkout/types'
 
 /** One school takes no WeChat payments, and another has neither points nor pickup. */
 export const takesWechat = (orgId: unknown) => orgId != 702
 export const hasPointsAndPickup = (orgId: unknown) => orgId != 703
 
-export const payConfigOf = (orgId: unknown) => ({
+export const payConfigOf = (orgId: unknown): PayConfig => ({
   payWeixinOpen: takesWechat(orgId) ? 1 : 0,
   yuePayStatus: 1,
   aliPayStatus: 1,
