@@ -100,5 +100,4 @@ function safeAreaTop() {
   return height
 }
 
-/** In a tunnel this still says "online". `isSilent` asks the services. */
 export const networkType = () => (navigator.onLine ? 'online' : 'none')
