@@ -22,7 +22,7 @@ export function answering({ page, tap }: Phone) {
     choose: (text: string) => tap(option(text)),
     async goTo(number: number) {
       await openCard()
-      await tap(`第${number}题`)
+      await tap(page.getByRole('button', { name: new RegExp(`^第${number}题，`) }))
       await page.getByRole('heading', { name: '答题卡' }).waitFor({ state: 'hidden' })
       await isAt(number)
     },

@@ -16,7 +16,7 @@ journey('An error starts again without an answer, and its last answer counts', a
   for (const tip of tips) await tap(tip)
   await openCard()
   for (const count of ['做对（0）', '部分做对（0）', '做错（0）']) await see(count)
-  await tap('第1题')
+  await tap('第1题，未做')
 
   const letter = (prefix: string) => slide.getByRole('checkbox').nth('ABCDE'.indexOf(prefix))
   const tooMany = [...'ABCD'].find((prefix) => !correct.includes(prefix))!

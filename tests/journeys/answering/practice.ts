@@ -89,7 +89,7 @@ journey(
     await see('做错（1）')
     expect(await sentTo(school, 'paper/addAnswerLog')).toMatchObject([{ answerContent: ',11' }])
 
-    await tap('第14题')
+    await tap('第14题，做错')
     expect(await slide.getByLabel('第2空').inputValue()).toBe('11')
     await slide.getByLabel('第1空').fill('119')
     await openCard()

@@ -11,7 +11,7 @@ export function timeUsed(seconds: number) {
   return `${Number(hour) ? `${hour}时` : ''}${Number(minute) ? `${minute}分` : ''}${second}秒`
 }
 
-const tones = [undefined, 'green', 'orange', 'red']
+const tones = [undefined, 'green', 'orange', 'red'] as const
 
 /**
  * The numbers continue through all groups. A question with an unknown result has a number, but no
