@@ -156,5 +156,14 @@ export function useAnswers(
     stay()
     settle()
   })
-  return { answerChange, typing, takeTyped, settle, stay, hasJustTurned }
+  return {
+    answerChange,
+    typing,
+    takeTyped,
+    settle,
+    stay,
+    hasJustTurned,
+    /** The newest verdict in words. It outlives its question, which may turn before it is heard. */
+    verdict: ref(''),
+  }
 }
