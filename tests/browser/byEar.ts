@@ -57,6 +57,7 @@ export async function byEar({ page }: Phone) {
 function listen() {
   window.heard = []
   const say = (element: Element) =>
+    element.closest('[inert], [aria-hidden=true]') ||
     window.heard.push(element.ariaLabel || (element as HTMLElement).innerText || '')
   addEventListener('focusin', ({ target }) => say(target as Element), true)
 

@@ -1,13 +1,45 @@
 import { byEar } from '../../browser/byEar'
 import { journey } from '../../browser/journey'
-import { freshPaper } from '../../browser/steps/answering'
 
-journey('A paper is answered by ear', async (help) => {
+journey('A newcomer to the app answers a paper by ear', async (help) => {
   const { open, signedIn } = help
-  const { press, hear } = await byEar(help)
-  await signedIn()
-  await open(freshPaper)
+  const { press, hear, meet } = await byEar(help)
+  await signedIn('xiaoman', { startFlag: false })
+  await open()
+  await press('button', '同意')
+  await press('button', '左滑继续')
+  await hear('每天一练，记得牢')
+  await press('button', '左滑继续')
+  await hear('考期在心，稳稳过')
+  await press('button', '开始学习')
+
+  await press('button', '题库')
+  await press('button', /^历年真题/)
+  await press('button', /（A卷）.*做题$/)
   await press('button', '练习模式')
+  await press('button', '设置')
+  await press('switch', '自动显示答案解析')
+  await press('switch', '自动跳转到下一题')
+  await press('button', '关闭')
+  await press('radio', /0\.3m$/)
+  await hear('第1题回答错误')
   await press('button', '下一题')
-  await hear('第2题')
+  await hear('第2题，共20题')
+  await press('radio', /B类火灾$/)
+  await hear('第2题回答正确')
+  await hear('第3题，共20题')
+
+  await press('button', '答题卡')
+  await meet('button', '第1题，做错')
+  await meet('button', '第2题，做对')
+  await press('button', '第7题，未做')
+  await hear('多选题需要点击【查看答案】才能判断对错')
+  await press('button', /^多选题需要点击/)
+  await hear('多选题需要手动点击到下一题')
+  await press('button', /^多选题需要手动/)
+  await press('button', '答题卡')
+  await press('button', '交卷并查看结果')
+  await press('button', '交卷')
+  await meet('heading', '答题卡')
+  await meet('StaticText', '，做对')
 })
