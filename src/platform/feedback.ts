@@ -15,8 +15,11 @@ export interface ToastOptions {
   duration?: number
 }
 
-/** The kit has messages announced as dialogs. It passes on any attribute that it does not know. */
-const asStatus: object = { role: 'status' }
+/**
+ * The kit has messages announced as dialogs. It passes on any attribute that it does not know. Of
+ * what has only just appeared, screen readers announce nothing but alerts.
+ */
+const asAlert: object = { role: 'alert' }
 
 /**
  * The kit restarts its timer only when an option changes. Without this, a repeated text would
@@ -29,7 +32,7 @@ export function toast(title: string, { icon = 'none', duration = 1500 }: ToastOp
   longer = (longer + 1) % 100
   maskShows = false
   showToast({
-    ...asStatus,
+    ...asAlert,
     message: title,
     type,
     duration: duration + longer,
@@ -144,7 +147,7 @@ const ask = (options: ModalOptions) =>
 /** A mask over everything while something must not be interrupted. */
 export function showLoadingMask(title = '加载中') {
   maskShows = true
-  showLoadingToast({ ...asStatus, message: title, forbidClick: true, duration: 0 })
+  showLoadingToast({ ...asAlert, message: title, forbidClick: true, duration: 0 })
 }
 /** Does not close a message that has come up since. */
 export function hideLoadingMask() {

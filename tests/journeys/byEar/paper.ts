@@ -17,6 +17,8 @@ journey('A newcomer to the app answers a paper by ear', async (help) => {
   await press('button', /^历年真题/)
   await press('button', /（A卷）.*做题$/)
   await press('button', '练习模式')
+  await press('button', '上一题')
+  await hear('已经到第一题了哦')
   await press('button', '设置')
   await press('switch', '自动显示答案解析')
   await press('switch', '自动跳转到下一题')

@@ -37,7 +37,7 @@ journey('A lost network does not cover any rows: its notice is below them', asyn
   await at(article.split('?')[0]!)
   await page.route(newsCall, (route) => route.abort())
   await page.goBack()
-  const toast = page.getByRole('status').filter({ hasText: lostNetwork })
+  const toast = page.getByRole('alert').filter({ hasText: lostNetwork })
   expect((await toast.boundingBox())!.y).toBeGreaterThan(600)
   await see(/\d+阅读/)
   expect(await page.getByText(failureScreen).count()).toBe(0)
