@@ -99,6 +99,21 @@ test('A paused video reports nothing, and a finished one starts again from its b
   expect(await play(2)).toEqual([1, 2])
 })
 
+test.each(['Android', 'iPhone'])(
+  'A paused video stays paused on an %s when the network returns, and goes on at a tap',
+  async (phone) => {
+    vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(phone)
+    const { playback, play } = await player({ from: 100 })
+    await play(3)
+    playback.pause()
+    dispatchEvent(new Event('online'))
+    expect(await play(3)).toEqual([])
+    expect(playback).toMatchObject({ isPlaying: false, isPaused: true, loading: false })
+    playback.start()
+    expect(await play(2)).toEqual([103, 104])
+  },
+)
+
 test('A paused video that is dragged to its end has finished, and can be dragged back', async () => {
   const { playback, play } = await player()
   await play(2)

@@ -142,11 +142,11 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     poll = undefined
   }
 
-  function initPlay() {
+  function initPlay({ isPaused = false } = {}) {
     const { videoId, userId, apiKey } = video
     recordTime.prepareFrom(playback.currentTime)
-    if (!call('setAutoPlay', true)) return
-    Object.assign(playback, { isPlaying: true, isPaused: false, loading: true, hasFailed: false })
+    if (!call('setAutoPlay', !isPaused)) return
+    Object.assign(playback, { isPlaying: !isPaused, isPaused, loading: true, hasFailed: false })
     media.keepAspect()
     call('setVideoPlayInfo', { videoId, userId, apiKey, verificationCode: '' }, () => {})
   }
@@ -171,9 +171,10 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
   function reconnect() {
     // Neither a finished video nor a phone in a pocket may start playing by itself.
     if (isFinished() || (document.hidden && !playback.isPlaying)) return
-    if (isIos()) return playback.play()
+    const { isPaused } = playback
+    if (isIos()) return void (isPaused || playback.play())
     call('stop')
-    initPlay()
+    initPlay({ isPaused })
   }
 
   const events = {
