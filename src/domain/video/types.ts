@@ -90,6 +90,8 @@ export interface PlayerHandle {
   _pause(): void
   /** Paused by the learner or for a question, so it does not continue by itself. */
   isPaused(): boolean
+  /** Where it is, or was last sent to. The video itself may still be loading that place. */
+  second(): number
   /** Drops its video and requests the next address, before the page redraws. */
   fetchAhead(url: string): Promise<void>
   exitFullScreen(): void
@@ -106,6 +108,7 @@ export interface BackEnd {
   pause(): void
   stop(): void
   isPaused(): boolean
+  second(): number
   seekTo(seconds: number): void
   playbackRate?(rate: number): void
   fetchAhead?(url: string): Promise<void>

@@ -80,6 +80,32 @@ journey('A lesson that stays open overnight continues by itself, unless paused',
   await playing(page, second)
 })
 
+journey('A lesson that was paused overnight begins where it is dragged to', async (help) => {
+  const { page, open, signedIn, expectError } = help
+  await signedIn()
+  await open(`${course}11101`)
+  await playing(page, 46)
+  await tapControl(help, '暂停')
+  await comeBack(page, 9)
+  expectError(/403/)
+  // This part of the video has not been loaded yet, and its address has expired.
+  await page
+    .locator('video')
+    .evaluate((video: HTMLVideoElement) =>
+      video.addEventListener(
+        'seeking',
+        () => (video.src = video.src.replace(/until=\d+/, 'until=1')),
+        { once: true },
+      ),
+    )
+  await tapProgress(page, 90)
+  await expect
+    .poll(() => videoState(page))
+    .toMatchObject({ second: expect.closeTo(90, -1), isPlaying: false })
+  await tapControl(help, '播放')
+  await playing(page, 88)
+})
+
 journey('A browser that wants a tap before it makes a sound gets a button', async (help) => {
   const { page, open, tap, signedIn } = help
   await page.addInitScript(() => {

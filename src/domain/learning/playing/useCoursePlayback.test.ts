@@ -57,6 +57,7 @@ async function playFirst(logs: Partial<VideoLog>[] = []) {
   playback.setPlayer({
     ...{ seek: nothing, play: nothing, _pause: nothing, exitFullScreen: nothing },
     isPaused: () => false,
+    second: () => playback.playStartTime,
     fetchAhead: async () => {},
   })
   await playback.playChapter(first)

@@ -83,6 +83,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
   /** The learner had paused it before leaving the page. */
   let staysPaused = false
 
+  const presentSecond = () => player.value?.second() ?? playStartTime.value
+
   async function awaiting<Result>(chapter: Chapter, step: () => Promise<Result>) {
     awaited.value = chapter
     return step().finally(() => {
@@ -167,14 +169,14 @@ export function useCoursePlayback(rules: PlaybackRules) {
     playStartTime.value = next.initialTime
   }
 
-  /** Continues with a new address, at the second at which the old one expired. */
+  /** Continues at the same place with a new address. */
   async function renew() {
     const failed = video.value
     if (!failed) return
     const found = await awaiting(failed.chapter, () => findAgain(failed))
     if (!found || failed !== video.value) return
     const isPaused = player.value?.isPaused()
-    video.value = { ...failed, ...found, initialTime: playStartTime.value }
+    video.value = { ...failed, ...found, initialTime: presentSecond() }
     // The player starts every new address by itself.
     if (isPaused) void nextTick(() => player.value?._pause())
   }
@@ -294,7 +296,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
       isAtEnd = detail.duration > 0 && detail.currentTime >= detail.duration
       watching.reported(detail)
     },
-    changeDefinition: (definition: VideoDefinition) => goOn(playStartTime.value, definition),
+    changeDefinition: (definition: VideoDefinition) => goOn(presentSecond(), definition),
     rePlayVideo: () => goOn(0),
   })
 }
