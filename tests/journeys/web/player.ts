@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, journey } from '../../browser/journey'
+import { playing, videoState } from '../../browser/steps/video'
 import { webPages } from '../../browser/steps/webPages'
 
 type Host = Record<string, (given?: unknown) => void> & { posted: unknown[] }
@@ -45,6 +46,20 @@ journey('The web player asks for a video, plays it and reports', async ({ page, 
   await page.locator('video').waitFor({ state: 'detached' })
   await tap('返回')
   await expect.poll(lastPosted).toEqual({ action: 'back' })
+})
+
+journey('A paused web player stays where it is when it loads again', async ({ page, tap }) => {
+  const { call } = await hostPlayer(page, 'initialTime=20')
+  await call('init', { sourceUrl: '/demo/videos/sample/SD.mp4' })
+  await playing(page, 20)
+  await tap('暂停')
+  await page.getByLabel('进度').fill('90')
+  // An iPhone does that after an interruption.
+  await page.locator('video').evaluate((video: HTMLVideoElement) => video.load())
+  await page.waitForTimeout(1000)
+  expect(await videoState(page)).toMatchObject({ second: 90, isPlaying: false })
+  await tap('播放')
+  await playing(page, 90)
 })
 
 /** Runs in the browser. Stands in for the vendor's script, and plays only video 7 with its auth. */

@@ -16,6 +16,14 @@ export function ownPlayer(
   const progress = part<HTMLInputElement>('.progress')
   const rate = part<HTMLSelectElement>('.rate')
   let isDragged = false
+  let isReady = false
+  /** Paused by the learner or the host, not by an interruption. */
+  let isPaused = false
+
+  function pause() {
+    isPaused = true
+    engine.pause()
+  }
 
   function paused() {
     area.classList.remove('playing')
@@ -23,8 +31,13 @@ export function ownPlayer(
   }
 
   const engine = createVideoEngine(video, {
-    loadedmetadata: on.ready,
+    loadedmetadata() {
+      // After an interruption, an iPhone loads the video again, and the engine finds its place.
+      if (!isReady || !isPaused) on.ready()
+      isReady = true
+    },
     play() {
+      isPaused = false
       area.classList.add('playing')
       on.play()
     },
@@ -40,7 +53,7 @@ export function ownPlayer(
 
   part('.big-play').addEventListener('click', engine.play)
   part('.play').addEventListener('click', engine.play)
-  part('.pause').addEventListener('click', engine.pause)
+  part('.pause').addEventListener('click', pause)
   rate.addEventListener('change', () => engine.setRate(Number(rate.value)))
   progress.addEventListener('input', () => (isDragged = true))
   progress.addEventListener('change', () => {
@@ -52,7 +65,7 @@ export function ownPlayer(
 
   return {
     play: engine.play,
-    pause: engine.pause,
+    pause,
     seek: engine.seek,
     getCurrentTime: () => video.currentTime,
     getDuration: () => video.duration,
