@@ -39,6 +39,13 @@ journey(
 
     await comeBack(page)
     await page.getByLabel('播放', { exact: true }).waitFor()
+    await comeBack(page)
+    await showControls(page)
+    await tap('暂停')
+    const { length } = await callsOf(page, 'play')
+    await comeBack(page)
+    await page.waitForTimeout(500)
+    expect(await callsOf(page, 'play')).toHaveLength(length)
     await tap(page.getByRole('tab', { name: '问答记录' }))
     await see('01:15')
     await gone('课后把报名号发给班主任。')

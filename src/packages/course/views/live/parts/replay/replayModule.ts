@@ -17,6 +17,8 @@ export const replayModule = definePageModule('replayModule', ({ query }) => {
   const offers = (view: string) => Boolean(Number(template?.[view]))
 
   const progress = useProgress()
+  /** The learner has paused it, so it does not continue by itself. */
+  let staysPaused = false
   const playState = ref<'play' | 'pause' | 'ended'>()
   const playerUrl = ref<string>()
   const canvasToImg = ref('')
@@ -53,12 +55,16 @@ export const replayModule = definePageModule('replayModule', ({ query }) => {
       canvasToImg.value = replay.getCanvasToImg() || canvasToImg.value
       progress.timeupdate(detail)
     },
-    catchPlay: () => (playState.value === 'play' ? replay.pause() : replay.play()),
+    catchPlay() {
+      staysPaused = playState.value === 'play'
+      if (staysPaused) replay.pause()
+      else replay.play()
+    },
     onShow() {
       // A finished recording would count as paused here, and start over on the next return.
       if (playState.value === 'ended') return
-      if (playState.value === 'pause') replay.play()
-      else replay.pause()
+      if (playState.value !== 'pause') replay.pause()
+      else if (!staysPaused) replay.play()
     },
   }
 })
