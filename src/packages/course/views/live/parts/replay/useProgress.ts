@@ -21,6 +21,8 @@ export function useProgress() {
     /** The handle follows the time, because no finger holds it and no seek is pending. */
     progressActive: true,
     toggleControl: false,
+    /** Somebody uses the bar without a pointer, and may still be listening to it. */
+    staysOpen: false,
 
     timeupdate({ currentTime, duration }: ReplayTime) {
       if (currentTime === undefined) return
@@ -29,8 +31,9 @@ export function useProgress() {
       if (duration && progress.progressActive)
         progress.percent = Math.round((progress.currentTime * 100) / duration)
     },
-    bindControl() {
+    bindControl({ detail }: Pick<MouseEvent, 'detail'>) {
       progress.toggleControl = !progress.toggleControl
+      progress.staysOpen = detail === 0
       if (progress.toggleControl) hideAfter(6000)
       else hiding.cancel()
     },
@@ -55,7 +58,9 @@ export function useProgress() {
   })
 
   function hideAfter(milliseconds: number) {
-    hiding.restart(milliseconds, () => (progress.toggleControl = false))
+    hiding.restart(milliseconds, () => {
+      if (!progress.staysOpen) progress.toggleControl = false
+    })
   }
 
   function follow() {

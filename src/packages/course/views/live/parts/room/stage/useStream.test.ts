@@ -77,12 +77,16 @@ test('A room that the viewer has left does not go live any more', () => {
 test('The controls disappear five seconds after the first tap', () => {
   const { happen, stream } = enter(true)
   happen('isPublishing_log=1')
-  stream.catchLiving()
+  stream.catchLiving({ detail: 1 })
   happen('4000')
-  stream.catchLiving()
+  stream.catchLiving({ detail: 1 })
   expect(stream.toggleControls).toBe(true)
   happen('1000')
   expect(stream.toggleControls).toBe(false)
+  // Somebody who listens to them needs longer.
+  stream.catchLiving({ detail: 0 })
+  happen('60000')
+  expect(stream.toggleControls).toBe(true)
 })
 
 test('A lottery hides the small window; a lost one closes itself, a won one stays during the next', () => {

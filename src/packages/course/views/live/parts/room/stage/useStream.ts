@@ -34,10 +34,12 @@ export function useStream(
     toggleSelectRoute: false,
     RouteOptionActive: 0,
 
-    catchLiving() {
+    catchLiving({ detail }: Pick<MouseEvent, 'detail'>) {
       stream.toggleControls = true
-      hidingControls.start(5000, catchControls)
+      // Those who use no pointer may still be listening to the controls.
+      if (detail > 0) hidingControls.start(5000, catchControls)
     },
+    keepControls: hidingControls.cancel,
     catchControls,
     bindSelectRoute(line: number) {
       sdkOf('live').streamRoute(line)
