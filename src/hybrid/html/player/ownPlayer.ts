@@ -25,8 +25,15 @@ export function ownPlayer(
     engine.pause()
   }
 
+  /** One button takes the place of the other, and its focus. */
+  function showPlaying(isPlaying: boolean) {
+    const isOnButton = document.activeElement?.matches('.big-play, .play, .pause')
+    area.classList.toggle('playing', isPlaying)
+    if (isOnButton) part(isPlaying ? '.pause' : '.play').focus({ preventScroll: true })
+  }
+
   function paused() {
-    area.classList.remove('playing')
+    showPlaying(false)
     on.pause()
   }
 
@@ -38,7 +45,7 @@ export function ownPlayer(
     },
     play() {
       isPaused = false
-      area.classList.add('playing')
+      showPlaying(true)
       on.play()
     },
     pause: paused,
@@ -47,7 +54,8 @@ export function ownPlayer(
     timeupdate({ currentTime, duration }) {
       progress.max = String(duration)
       if (!isDragged) progress.value = String(currentTime)
-      part('.time').textContent = `${getNoteTime(currentTime)} / ${getNoteTime(duration)}`
+      const time = `${getNoteTime(currentTime)} / ${getNoteTime(duration)}`
+      part('.time').textContent = progress.ariaValueText = time
     },
   })
 
