@@ -26,6 +26,21 @@ test('The handle stays where it was released, and only the last of two quick dra
   expect(progress).toMatchObject({ currentTime: 200, percent: 100 })
 })
 
+test.each([
+  { how: 'a tap', detail: 1, isOpen: false },
+  { how: 'a click without a pointer', detail: 0, isOpen: true },
+])('The bar that $how has opened is open a minute later: $isOpen', ({ detail, isOpen }) => {
+  const { part: progress } = inClass(useProgress)
+  progress.timeupdate({ currentTime: 20, duration: 200 })
+  progress.bindControl({ detail })
+  progress.release(50)
+  vi.advanceTimersByTime(60_000)
+  expect(progress.toggleControl).toBe(isOpen)
+  if (isOpen) progress.bindControl({ detail })
+  vi.advanceTimersByTime(60_000)
+  expect(progress.toggleControl).toBe(false)
+})
+
 test('A drag before the length is known seeks nothing', () => {
   const { part: progress, calls } = inClass(useProgress)
   progress.hold()
