@@ -3,6 +3,7 @@ import { reactive, toRefs } from 'vue'
 import { getStorage, setStorage } from '@/platform/storage'
 import { unusedInShopStore } from '@/unused/shopStore'
 import { useRootStore } from '.'
+import type { Sums } from './sums'
 import type { Id } from './types'
 
 /** The shop's own part of the sign-in, and what its pages share. */
@@ -32,7 +33,7 @@ export const useShopStore = defineStore('app', () => {
       state.productType = type
     },
     /** Shows a new balance without reloading the member. */
-    changInfo({ amount1, amount2 }: { amount1: string; amount2: unknown }) {
+    changInfo({ amount1, amount2 }: { amount1: keyof Sums; amount2: unknown }) {
       useRootStore().takeSums({ [amount1]: amount2 })
     },
   }
