@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest'
 import { onOpenPage } from '@tests/unit/openPage'
-import { noAnswer } from '../outcome/failure'
+import { failureOf, noAnswer } from '../outcome/failure'
+import { loadable } from './loadable'
 import { usePagedList, type ListPage } from './usePagedList'
 
 /** A service that answers when the test tells it to. */
@@ -127,6 +128,34 @@ describe('A paged list', () => {
     await list.next()
     expect(list.rows).toEqual(stored)
   })
+})
+
+test.each([
+  ['what got no answer', noAnswer, 1],
+  ['but not what only members get', failureOf({ code: 410000 }), 0],
+])(
+  'A list that starts again retries what has failed beside it, %s',
+  async (_name, cause, retries) => {
+    const ask = vi.fn(async () => ({ code: 200, data: 7 })).mockRejectedValueOnce(cause)
+    const figure = loadable(ask)
+    const list = usePagedList(async () => ['a'], { size: 1, besides: [figure] })
+    await Promise.all([figure.load(), list.start()])
+    expect(ask).toHaveBeenCalledTimes(1)
+    await list.next()
+    expect(ask).toHaveBeenCalledTimes(1)
+    await list.restart()
+    await list.restart()
+    expect(ask).toHaveBeenCalledTimes(1 + retries)
+  },
+)
+
+test('A page that returns reloads what is beside its list only once', async () => {
+  const ask = vi.fn(async () => ({ code: 200, data: 7 })).mockRejectedValueOnce(noAnswer)
+  const figure = loadable(ask)
+  const list = usePagedList(async () => ['a'], { besides: [figure] })
+  await figure.load()
+  await Promise.all([list.refresh(), figure.load()])
+  expect(ask).toHaveBeenCalledTimes(2)
 })
 
 test('A list whose page has closed takes no more rows, and requests none', async () => {

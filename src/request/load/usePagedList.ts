@@ -3,6 +3,7 @@ import { useHasClosed } from '@/platform/pages/hasClosed'
 import { failureOf, type Failure } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { logger } from '@/util/logger'
+import type { Loadable } from './loadable'
 import { withoutGaps } from './withoutGaps'
 
 const log = logger('request/load/usePagedList')
@@ -27,6 +28,11 @@ interface PagedListOptions {
   size?: number
   /** Set it to false for a list that waits for its first `restart`. */
   immediate?: boolean
+  /**
+   * What the page shows besides the list, such as figures above it. What has failed there is retried
+   * with the first page. With a later one, the rows would move while the learner reads them.
+   */
+  besides?: Loadable<unknown>[]
 }
 
 export interface PagedList<Row> {
@@ -51,9 +57,13 @@ export interface PagedList<Row> {
   refresh(): Promise<void>
 }
 
+/** Asking again for what only members get would open the login page at every return of a guest. */
+const isWorthRetrying = ({ failure }: Loadable<unknown>) =>
+  failure !== undefined && failure.kind !== 'signedOut'
+
 export function usePagedList<Row>(
   load: LoadRows<Row>,
-  { size = 10, immediate = true }: PagedListOptions = {},
+  { size = 10, immediate = true, besides = [] }: PagedListOptions = {},
 ): PagedList<Row> {
   const rows = ref([]) as Ref<Row[]>
   const phase = ref<PagedList<Row>['phase']>('waiting')
@@ -70,9 +80,10 @@ export function usePagedList<Row>(
     const call = ++latestCall
     const isDropped = () => call !== latestCall || hasClosed()
     phase.value = 'loading'
-    // A page that appears starts its list and restarts it in the same moment. Waiting here makes
-    // that one request.
+    // A page that appears starts its list and restarts it in the same moment, and reloads what is
+    // beside it. Waiting here makes that one request for each.
     await Promise.resolve()
+    if (wanted === 1) for (const part of besides.filter(isWorthRetrying)) void part.load()
 
     const fresh: Row[] = []
     let num = wanted

@@ -29,6 +29,34 @@ journey(
   },
 )
 
+/** A page, its list, and what it asks for besides. */
+const besideLists = [
+  ['shop/pages/users/user_integral/index', 'front/integral/list', 'front/integral/summary'],
+  ['shop/pages/users/order_list/index', 'front/order/list', 'front/order/counts'],
+  ['shop/pages/activity/goods_combination/index', 'combination/list', 'combination/header'],
+  ['me/views/myCourse/myCourse', 'member/getMyCourse', 'videoLog/statistics'],
+  ['home/pages/examination/examination?tab=1', 'news/list', 'selectDictDataByType'],
+] as const
+
+journey('After a lost network, one tap brings a list and what is beside it', async (help) => {
+  const { page, open, see, gone, tap, signedIn, expectError } = help
+  expectError(/Failed to load resource/)
+  await signedIn()
+  for (const [address, list, beside] of besideLists) {
+    const isAsked = ({ pathname }: URL) => pathname.endsWith(list) || pathname.endsWith(beside)
+    await page.route(isAsked, (route) => route.abort())
+    await open(`/packages/${address}`)
+    await see(failureScreen)
+    await page.unroute(isAsked)
+
+    const answered = page.waitForResponse((answer) => answer.url().includes(beside))
+    await tap(page.getByRole('alert').getByRole('button', { name: '重新加载' }))
+    await answered
+    await gone(failureScreen)
+    await gone('--')
+  }
+})
+
 journey('A lost network does not cover any rows: its notice is below them', async (help) => {
   const { page, open, see, tap, at, expectError } = help
   expectError(/Failed to load resource/)

@@ -38,23 +38,27 @@ export function paperList(paperType: number, subject: OwnSubject, filter: ListFi
     subjectVersionId: subjectVersionOf(subject.id),
   })
 
-  const list = usePagedList<PaperListItem>(async ({ num, size }) => {
-    if (awaitsRegion()) return []
-    const asked = { paperType, ...filter.asked, pageNum: num, pageSize: size }
-    return rowsOf(
-      store.isZk
-        ? getZkPaperList({ ...ofRegion(), ...asked }, silent)
-        : getPaperList({ ...ofSubject(), ...asked }, silent),
-    )
+  const years = loadable(() => getPaperYearList({ ...ofSubject(), paperType }, silent), {
+    initial: [2022, 2021, 2020],
+    tells: false,
   })
+  const list = usePagedList<PaperListItem>(
+    async ({ num, size }) => {
+      if (awaitsRegion()) return []
+      const asked = { paperType, ...filter.asked, pageNum: num, pageSize: size }
+      return rowsOf(
+        store.isZk
+          ? getZkPaperList({ ...ofRegion(), ...asked }, silent)
+          : getPaperList({ ...ofSubject(), ...asked }, silent),
+      )
+    },
+    { besides: [years] },
+  )
   reloadOn('practiceTaken', () => list.phase !== 'waiting' && list.refresh())
 
   return {
     list,
-    years: loadable(() => getPaperYearList({ ...ofSubject(), paperType }, silent), {
-      initial: [2022, 2021, 2020],
-      tells: false,
-    }),
+    years,
     /** What the rows depend on besides the major. */
     narrowing: () => [subject.id, filter.year, filter.type].join(),
     toDetail: ({ id }: PaperListItem) =>

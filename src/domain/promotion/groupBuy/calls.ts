@@ -10,7 +10,7 @@ interface CombinationRow extends Offer {
   stock: Id
 }
 
-interface CombinationHeader {
+export interface CombinationHeader {
   /** `value` is the page that a banner opens. */
   bannerList?: { image: string; value?: string }[] | null
   avatarList?: string[] | null

@@ -36,12 +36,15 @@ export const activityAuditionModule = definePageModule('activityAuditionModule',
   const leadingMajorId = ref<Id>()
 
   const sumCount = loadable(() => auditionSumCount(member(), silent), { initial: 0 })
-  const list = usePagedList(async ({ num, size }) => {
-    await waitForRelease()
-    if (!store.hasAuditions) return []
-    const asked = { pageNum: num, pageSize: size, userId: store.uid, ...applied.value }
-    return rowsOf(getAuditions(asked, silent))
-  })
+  const list = usePagedList(
+    async ({ num, size }) => {
+      await waitForRelease()
+      if (!store.hasAuditions) return []
+      const asked = { pageNum: num, pageSize: size, userId: store.uid, ...applied.value }
+      return rowsOf(getAuditions(asked, silent))
+    },
+    { besides: [sumCount] },
+  )
 
   const tabMajors = computed(() => {
     const leads = ({ value }: { value: Id }) => Number(value == leadingMajorId.value)

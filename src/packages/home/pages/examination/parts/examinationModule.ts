@@ -48,20 +48,26 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
     return newsTypes.content[Number(active.value) - 1]
   }
 
-  const list = usePagedList<NewsItem>(async ({ num, size }) => {
-    if (!showsNews.value) return []
-    if (newsTypes.state === 'failed') typesArrive = newsTypes.load()
-    const type = await shownType()
-    if (newsTypes.state === 'failed') throw newsTypes.failure
-    const asked = {
-      majorId: store.curMajorId,
-      province: dictLabelId.value,
-      typeId: typeNameId.value || type?.newsTypeId,
-      pageNum: num,
-      pageSize: size,
-    }
-    return rowsOf(newsList(asked, silent))
-  })
+  const list = usePagedList<NewsItem>(
+    async ({ num, size }) => {
+      if (!showsNews.value) return []
+      if (newsTypes.state === 'failed') {
+        typesArrive = newsTypes.load()
+        void classTypes.load()
+      }
+      const type = await shownType()
+      if (newsTypes.state === 'failed') throw newsTypes.failure
+      const asked = {
+        majorId: store.curMajorId,
+        province: dictLabelId.value,
+        typeId: typeNameId.value || type?.newsTypeId,
+        pageNum: num,
+        pageSize: size,
+      }
+      return rowsOf(newsList(asked, silent))
+    },
+    { besides: [regionList, timeAxis, classTypes] },
+  )
 
   /** The learner's own region if the list has it, or else the last one in the list. */
   function firstRegion() {

@@ -17,13 +17,17 @@ export const myCourseModule = definePageModule('myCourseModule', (page) => {
   /** At most one of the two. */
   const query = ref<{ majorId?: Id; subjectId?: Id }>({})
 
-  const list = usePagedList<MyCourse>(async ({ num, size }) => {
-    if (!store.isLogin) return []
-    const narrowed = { ...query.value, courseType: courseTypeOf(active.value) }
-    return rowsOf(
-      getMyCourse({ pageNum: num, pageSize: size, userId: store.uid, ...narrowed }, silent),
-    )
-  })
+  const learningInfo = learningStatistics(() => weekEnding(Date.now()))
+  const list = usePagedList<MyCourse>(
+    async ({ num, size }) => {
+      if (!store.isLogin) return []
+      const narrowed = { ...query.value, courseType: courseTypeOf(active.value) }
+      return rowsOf(
+        getMyCourse({ pageNum: num, pageSize: size, userId: store.uid, ...narrowed }, silent),
+      )
+    },
+    { besides: [learningInfo] },
+  )
 
-  return { active, query, list, learningInfo: learningStatistics(() => weekEnding(Date.now())) }
+  return { active, query, list, learningInfo }
 })

@@ -17,11 +17,11 @@ import { oneAtATime } from '@/util/oneAtATime'
 
 export const orderListModule = definePageModule('orderListModule', (page) => {
   const orderStatus = ref(0)
+  const counts = loadable(orderData, { initial: {}, tells: false })
   const list = usePagedList(
     shopPages((paging) => getOrderList({ ...paging, type: orderStatus.value })),
-    { size: 20, immediate: false },
+    { size: 20, immediate: false, besides: [counts] },
   )
-  const counts = loadable(orderData, { initial: {}, tells: false })
   const payConfig = loadable(getPayConfig, { tells: false })
   const { alone } = oneAtATime()
 
