@@ -18,14 +18,21 @@ export function offeredFavourites({
   return favorMajors.filter(({ value }) => !selfStudy.some((major) => major.value == value))
 }
 
-/** Leaves out the self-study majors of other regions than this one. */
-export const ofRegion = (majors: FavorMajor[], region?: Region | '') =>
-  majors.filter((major) => !major.specialtyId || regionOf(major) == (region || undefined)?.value)
+export const selfStudyIn = (majors: FavorMajor[]) => majors.filter(({ specialtyId }) => specialtyId)
+
+/**
+ * Leaves out the self-study majors of other regions than this one. Without a region, that of the
+ * first self-study major counts.
+ */
+export function ofRegion(majors: FavorMajor[], region?: Region | '') {
+  const regionId = region ? region.value : regionOf(selfStudyIn(majors)[0])
+  return majors.filter((major) => !major.specialtyId || regionOf(major) == regionId)
+}
 
 /**
  * The school lists the region among the ancestors. A major picked on the phone names it directly.
  */
-const regionOf = ({ ancestors, adress }: ZkMajor) => ancestors?.split(',')[2] ?? adress
+export const regionOf = ({ ancestors, adress }: ZkMajor = {}) => ancestors?.split(',')[2] ?? adress
 
 interface InUse {
   isZk: boolean

@@ -7,9 +7,8 @@ import { failureOf } from '@/request/outcome/failure'
 import { presentMember } from '@/request/signIn/presentMember'
 import { afterRefusal, storedToken } from '@/request/signIn/renewal'
 import { asFavorMajors, getFavorMajors, getUserInfo } from '@/store/api/member'
-import { zKGetMajorTree } from '@/store/api/selfStudy'
 import { isInUse } from '../favourites'
-import { takeSelfStudyMajor } from '../selfStudyMajor'
+import { takeRegionOfFavourites, takeSelfStudyMajor } from '../selfStudyMajor'
 import { momentOfAsking } from '../sums'
 import {
   addFavourites,
@@ -18,7 +17,7 @@ import {
   withLastFavourites,
   withLastChoice,
 } from '../tellSchool'
-import type { UserInfo, ZkMajor } from '../types'
+import type { UserInfo } from '../types'
 import { endSignIn } from './endSignIn'
 import { followToSchool } from './otherWindows'
 import type { ActionsFor, RootStore } from './types'
@@ -71,8 +70,9 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
     const { isZk, zkMajorData } = store()
     await Promise.all([
       loadFavourites(store()),
-      isZk && zkMajorData.majorId && loadZkMajor(store(), zkMajorData),
+      isZk && zkMajorData.majorId && takeSelfStudyMajor(store(), zkMajorData),
     ])
+    if (!store().isZk) await takeRegionOfFavourites(store())
   },
 })
 
@@ -110,17 +110,4 @@ async function loadFavourites(store: RootStore, flags: RequestFlags = quiet) {
   } else if (favourites.length > 0) store.setFavorMajors(favourites)
   // Favourites chosen as a guest stay if their first major is in use.
   else if (store.favorMajors[0] && isInUse(store.favorMajors[0], store)) tellFavourites(store, [])
-}
-
-async function loadZkMajor(store: RootStore, major: ZkMajor) {
-  const regionId = major.ancestors?.split(',')[2]
-  const { adress } = store
-  const loadRegion = async () => {
-    const tree = await zKGetMajorTree({}, quiet)
-    const region = tree.data?.[0]?.children?.find(({ value }) => value == regionId)
-    // The learner may have chosen another one meanwhile.
-    if (region && adress === store.adress)
-      store.setAdress({ label: region.label, value: region.value })
-  }
-  await Promise.all([loadRegion(), takeSelfStudyMajor(store, major)])
 }

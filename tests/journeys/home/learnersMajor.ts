@@ -153,3 +153,24 @@ journey('A self-study learner’s link offers a specialty, and takes no major aw
   await at(home)
   await isMarked(help, '消防设施操作员')
 })
+
+journey('A new phone also shows the self-study exam of a vocational learner', async (help) => {
+  const { open, tap, signedIn, anotherDevice } = help
+  await signedIn('zixue')
+  await open()
+  await tap('消防设施操作员')
+  await expect.poll(() => told(help)).toEqual([11])
+
+  const phone = await anotherDevice()
+  await phone.open('/views/me/me')
+  await phone.tap('去登录')
+  await signIn(phone, 'zixue')
+  await phone.at('/views/me/me')
+  await phone.tap('首页')
+  await phone.see('汉语言文学')
+  await phone.tap('全部考试')
+  await phone.see('已选考试意向(2)')
+  await phone.tap('自考')
+  await phone.see('湖南')
+  await phone.see('文史类')
+})

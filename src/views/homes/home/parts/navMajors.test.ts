@@ -78,6 +78,14 @@ const cases: [name: string, choice: Partial<MajorChoice>, chips: number[]][] = [
     [31, 1],
   ],
   [
+    'without a region, the self-study favourites of the first one’s region',
+    {
+      ...school(category('zk', 90), category('xf', 1)),
+      favorMajors: [favourite(1), selfStudy(31, 43), selfStudy(32, 44), selfStudy(33, 43)],
+    },
+    [1, 31, 33],
+  ],
+  [
     'a self-study favourite picked on the phone, which knows its region itself',
     {
       ...school(category('zk', 90)),

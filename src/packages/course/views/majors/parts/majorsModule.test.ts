@@ -155,3 +155,20 @@ test('The specialties load group by group, and the type is marked once they are 
   await until(() => expect(page.zkMajorList.isLoading).toBe(false))
   expect(page.zkNavActive).toBe(2)
 })
+
+test('A favourite shows and keeps its region though the phone is in another one', async () => {
+  const { page, store } = await openPage({ adress: null })
+  page.setLocated({ label: '广东', value: 102 })
+  store.setFavorMajors([specialty(1)])
+  expect(page.favorArr).toHaveLength(1)
+  await page.selectMajor(specialty(1))
+  await until(() => expect(store.adress).toMatchObject({ label: '湖南', value: 101 }))
+})
+
+test('The specialties of a region that arrives later are listed too', async () => {
+  const { page, store } = await openPage({ adress: null })
+  store.setAdress({ label: '湖南', value: 101 })
+  await answered(11)
+  await answered(12)
+  await until(() => expect(page.zkMajorList.content).toHaveLength(2))
+})
