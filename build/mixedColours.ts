@@ -17,7 +17,7 @@ const letters = ['r', 'g', 'b']
 export const mixedColours = (): Plugin => ({
   postcssPlugin: 'mixed-colours',
   Once(sheet) {
-    if (sheet.source?.input.file?.includes('/node_modules/')) return
+    if (/[\\/]node_modules[\\/]/.test(sheet.source?.input.file ?? '')) return
     sheet.walkDecls((declaration) => {
       if (/^--(?!van-)/.test(declaration.prop)) addChannels(declaration)
       if (declaration.value.includes('color-mix(')) replaceMixes(declaration)

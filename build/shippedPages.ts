@@ -1,6 +1,7 @@
-import { existsSync, readdirSync } from 'node:fs'
+import { existsSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import { build, type Connect, type Plugin, type ResolvedConfig } from 'vite'
+import { filesIn } from './filesIn.ts'
 import { includeMarkup } from './includeMarkup.ts'
 import { inlineIcons } from './inlineIcons.ts'
 import { pictureFiles } from './pictureFiles.ts'
@@ -36,7 +37,7 @@ const builtFolder = ({ root, build }: ResolvedConfig) => resolve(root, build.out
 
 function buildPages(app: ResolvedConfig) {
   const root = join(app.root, 'src/hybrid')
-  const pages = readdirSync(root, { recursive: true, encoding: 'utf8' })
+  const pages = filesIn(root)
     .filter((file) => file.endsWith('.html') && !/\bparts\b/.test(file))
     .map((file) => join(root, file))
   return build({

@@ -1,4 +1,4 @@
-import type { Plugin } from 'vite'
+import { normalizePath, type Plugin } from 'vite'
 
 /** Stops a production build that would contain any part of the demo school. */
 export function withoutDemo(): Plugin {
@@ -14,4 +14,4 @@ export function withoutDemo(): Plugin {
   }
 }
 
-const isDemo = (file: string) => file.startsWith(`${process.cwd()}/demo/`)
+const isDemo = (file: string) => file.startsWith(`${normalizePath(process.cwd())}/demo/`)

@@ -1,9 +1,9 @@
-import type { Rolldown } from 'vite'
+import { normalizePath, type Rolldown } from 'vite'
 
 /** The first tab in its most common form, which imports everything that the other forms share. */
 const firstTab = ['views/homes/home/home.vue', 'views/homes/home/parts/home1/Home1.vue']
 const entry = 'main.ts'
-const pathOf = (file: string) => `${process.cwd()}/src/${file}`
+const pathOf = (file: string) => `${normalizePath(process.cwd())}/src/${file}`
 
 /** The entry names the pages' files and the release, and the first tab is a page itself. */
 const changesOften = /\/(package\.json|src\/(main|release)\.ts|src\/views\/homes\/home\/.+)$/

@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto'
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { readFileSync, writeFileSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import type { Plugin } from 'vite'
+import { filesIn } from '../filesIn.ts'
 
 /** Writes `sw.js`: the worker, after a list of the files that it stores on the phone. */
 export function serviceWorker(): Plugin {
@@ -13,9 +14,9 @@ export function serviceWorker(): Plugin {
     writeBundle(_options, bundle) {
       const entry = Object.values(bundle).find((file) => file.type === 'chunk' && file.isEntry)
       const read = (file: string) => readFileSync(join(folder, file))
-      const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
-        .filter(isKept)
-        .toSorted()
+      const files = filesIn(folder).filter(isKept)
+      if (!entry || !files.includes(entry.fileName))
+        this.error('The service worker would not store the first file of the app')
 
       const texts = files.filter((file) => /^assets\/.*\.(js|css)$/.test(file))
       const content = JSON.stringify(
@@ -25,7 +26,7 @@ export function serviceWorker(): Plugin {
       writeFileSync(join(folder, parcel), content)
 
       const lengths = Object.fromEntries(files.map((file) => [file, read(file).length]))
-      const known = { entry: entry?.fileName, parcel, lengths }
+      const known = { entry: entry.fileName, parcel, lengths }
       const worker = readFileSync(new URL('worker.js', import.meta.url), 'utf8')
       const source = `const { entry, parcel, lengths } = ${JSON.stringify(known)}\n${worker}`
       writeFileSync(join(folder, 'sw.js'), source)

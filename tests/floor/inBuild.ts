@@ -1,6 +1,7 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { SourceMap } from 'node:module'
 import { join } from 'node:path'
+import { filesIn } from '../../build/filesIn'
 import { tooNewInScript } from './inScript'
 import { tooNewInStyle } from './inStyle'
 import { unmixable } from './unmixable'
@@ -20,7 +21,7 @@ const withoutFills = /^(hybrid\/|sw\.js|assets\/worker-)|\.html$/
  * workers and pages.
  */
 export function tooNewInBuild(folder: string): Finding[] {
-  const parts = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+  const parts = filesIn(folder)
     .filter((file) => /\.(js|css|html)$/.test(file) && !file.startsWith('assets/fills-'))
     .flatMap((file) => partsOf(file, readFileSync(join(folder, file), 'utf8')))
   const sheets = parts.filter(({ isStyle }) => isStyle)

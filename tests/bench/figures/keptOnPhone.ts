@@ -1,6 +1,6 @@
 import { existsSync, readdirSync } from 'node:fs'
 import { join, resolve } from 'node:path'
-import { build, type Plugin, type Rolldown } from 'vite'
+import { build, normalizePath, type Plugin, type Rolldown } from 'vite'
 import { version } from '../../../package.json'
 import type { Bench } from '../bench'
 import type { SlowPhone } from '../slowPhone'
@@ -38,7 +38,7 @@ async function renewedBy(page: string, text: string, folder: string) {
     name: 'changed-text',
     enforce: 'pre',
     transform(code, id) {
-      if (id === resolve('package.json')) return code.replace(version, '99.9.9')
+      if (id === normalizePath(resolve('package.json'))) return code.replace(version, '99.9.9')
       if (!id.endsWith(page)) return
       if (!code.includes(text)) this.error(`${page} does not say ${text}`)
       return code.replace(text, '另一句话')
