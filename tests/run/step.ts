@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process'
-import { delimiter, resolve } from 'node:path'
+import { existsSync, readFileSync } from 'node:fs'
+import { resolve } from 'node:path'
 import type { TestCount } from './countTests'
 
 export interface Outcome {
@@ -18,8 +19,6 @@ export interface StepOptions {
   live?: boolean
 }
 
-const path = resolve('node_modules/.bin') + delimiter + process.env.PATH
-
 /** Runs a program of the project's packages or of the machine. */
 export function runStep(
   name: string,
@@ -27,8 +26,9 @@ export function runStep(
   { env, live }: StepOptions = {},
 ): Promise<Outcome> {
   const start = Date.now()
-  const child = spawn(program!, parameters, {
-    env: { ...process.env, PATH: path, ...env },
+  const [file, ...all] = [...commandFor(program!), ...parameters]
+  const child = spawn(file!, all, {
+    env: { ...process.env, ...env },
     stdio: live ? ['ignore', 'inherit', 'inherit'] : ['ignore', 'pipe', 'pipe'],
   })
   let output = ''
@@ -43,4 +43,12 @@ export function runStep(
     })
     child.on('close', (code) => end(code !== 0))
   })
+}
+
+/** Windows cannot start a package's program by its name, so Node starts the program's script. */
+function commandFor(program: string) {
+  const description = resolve('node_modules', program, 'package.json')
+  if (!existsSync(description)) return [program]
+  const { bin } = JSON.parse(readFileSync(description, 'utf8'))
+  return [process.execPath, resolve('node_modules', program, bin[program] ?? bin)]
 }
