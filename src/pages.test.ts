@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { pageFiles } from './components/frame/pageFiles'
 import { entryPage, findPage, pages } from './pages'
@@ -24,14 +25,10 @@ test('Every registered page has its file, and every page file is registered', ()
 
 // The compiler checks the paths for `navigateTo`, but not those for `openPath` or links.
 test('Every path that the code names is a page, or the beginning of one', () => {
-  const sources = import.meta.glob<string>(['./**/*.{ts,vue}', '!**/*.test.ts'], {
-    query: '?raw',
-    import: 'default',
-    eager: true,
-  })
-  const named = Object.values(sources).flatMap(
-    (source) => source.match(/(?<=['"`])\/(packages|views|pages)\/[\w/-]+/g) ?? [],
-  )
+  const named = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\.test)\.(ts|vue)$/.test(file))
+    .map((file) => readFileSync(`src/${file}`, 'utf8'))
+    .flatMap((source) => source.match(/(?<=['"`])\/(packages|views|pages)\/[\w/-]+/g) ?? [])
   const neverOpened = [
     '/views/homes/home1/home1', // the name of the first home template
     '/views/studyCoin/recharge/recharge', // a text on the service chat's card

@@ -8,7 +8,7 @@ import { runUnitTests } from './tests'
 export const quickChecks = () => [
   runStep('types', ['vue-tsc', '--noEmit']),
   runStep('lint', ['oxlint', '--type-aware', '--deny-warnings']),
-  runStep('exports', ['tsx', 'tests/lint/exports.ts']),
+  runStep('unused', ['knip']),
   runStep('format', ['prettier', '--check', '--cache', '.']),
   runUnitTests(),
 ]

@@ -8,6 +8,6 @@ export const pageFiles = import.meta.glob<{ default: Component }>([
   '/src/views/**/*.vue',
   '/src/packages/**/*.vue',
   '/src/pages/**/*.vue',
-  '!**/parts/**',
+  '!/src/**/parts/**',
   '!/src/packages/material/components/**',
 ])
