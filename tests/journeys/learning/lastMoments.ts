@@ -68,6 +68,8 @@ journey('A paused lesson that is dragged to its end is over at the next play', a
     body: { code: 200, data },
   })
   await open(course)
+  // Like most widths, this one is no whole number of points.
+  await page.addStyleTag({ content: '[aria-label="播放进度"] { max-width: 180.9px }' })
   await playsAt(page, 1117711, 0)
   await dragToEnd()
   await tapControl(help, '播放')
