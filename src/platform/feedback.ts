@@ -8,6 +8,7 @@ import {
 } from 'vant'
 import 'vant/es/dialog/style'
 import 'vant/es/toast/style'
+import { lastPressed, returnFocus } from './screen/focus'
 
 export interface ToastOptions {
   icon?: 'success' | 'error' | 'none'
@@ -120,7 +121,9 @@ function showDialogs() {
   if (next === shown) return
   shown = next
   if (!next) return closeDialog()
+  const opener = lastPressed()
   const answered = (isConfirmed: boolean) => () => {
+    if (opener) returnFocus(opener)
     next.answer(isConfirmed)
     shown = undefined
     remove(next)

@@ -3,6 +3,7 @@ import { keepLoadsFromPage } from '@/components/list/pageLoads'
 import { onPageReady } from '@/platform/pages'
 import { pageKey } from '@/platform/pages/hooks'
 import { closeOnBackPress } from './backPress'
+import { movePopupFocus } from './popupFocus'
 
 /**
  * The kit makes the mask a button without a name that ignores the keyboard. This undoes that; a tap
@@ -19,6 +20,7 @@ export function usePopup(show: Ref<boolean>, isCloseable?: () => boolean) {
   const page = inject(pageKey, null)
   const frameOfPage = () => page?.scroller?.parentElement ?? undefined
   const frame = shallowRef(frameOfPage())
+  movePopupFocus(show, frameOfPage)
   if (!page) return { frame, overlayProps }
 
   closeOnBackPress(show, isCloseable)

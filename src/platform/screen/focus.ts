@@ -1,0 +1,30 @@
+// Screen readers and keyboards continue where the focus is.
+const controls = 'a, button, input, textarea, [tabindex]'
+const fields = 'input, textarea'
+const headings = 'h1, h2'
+
+let pressed: HTMLElement | null = null
+
+function note({ target }: Event) {
+  pressed = (target as Element).closest<HTMLElement>(controls) ?? pressed
+}
+addEventListener('click', note, true)
+
+/** An iPhone does not focus the buttons that are tapped, so the browser cannot name this one. */
+export const lastPressed = () => pressed
+
+/** Continues at a control that was pressed before. A field would bring up the keyboard. */
+export function returnFocus(to: HTMLElement) {
+  pressed = to
+  if (!to.matches(fields)) to.focus({ preventScroll: true })
+}
+
+/** Goes to what says where the learner is: the chosen tab, the heading or the first button. */
+export function focusTop(frame: Element) {
+  const top =
+    frame.querySelector<HTMLElement>('[aria-current=page]') ??
+    [...frame.querySelectorAll<HTMLElement>(headings)].find((one) => one.textContent?.trim()) ??
+    frame.querySelector('button')
+  if (top?.matches(headings)) top.tabIndex = -1
+  top?.focus({ preventScroll: true })
+}
