@@ -10,13 +10,24 @@ function note({ target }: Event) {
 }
 addEventListener('click', note, true)
 
+let hasTyped = false
+addEventListener('keydown', ({ target }) => (hasTyped = (target as Element).matches(fields)), true)
+
+/** After any key, the browser draws a ring. A finger that has typed on a phone does not need it. */
+function focus(to?: HTMLElement | null) {
+  to?.focus({ preventScroll: true })
+  if (!to || !hasTyped) return
+  to.style.outline = 'none'
+  to.addEventListener('blur', () => (to.style.outline = ''), { once: true })
+}
+
 /** An iPhone does not focus the buttons that are tapped, so the browser cannot name this one. */
 export const lastPressed = () => pressed
 
 /** Continues at a control that was pressed before. A field would bring up the keyboard. */
 export function returnFocus(to: HTMLElement) {
   pressed = to
-  if (!to.matches(fields)) to.focus({ preventScroll: true })
+  if (!to.matches(fields)) focus(to)
 }
 
 /** Goes to what says where the learner is: the chosen tab, the heading or the first button. */
@@ -26,5 +37,5 @@ export function focusTop(frame: Element) {
     [...frame.querySelectorAll<HTMLElement>(headings)].find((one) => one.textContent?.trim()) ??
     frame.querySelector('button')
   if (top?.matches(headings)) top.tabIndex = -1
-  top?.focus({ preventScroll: true })
+  focus(top)
 }
