@@ -13,7 +13,8 @@ const overlayProps: object = { role: undefined, tabindex: undefined }
 
 /**
  * What all popups share: the back button closes them, and they are drawn directly into their page's
- * frame, because a sliding tab or a scrolling box around them would hold them.
+ * frame, because a sliding tab or a scrolling box around them would hold them. The one with the
+ * template ref "popup" takes the focus.
  */
 export function usePopup(show: Ref<boolean>, isCloseable?: () => boolean) {
   keepLoadsFromPage()
