@@ -18,21 +18,28 @@ export function offeredFavourites({
   return favorMajors.filter(({ value }) => !selfStudy.some((major) => major.value == value))
 }
 
-export const selfStudyIn = (majors: FavorMajor[]) => majors.filter(({ specialtyId }) => specialtyId)
+/** Leaves out the self-study majors of other regions than this one. */
+export const ofRegion = (majors: FavorMajor[], regionId?: Id | null) =>
+  majors.filter((major) => !major.specialtyId || regionOf(major) == regionId)
 
 /**
- * Leaves out the self-study majors of other regions than this one. Without a region, that of the
- * first self-study major counts.
+ * The offered favourites, with the self-study majors of only one region. That is the given one or, if
+ * no favourite is in it, that of the first: a phone may have no region yet, or one for the news.
  */
-export function ofRegion(majors: FavorMajor[], region?: Region | '') {
-  const regionId = region ? region.value : regionOf(selfStudyIn(majors)[0])
-  return majors.filter((major) => !major.specialtyId || regionOf(major) == regionId)
+export function shownFavourites(
+  choice: Parameters<typeof offeredFavourites>[0],
+  region?: Region | '',
+) {
+  const majors = offeredFavourites(choice)
+  const regions = majors.filter(({ specialtyId }) => specialtyId).map(regionOf)
+  const own = regions.find((id) => region && id == region.value)
+  return ofRegion(majors, own ?? regions[0])
 }
 
 /**
  * The school lists the region among the ancestors. A major picked on the phone names it directly.
  */
-export const regionOf = ({ ancestors, adress }: ZkMajor = {}) => ancestors?.split(',')[2] ?? adress
+export const regionOf = ({ ancestors, adress }: ZkMajor) => ancestors?.split(',')[2] ?? adress
 
 interface InUse {
   isZk: boolean

@@ -1,10 +1,15 @@
 import { expect, test, vi } from 'vitest'
-import { zKGetZkSubject } from './api/selfStudy'
+import { zKGetMajorTree, zKGetZkSubject } from './api/selfStudy'
 import { startPhone } from '@tests/unit/phone'
 import { takeSelfStudyMajor } from './selfStudyMajor'
 
 vi.mock('./api/selfStudy', { spy: true })
 
+const regions = [
+  { label: '湖南', value: 43 },
+  { label: '四川', value: 45 },
+]
+const tree = [{ label: '', value: 0, children: regions }]
 const specialty = (majorId: number) => ({ majorId, majorName: `专业${majorId}`, specialtyId: 7 })
 
 test('A self-study major has its name at once and only subjects of its own', async () => {
@@ -24,4 +29,20 @@ test('A self-study major has its name at once and only subjects of its own', asy
   vi.mocked(zKGetZkSubject).mockResolvedValueOnce({ code: 500 })
   await takeSelfStudyMajor(store, specialty(2))
   expect(store.curMajor.children).toHaveLength(1)
+})
+
+test('A self-study major has no other region than its own, whatever was chosen before', async () => {
+  const store = await startPhone({ isZk: true, adress: { label: '广东', value: 44 } })
+  const answers: ((code: number) => void)[] = []
+  vi.mocked(zKGetZkSubject).mockResolvedValue({ code: 500 })
+  vi.mocked(zKGetMajorTree).mockImplementation(
+    () => new Promise((resolve) => answers.push((code) => resolve({ code, data: tree }))),
+  )
+  const taken = [43, 45].map((adress) =>
+    takeSelfStudyMajor(store, { ...specialty(adress), adress }),
+  )
+  expect(store.adress).toBe('')
+  for (const answer of answers) answer(200)
+  await Promise.all(taken)
+  expect(store.adress).toEqual({ label: '四川', value: 45 })
 })

@@ -34,35 +34,6 @@ test('A region that is chosen while the one of the member’s major is loading s
   expect(store.adress).toMatchObject({ label: '广东' })
 })
 
-const specialty = (value: number, region: number) => ({
-  ...major(value),
-  specialtyId: value * 10,
-  ancestors: `0,1,${region},5`,
-})
-const tree = [{ children: [43, 44, 45].map((value) => ({ label: `地区${value}`, value })) }]
-
-test.each([
-  ['that of the first self-study favourite on a new phone', undefined, 43],
-  ['the one chosen before, if a favourite is in it', { label: '', value: 44 }, 44],
-  ['not the one that somebody else has left', { label: '', value: 45 }, 43],
-])('The region of a vocational learner is %s', async (_name, adress, region) => {
-  const store = await startPhone({ userInfo: { userId: 1 }, curMajorId: 11, adress })
-  const favourites = [major(11), specialty(31, 43), specialty(32, 44)]
-  answerWith(({ path }) => ({ code: 200, data: path.endsWith('getMajorTree') ? tree : favourites }))
-  await store.loadUserData()
-  expect(store.adress).toMatchObject({ value: region })
-})
-
-test('A region that loads only after its member has left is not the next one’s', async () => {
-  const store = await startPhone({ userInfo: { userId: 1 }, favorMajors: [specialty(31, 43)] })
-  answerWith(({ path }) => {
-    if (path.endsWith('getMajorTree')) store.setUserInfo({ userId: 2 })
-    return { code: 200, data: path.endsWith('getMajorTree') ? tree : [] }
-  })
-  await store.loadUserData()
-  expect([store.uid, store.adress]).toEqual([2, ''])
-})
-
 test('A sign-in that has ended does not cover the choice of majors, even after a tap', async () => {
   const store = await startPhone({ userInfo: { userId: 1 }, token: 'old' })
   answerWith(() => {

@@ -8,7 +8,7 @@ import { presentMember } from '@/request/signIn/presentMember'
 import { afterRefusal, storedToken } from '@/request/signIn/renewal'
 import { asFavorMajors, getFavorMajors, getUserInfo } from '@/store/api/member'
 import { isInUse } from '../favourites'
-import { takeRegionOfFavourites, takeSelfStudyMajor } from '../selfStudyMajor'
+import { takeSelfStudyMajor } from '../selfStudyMajor'
 import { momentOfAsking } from '../sums'
 import {
   addFavourites,
@@ -72,7 +72,6 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
       loadFavourites(store()),
       isZk && zkMajorData.majorId && takeSelfStudyMajor(store(), zkMajorData),
     ])
-    if (!store().isZk) await takeRegionOfFavourites(store())
   },
 })
 

@@ -5,6 +5,7 @@ import { changeMember, signIn } from '../../browser/steps/signIn'
 const home = '/views/homes/home/home'
 const majors = '/packages/course/views/majors/newMajors'
 const tab = '/views/majors/course/majorCourse'
+const notices = '/packages/home/pages/subscription/subscription'
 const profile = '/packages/shop/pages/users/user_info/index'
 const chosen = '/api-pro/school/member/choseMajor'
 
@@ -170,7 +171,17 @@ journey('A new phone also shows the self-study exam of a vocational learner', as
   await phone.see('汉语言文学')
   await phone.tap('全部考试')
   await phone.see('已选考试意向(2)')
-  await phone.tap('自考')
-  await phone.see('湖南')
-  await phone.see('文史类')
+
+  // The region of the news is the learner's own choice, and hides no exam.
+  await phone.open(notices)
+  await phone.tap('请选择')
+  await phone.tap('广东')
+  await phone.see('广东')
+  await phone.open()
+  await phone.see('汉语言文学')
+  await changeMember(phone, 'zixue')
+  await phone.tap('首页')
+  await phone.see('汉语言文学')
+  await phone.open(notices)
+  await phone.see('广东')
 })

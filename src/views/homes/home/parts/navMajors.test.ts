@@ -86,6 +86,15 @@ const cases: [name: string, choice: Partial<MajorChoice>, chips: number[]][] = [
     [1, 31, 33],
   ],
   [
+    'the self-study favourites of another region, if none is in the one chosen for the news',
+    {
+      ...school(category('zk', 90), category('xf', 1)),
+      favorMajors: [favourite(1), selfStudy(31, 43)],
+      adress: { label: '广东', value: 44 },
+    },
+    [1, 31],
+  ],
+  [
     'a self-study favourite picked on the phone, which knows its region itself',
     {
       ...school(category('zk', 90)),

@@ -1,4 +1,4 @@
-import { isInUse, offeredFavourites, ofRegion } from '@/store/favourites'
+import { isInUse, shownFavourites } from '@/store/favourites'
 import { categoriesOfMajors } from '@/store/learnersMajor'
 import type { FavorMajor, Id, MajorCategory, Region, ZkMajor } from '@/store/types'
 import type { MajorChip } from './homeTypes'
@@ -34,7 +34,7 @@ export function majorChips(choice: MajorChoice): MajorChip[] {
         chips.push(major)
   }
   const others = ordinaryCategories(choice).flatMap(({ children }) => children)
-  const favourites = ofRegion(offeredFavourites(choice), choice.adress)
+  const favourites = shownFavourites(choice, choice.adress)
   const isCurrent = (major: MajorChip) => isInUse(major, choice)
 
   if (choice.isZk && isChosen(choice.zkMajorData)) add(choice.zkMajorData as MajorChip)

@@ -5,7 +5,7 @@ import { quiet } from '@/request/school/calls'
 import { saveFavorMajors } from '@/store/api/member'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
-import { idsOf, offeredFavourites, ofRegion, regionOf, selfStudyIn } from '@/store/favourites'
+import { idsOf, offeredFavourites, ofRegion, regionOf, shownFavourites } from '@/store/favourites'
 import { addFavourites, hasUntoldFavourites, tellFavourites } from '@/store/tellSchool'
 import type { FavorMajor, Id } from '@/store/types'
 import { holds, ledBy, toggled, without } from './pickRules'
@@ -15,7 +15,7 @@ import type { ShownRegion } from './shownRegion'
  * The majors that the learner wants to study. Learners without any pick several and then start. For
  * all others, the major they tap becomes the current one at once.
  */
-export function chosenMajors(page: OpenPage, { region, chosenRegion }: ShownRegion) {
+export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
   const store = useRootStore()
   const picks = ref<FavorMajor[]>([])
   /** Favourites that are hidden already while the school still has to confirm their removal. */
@@ -24,10 +24,10 @@ export function chosenMajors(page: OpenPage, { region, chosenRegion }: ShownRegi
 
   const isFirstChoice = computed(() => store.favorMajors.length === 0)
   const favorArr = computed(() => {
-    const majors = isFirstChoice.value ? picks.value : offeredFavourites(store)
-    return ofRegion(majors, chosenRegion.value).filter(
-      ({ value }) => !leaving.value.includes(value),
-    )
+    const majors = isFirstChoice.value
+      ? ofRegion(picks.value, region.value?.value)
+      : shownFavourites(store, region.value)
+    return majors.filter(({ value }) => !leaving.value.includes(value))
   })
 
   let isSending = false
@@ -36,7 +36,7 @@ export function chosenMajors(page: OpenPage, { region, chosenRegion }: ShownRegi
   /** The region becomes the learner's own with a self-study major in it. */
   function begin(major: FavorMajor, chosen = [major]) {
     const shown = region.value
-    if (shown && selfStudyIn(chosen).some((one) => regionOf(one) == shown.value))
+    if (shown && chosen.some((one) => one.specialtyId && regionOf(one) == shown.value))
       store.setAdress(shown)
     changeMemberMajor(major)
   }

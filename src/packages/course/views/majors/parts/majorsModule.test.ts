@@ -158,7 +158,7 @@ test('The specialties load group by group, and the type is marked once they are 
 
 test('A favourite shows and keeps its region though the phone is in another one', async () => {
   const { page, store } = await openPage({ adress: null })
-  page.setLocated({ label: '广东', value: 102 })
+  page.lookAt({ label: '广东', value: 102 })
   store.setFavorMajors([specialty(1)])
   expect(page.favorArr).toHaveLength(1)
   await page.selectMajor(specialty(1))

@@ -7,7 +7,6 @@ import { loadable } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { zKGetZkSpecialty } from '@/store/api/selfStudy'
-import { takeRegionOfFavourites } from '@/store/selfStudyMajor'
 import type { FavorMajor, Id } from '@/store/types'
 import { regionOfLearner } from './pickRules'
 import type { ShownRegion } from './shownRegion'
@@ -21,7 +20,7 @@ interface SpecialtyGroup {
 const isEmpty = (groups: SpecialtyGroup[]) => groups.every(({ children }) => children.length === 0)
 
 /** What the shown region offers for self-study: exam types, and the specialties of one of them. */
-export function selfStudyLists({ region: shown, lookAt, setLocated }: ShownRegion) {
+export function selfStudyLists({ region: shown, lookAt }: ShownRegion) {
   const store = useRootStore()
   /** The province that the phone is in. */
   const located = ref('')
@@ -81,9 +80,8 @@ export function selfStudyLists({ region: shown, lookAt, setLocated }: ShownRegio
     if (!(await zkList.load())) return
     listedRegion = region.value?.value
     // The learner may have chosen another region meanwhile.
-    const complete = shown.value ? lookAt : setLocated
     if (listedRegion && !shown.value?.value)
-      complete({ label: shown.value?.label ?? located.value, value: listedRegion })
+      lookAt({ label: shown.value?.label ?? located.value, value: listedRegion })
     await showType(zkTypeList.value[zkNavActive.value] ? zkNavActive.value : 0)
   }
 
@@ -103,15 +101,14 @@ export function selfStudyLists({ region: shown, lookAt, setLocated }: ShownRegio
     showType,
 
     /**
-     * Lists what the learner's region offers. Without a region, uses that of their favourites, or
-     * else the province that the phone is in.
+     * Lists what the learner's region offers. Without a region, uses the province that the phone is
+     * in.
      */
     async loadSelfStudy() {
       if (!store.isHasZk) return zkList.fill([])
       if (shown.value) return zKGetMajorTree()
       isLocating.value = true
-      await takeRegionOfFavourites(store)
-      if (!shown.value) located.value = (await currentProvince()) ?? ''
+      located.value = (await currentProvince()) ?? ''
       isLocating.value = false
       // The learner may have chosen a region by hand meanwhile.
       if (located.value && !shown.value) await zKGetMajorTree()

@@ -10,14 +10,9 @@ import type { Region } from '@/store/types'
 export function shownRegion() {
   const store = useRootStore()
   const lookedAt = shallowRef<Region>()
-  const located = shallowRef<Region>()
-  const chosenRegion = computed(() => lookedAt.value ?? (store.adress || undefined))
   return {
-    chosenRegion,
-    region: computed(() => chosenRegion.value ?? located.value),
+    region: computed(() => lookedAt.value ?? (store.adress || undefined)),
     lookAt: (region: Region) => (lookedAt.value = region),
-    /** Lists the region that the phone is in, for a learner who has not chosen any. */
-    setLocated: (region: Region) => (located.value = region),
   }
 }
 
