@@ -46,6 +46,15 @@ journey(
     await comeBack(page)
     await page.waitForTimeout(500)
     expect(await callsOf(page, 'play')).toHaveLength(length)
+
+    // A drag starts it again, so the learner's pause is over.
+    await showControls(page)
+    await drag(page.getByRole('slider'), 0)
+    await page.getByLabel('暂停', { exact: true }).waitFor()
+    await comeBack(page)
+    await page.getByLabel('播放', { exact: true }).first().waitFor()
+    await comeBack(page)
+    await expect.poll(() => callsOf(page, 'play')).toHaveLength(length + 2)
     await tap(page.getByRole('tab', { name: '问答记录' }))
     await see('01:15')
     await gone('课后把报名号发给班主任。')

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { useNetworkHint } from '@/domain/live/classroom/useNetworkHint'
 import { sdkOf, useReplayEvents, type LiveLogin, type SlidePage } from '@/platform/live/liveSdk'
 import { definePageModule } from '@/platform/pages'
@@ -20,6 +20,8 @@ export const replayModule = definePageModule('replayModule', ({ query }) => {
   /** The learner has paused it, so it does not continue by itself. */
   let staysPaused = false
   const playState = ref<'play' | 'pause' | 'ended'>()
+  // A drag starts it too.
+  watch(playState, (state) => state === 'play' && (staysPaused = false))
   const playerUrl = ref<string>()
   const canvasToImg = ref('')
   const slidePage = ref<SlidePage>({})
