@@ -11,7 +11,11 @@ function note({ target }: Event) {
 addEventListener('click', note, true)
 
 let hasTyped = false
-addEventListener('keydown', ({ target }) => (hasTyped = (target as Element).matches(fields)), true)
+function noteKey(event: Event) {
+  hasTyped = (event.target as Element).matches(fields)
+  if (hasTyped) note(event)
+}
+addEventListener('keydown', noteKey, true)
 
 /** After any key, the browser draws a ring. A finger that has typed on a phone does not need it. */
 function focus(to?: HTMLElement | null) {
@@ -23,6 +27,10 @@ function focus(to?: HTMLElement | null) {
 
 /** An iPhone does not focus the buttons that are tapped, so the browser cannot name this one. */
 export const lastPressed = () => pressed
+
+/** Somebody who has gone on to a field must not lose it to something that opens late. */
+export const isTyping = () =>
+  pressed === document.activeElement && Boolean(pressed?.matches(fields))
 
 /** Continues at a control that was pressed before. A field would bring up the keyboard. */
 export function returnFocus(to: HTMLElement) {
