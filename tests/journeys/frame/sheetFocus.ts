@@ -1,5 +1,6 @@
 import { expect, journey } from '../../browser/journey'
 import { freshPaper } from '../../browser/steps/answering'
+import { playing } from '../../browser/steps/video'
 
 journey('A sheet that opens late takes no field from somebody who types', async (help) => {
   const { page, school, signedIn, open, tap } = help
@@ -25,4 +26,19 @@ journey('A sheet that closes leaves the focus to the question it has opened', as
   await page.getByRole('dialog', { name: '答题卡' }).waitFor({ state: 'hidden' })
   await page.keyboard.press('Tab')
   expect(await page.locator(':focus').innerText()).toBe('继续做题')
+})
+
+journey('A lesson has the focus on its heading, also after a question', async (help) => {
+  const { page, signedIn, open, tap } = help
+  await signedIn()
+  await open('/views/study/study')
+  await tap(page.getByRole('button', { name: /设施保养精讲/ }))
+  await playing(page)
+  const focused = () => page.locator(':focus').allInnerTexts()
+  await expect.poll(focused).toEqual(['设施保养精讲'])
+  await page.locator('video').evaluate((video: HTMLVideoElement) => (video.currentTime = 19))
+  await tap(/概念的定义/)
+  await tap('提交')
+  await tap('继续播放')
+  await expect.poll(focused).toEqual(['设施保养精讲'])
 })
