@@ -36,6 +36,17 @@ journey('The guide shows the content of the marked tab, however late it arrives'
   await see(countdown)
 })
 
+journey('The dates follow the regions, but do not wait for a late list of them', async (help) => {
+  const { page, open, see, signedIn } = help
+  await signedIn()
+  const letThrough = await hold(page, '/api-pro/common/selectDictDataByType')
+  await open(`${guide}?tab=a`)
+  await see(countdown)
+  await letThrough()
+  await see('新疆')
+  await see(countdown)
+})
+
 journey('News without types still have a tab', async (help) => {
   const { page, open, see, school } = help
   await school.order({ path: '/api-pro/school/org/news/type', body: { code: 200, data: [] } })

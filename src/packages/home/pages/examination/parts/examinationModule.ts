@@ -9,7 +9,10 @@ import { rowsOf } from '@/request/load/rowsOf'
 import type { NewsItem } from '@/domain/news/types'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
+import { within } from '@/util/within'
 import * as api from './examApi'
+
+const longestWait = 2000
 
 /** 0 is the guide, "a" the dates of the exam, and any other number a type of news. */
 export type GuideTab = number | 'a'
@@ -39,7 +42,7 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
 
   const showsNews = computed(() => active.value !== 'a' && active.value > 0)
 
-  let regionsArrive: Promise<unknown> | undefined
+  let regionsArrive: Promise<unknown> = Promise.resolve()
   let typesArrive: Promise<unknown> | undefined
 
   /** The page may open on a news tab before the types have loaded. */
@@ -77,10 +80,11 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
     return names.find(isOwn) ?? names.at(-1) ?? ''
   }
 
-  /** The dates differ between regions, so they always need one. */
+  /** The dates differ between regions. While their list is late, those for all regions show. */
   async function getTimeAxis() {
     if (active.value === 'a' && !dictLabelId.value) {
       timeAxis.clear()
+      await within(longestWait, regionsArrive).catch(() => void timeAxis.load())
       await regionsArrive
       if (active.value === 'a') dictLabelId.value ||= firstRegion()
     }
