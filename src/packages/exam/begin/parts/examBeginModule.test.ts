@@ -190,6 +190,17 @@ test('a question that failed to load is retried when the learner reaches it', as
   expect(attempt.questions.curQuestion).toMatchObject({ id: '2' })
 })
 
+test('the answer card opens after the last question, but not while there are none yet', async () => {
+  const seen = async (answerCard: () => unknown) => {
+    service = { answerCard }
+    const attempt = await open('examType=test')
+    attempt.nextQuestion()
+    return attempt.card.isSheetOpen
+  }
+  expect(await seen(() => new Promise(() => {}))).toBe(false)
+  expect(await seen(() => good([{ name: '单选题', questionItems: [{ id: 1 }] }]))).toBe(true)
+})
+
 describe('answers', () => {
   test('count at once, and turn to the next question unless the learner has moved', async () => {
     const attempt = await open('examType=test', { isAuto: true })

@@ -74,7 +74,7 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
     nextQuestion() {
       if (answers.hasJustTurned.value) return
       if (questionIndex.value < questionList.value.length - 1) questionIndex.value++
-      else isSheetOpen.value = true
+      else if (card.loaded.state !== 'loading') isSheetOpen.value = true
     },
     lookAnswer() {
       if (answers.hasJustTurned.value) return
