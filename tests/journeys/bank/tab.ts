@@ -11,7 +11,7 @@ journey('The tab shows a guest nothing personal, before a sign-in and after it',
   await open(bankTab)
   await see('开始练习')
   await see('0个')
-  await see('今天已有--人完成打卡')
+  await see('今天已有0人完成打卡')
   const asked = await school.requests('/api-pro/exam/')
   expect(asked.filter(({ path }) => !path.includes('/knowCount/'))).toEqual([])
 
