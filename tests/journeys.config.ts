@@ -18,5 +18,7 @@ export default defineConfig({
     hookTimeout: 30_000,
     // As long as the browser waits for something that a journey wants to see.
     expect: { poll: { timeout: 20_000 } },
+    // The stack of a failure begins at the journey's own line.
+    onStackTrace: (_error, { file }) => !file.includes('/tests/browser/'),
   },
 })

@@ -54,11 +54,14 @@ export function journey(name: string, walk: (help: Help) => Promise<void>, optio
     const school = schoolAt(address, headers, (path) => errors.allow(refusal(path)))
     try {
       await walk({ ...device, school, anotherDevice: openDevice })
-      expect(errors.faults()).toEqual([])
+      if (errors.faults().length > 0)
+        throw new Error('The journey came to its end, but with errors')
     } catch (error) {
       const picture = `tests/output/${name.replace(/[^\p{L}\p{N}]+/gu, '-')}.png`
       await device.page.screenshot({ path: picture }).catch(() => {})
-      console.error([`${name}: see ${picture}`, device.page.url(), ...errors.faults()].join('\n'))
+      const place = `At ${device.page.url()}, see ${picture}`
+      const causes = [place, ...errors.faults(), ...(await errors.refusals())]
+      ;(error as Error).message += `\n\n${causes.join('\n')}`
       throw error
     } finally {
       for (const context of contexts) await context.close()
