@@ -57,6 +57,7 @@ journey('A scrolled tab names the major in a bar, which leads to the others', as
 })
 
 journey('On a short page the fading bar does not stop halfway', async ({ page, open, see }) => {
+  await page.setViewportSize({ width: 390, height: 640 })
   await open('/packages/home/pages/teacherInfo/teacherInfo?teacherId=301')
   await see('更多课程')
   await page.locator('.scroller').evaluate((scroller) => scroller.scrollTo(0, 70))
