@@ -8,12 +8,14 @@ export const runUnitTests = () =>
   runTwice((chosen) => runTests('unit tests', ['--reporter=minimal', ...chosen]))
 
 /**
- * Runs the journeys in a built app. With `names`, runs only those in the files with these names.
+ * Runs the journeys in a built app. With `names`, runs only those in the files with these names, and
+ * only once: whoever is working on them wants to see a failure at once.
  */
 export function runJourneys(app: string, chromium: string, names: string[] = []) {
   const parameters = ['--reporter=default', '--config', 'tests/journeys.config.ts']
   const options = { env: { BUILT_APP: app, CHROMIUM: chromium }, live: true }
-  return runTwice((chosen) => runTests('journeys', [...parameters, ...chosen], options), names)
+  const run = (chosen: string[]) => runTests('journeys', [...parameters, ...chosen], options)
+  return names.length > 0 ? run(names) : runTwice(run)
 }
 
 /**
@@ -23,8 +25,8 @@ export function runJourneys(app: string, chromium: string, names: string[] = [])
 const mostSecondTries = 25
 
 /** Runs each failed test once more by itself, and names it whether or not it then passes. */
-async function runTwice(run: (chosen: string[]) => Promise<Outcome>, names: string[] = []) {
-  const outcome = await run(names)
+async function runTwice(run: (chosen: string[]) => Promise<Outcome>) {
+  const outcome = await run([])
   const { tests } = outcome
   if (!tests?.failed.length || tests.failed.length > mostSecondTries) return outcome
 
