@@ -2,12 +2,26 @@ import { getStorage, setStorage } from '@/platform/storage'
 import { presentMember } from '@/request/signIn/presentMember'
 import type { Id } from '@/store/types'
 
+/** How a learner stands in a timed exam. */
+export const examStatus = {
+  waiting: 1,
+  marking: 2,
+  passed: 3,
+  failed: 4,
+  absent: 5,
+  inProgress: 6,
+} as const
+
+/** Whether an attempt is handed in, even if nobody has marked it yet. */
+export const hasResult = (status?: Id | null) =>
+  [examStatus.marking, examStatus.passed, examStatus.failed].some((code) => code == status)
+
 /** The rules of a timed exam that the learner has opened, and their attempt. */
 export interface ExamConfig {
   timingId: Id
   paperId?: Id
   examEndTime: string | null
-  /** 1 waiting, 2 awaiting marking, 3 passed, 4 failed, 5 absent, 6 in progress. */
+  /** An `examStatus`, or 0 if it is unknown. */
   examStatus: Id
   /** The attempt in progress or the latest, and when it began. */
   answerId: Id | null

@@ -7,13 +7,11 @@ import { isRefusal } from '@/request/owed/refusal'
 import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
 import { recentAttempts } from '../attemptRecords'
+import { hasResult } from '../examConfig'
 import { forgetTime } from '../examTime'
 import { getReport, type PaperReport } from '../report/report'
 import type { PaperSubmit } from '../types'
 import { aboutAttempt } from './owedCalls'
-
-/** Awaiting marking, passed, failed. */
-const withResult = [2, 3, 4]
 
 type Report = PaperReport & { status?: Id | null; history?: { id: Id }[] | null }
 export type Finish = Pick<PaperSubmit, 'answerId' | 'paperId' | 'timingId'>
@@ -33,8 +31,7 @@ export async function isHandedIn({ answerId, paperId, timingId }: Finish, flags:
   const report = isRefusal(await asking) ? undefined : (await goodAnswer(asking)).data
   const { isEnd = null, status, history } = report ?? {}
   if (isEnd !== null) return isEnd == 1
-  if (timingId && withResult.includes(Number(status)) && history?.some(({ id }) => id == answerId))
-    return true
+  if (timingId && hasResult(status) && history?.some(({ id }) => id == answerId)) return true
   return (await recentAttempts(flags)).some((record) => record.id == answerId && record.isEnd == 1)
 }
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { noRules } from '@/domain/answering/examConfig'
-import { examConfigOf, reformBtn, showsRanking, startExamBtn } from './examRules'
+import { examConfigOf, mayReview, reformBtn, showsRanking, startExamBtn } from './examRules'
 import { withParsedRules, type TimingExam, type TimingRules } from './timingExam'
 
 const [past, future] = ['2001-03-05 09:00:00', '2999-03-05 09:00:00']
@@ -76,4 +76,19 @@ test.each<[TimingRules, boolean]>([
   [{ seeRanking: 4, examEndTime: past }, false],
 ])('under %j a score of 60 sees the ranking: %s', (rules, shows) => {
   expect(showsRanking({ ...noRules(), ...rules }, 60)).toBe(shows)
+})
+
+test.each([
+  ['without rules', {}, false],
+  ['once marked', { seeExamInfo: 1, examStatus: 3 }, true],
+  ['while it waits for marking', { seeExamInfo: 1, examStatus: 2 }, false],
+  ['where data are hidden', { seeExamInfo: 1, examStatus: 3, dataShow: 2 }, false],
+  ['at the pass mark', { seeExamInfo: 2, passScore: '60' }, true],
+  ['below a pass mark that is a longer text', { seeExamInfo: '2', passScore: '100' }, false],
+  ['after the end', { seeExamInfo: 3, examEndTime: '2020-01-01 09:00:00' }, true],
+  ['before the end', { seeExamInfo: 3, examEndTime: '2999-01-01 09:00:00' }, false],
+  ['without an end', { seeExamInfo: 3 }, false],
+  ['where it is never allowed', { seeExamInfo: 4, examEndTime: '2020-01-01 09:00:00' }, false],
+])('a review with 60 points %s', (_when, rules, expected) => {
+  expect(mayReview({ ...noRules(), ...rules }, '60')).toBe(expected)
 })

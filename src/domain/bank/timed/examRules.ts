@@ -1,8 +1,8 @@
-import type { ExamConfig } from '@/domain/answering/examConfig'
-import { hasEnded } from '@/domain/answering/examReview'
+import type { ExamType } from '@/domain/answering/answeringPath'
+import { examStatus, type ExamConfig } from '@/domain/answering/examConfig'
 import type { Id } from '@/store/types'
 import { readMoment } from '@/util/dates'
-import { examStatus, type TimingExam, type TimingRules } from './timingExam'
+import type { TimingExam, TimingRules } from './timingExam'
 
 const computersOnly = 2
 
@@ -26,6 +26,12 @@ export function examConfigOf(row: TimingExam): TimingRules {
 export const isPass = ({ passScore }: TimingRules, score?: Id | null) =>
   Number(score ?? 0) >= Number(passScore ?? 0)
 
+/** An exam without an end time never ends. */
+function hasEnded({ examEndTime }: TimingRules) {
+  const end = readMoment(examEndTime)
+  return !!end && Date.now() >= end.getTime()
+}
+
 /** Does not check the end of the exam, because the service enforces that. */
 export function startExamBtn({ status, examNum, startTime, rules }: TimingExam, now: number) {
   const isDue = status == examStatus.waiting ? !Number(examNum) : status == examStatus.inProgress
@@ -34,8 +40,8 @@ export function startExamBtn({ status, examNum, startTime, rules }: TimingExam, 
 }
 
 export function mayRetake(rules: TimingRules, score?: Id | null) {
-  const { examLimit, examEndTime = null } = rules
-  if (hasEnded({ examEndTime }) || rules.equipment == computersOnly) return false
+  const { examLimit } = rules
+  if (hasEnded(rules) || rules.equipment == computersOnly) return false
   const hasAttemptsLeft = Number(rules.examNum) < Number(rules.examMaxNum)
   if (rules.examStatus == examStatus.failed) return examLimit != 3 || hasAttemptsLeft
   if (rules.examStatus != examStatus.passed) return false
@@ -44,6 +50,17 @@ export function mayRetake(rules: TimingRules, score?: Id | null) {
 }
 
 export const reformBtn = (row: TimingExam) => mayRetake(examConfigOf(row), row.userScore)
+
+/** Whether a learner with this score may review their attempts. */
+export function mayReview(rules: ExamConfig, score?: Id | null) {
+  if (rules.dataShow == 2) return false
+  if (rules.seeExamInfo == 1) return rules.examStatus != examStatus.marking
+  if (rules.seeExamInfo == 2) return isPass(rules, score)
+  return rules.seeExamInfo == 3 && hasEnded(rules)
+}
+
+export const reviewMode = ({ seeInfo }: ExamConfig): ExamType =>
+  seeInfo == 2 ? 'paperOnlyError' : 'paperLookAnalysis'
 
 export function showsRanking(rules: ExamConfig, score?: Id | null) {
   if (rules.dataShow == 2) return false

@@ -1,7 +1,12 @@
-import { keepExamConfig, type ExamConfig } from '@/domain/answering/examConfig'
+import {
+  examStatus,
+  hasResult,
+  keepExamConfig,
+  type ExamConfig,
+} from '@/domain/answering/examConfig'
 import { openOnce, pagePath, type PagePath } from '@/platform/pages'
 import { examConfigOf } from './examRules'
-import { examStatus, type TimingExam } from './timingExam'
+import type { TimingExam } from './timingExam'
 
 type Exam = Partial<Pick<ExamConfig, 'paperId' | 'timingId'>>
 
@@ -25,11 +30,8 @@ export function retest(row: TimingExam) {
   void openOnce(timedResultPath(row))
 }
 
-export const hasResult = ({ status }: Pick<TimingExam, 'status'>) =>
-  [examStatus.marking, examStatus.passed, examStatus.failed].some((code) => code == status)
-
 /** Handles a tap on the row outside its buttons. */
 export function previewData(row: TimingExam) {
-  if (hasResult(row)) retest(row)
+  if (hasResult(row.status)) retest(row)
   else if (row.status != examStatus.absent) keepExamConfig(examConfigOf(row))
 }

@@ -8,15 +8,6 @@ import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { parseRecord } from '@/util/parseRecord'
 
-export const examStatus = {
-  waiting: 1,
-  marking: 2,
-  passed: 3,
-  failed: 4,
-  absent: 5,
-  inProgress: 6,
-} as const
-
 export type TimingRules = Partial<ExamConfig>
 
 export interface TimingExam {

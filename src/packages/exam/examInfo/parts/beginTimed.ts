@@ -1,10 +1,15 @@
 import { answeringPath } from '@/domain/answering/answeringPath'
-import { keepExamConfig, type ExamConfig } from '@/domain/answering/examConfig'
+import {
+  examStatus,
+  hasResult,
+  keepExamConfig,
+  type ExamConfig,
+} from '@/domain/answering/examConfig'
 import type { PaperInfo } from '@/domain/answering/paper'
 import { startAttempt, type StartAnswerRequest } from '@/domain/answering/startAttempt'
 import { keepTimeLeft, keptTimeLeft } from '@/domain/answering/examTime'
-import { hasResult, timedResultPath } from '@/domain/bank/timed/rowActions'
-import { examStatus, standingIn } from '@/domain/bank/timed/timingExam'
+import { timedResultPath } from '@/domain/bank/timed/rowActions'
+import { standingIn } from '@/domain/bank/timed/timingExam'
 import { toast } from '@/platform/feedback'
 import { redirectTo, topPage, type OpenPage } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
@@ -32,7 +37,7 @@ export async function beginTimed(
 
   await askForRunning().catch(() => {})
   if (topPage() !== page) return
-  if (notHandedIn.includes(Number(kept.examStatus)) && hasResult({ status: rules.examStatus })) {
+  if (notHandedIn.includes(Number(kept.examStatus)) && hasResult(rules.examStatus)) {
     keepExamConfig(rules)
     return redirectTo(timedResultPath({ timingId: kept.timingId, paperId: paper.id }))
   }

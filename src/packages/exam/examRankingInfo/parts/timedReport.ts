@@ -1,8 +1,7 @@
-import type { ExamConfig } from '@/domain/answering/examConfig'
+import { examStatus, type ExamConfig } from '@/domain/answering/examConfig'
 import { newestFirst, type PastAttempt } from '@/domain/answering/paper'
 import { calculatePercentage } from '@/domain/answering/report/percentage'
 import type { PaperReport } from '@/domain/answering/report/report'
-import { examStatus } from '@/domain/bank/timed/timingExam'
 import type { Id } from '@/store/types'
 import { getNoteTime } from '@/util/noteTime'
 
