@@ -1,6 +1,6 @@
 import type { ExamConfig } from '@/domain/answering/examConfig'
 import type { PaperInfo } from '@/domain/answering/paper'
-import { paperTypeClassFilter } from '@/domain/exam/examLabels'
+import { paperTypeClassFilter } from './examLabels'
 
 type Labels = Record<string, string | undefined>
 
