@@ -1,5 +1,6 @@
 import { onScopeDispose } from 'vue'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import { useTimer } from '@/util/useTimer'
 
 const key = 'CURRENT_TIME'
 
@@ -8,12 +9,12 @@ const settling = 1000
 
 /** Remembers a position while the view loads, because it always starts a video at its beginning. */
 export function useRecordTime(seek: (seconds: number) => void) {
-  let timer: ReturnType<typeof setTimeout> | undefined
+  const timer = useTimer()
   let isPreparing = true
   const stored = () => Number(getStorage(key))
 
   function forget() {
-    clearTimeout(timer)
+    timer.cancel()
     removeStorage(key)
   }
   // A position from another player belongs to another video.
@@ -35,14 +36,13 @@ export function useRecordTime(seek: (seconds: number) => void) {
     keep: (seconds: number) => setStorage(key, seconds),
     /** The view is about to load. A position that it has not reached yet stays the target. */
     prepareFrom(seconds: number) {
-      clearTimeout(timer)
+      timer.cancel()
       if (!isAwaited()) setStorage(key, seconds)
       isPreparing = true
     },
     prepared() {
-      clearTimeout(timer)
       isPreparing = true
-      timer = setTimeout(seekToRecordTime, settling)
+      timer.restart(settling, seekToRecordTime)
     },
   }
 }

@@ -1,6 +1,7 @@
-import { onScopeDispose, reactive } from 'vue'
+import { reactive } from 'vue'
 import { getLevel, setLevel, type Level } from '@/platform/screen/levels'
 import { logger } from '@/util/logger'
+import { useTimer } from '@/util/useTimer'
 
 const log = logger('domain/video/controls/useLevels')
 
@@ -10,18 +11,14 @@ const volumeInterval = 10
 /** Brightness and volume in percent, for the sliders and the swipes. */
 export function useLevels(leastVolume = 0) {
   const values = reactive<Record<Level, number>>({ Brightness: 100, Volume: 100 })
-  let volumeTimer: ReturnType<typeof setTimeout> | undefined
-  onScopeDispose(() => clearTimeout(volumeTimer))
+  const volumeTimer = useTimer()
 
   const apply = (name: Level, percent: number) => setLevel(name, percent / 100).catch(log.warn)
 
   function set(name: Level, percent: number) {
     values[name] = percent
     if (name === 'Brightness') return void apply(name, percent)
-    volumeTimer ??= setTimeout(() => {
-      volumeTimer = undefined
-      void apply(name, Math.max(values.Volume, leastVolume))
-    }, volumeInterval)
+    volumeTimer.start(volumeInterval, () => void apply(name, Math.max(values.Volume, leastVolume)))
   }
 
   /** The phone's own buttons may have changed them. */

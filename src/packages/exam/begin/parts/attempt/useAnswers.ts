@@ -4,6 +4,7 @@ import { inputOf } from '@/domain/answering/questionKinds'
 import type { AnswerCardItem, AnswerChange, Judged } from '@/domain/answering/types'
 import { useAppEvent } from '@/platform/events'
 import { isRefusal, owe, owedDraft } from '@/request/owed'
+import { useTimer } from '@/util/useTimer'
 import type { Opening } from './opening'
 import { answerOf, isSameAnswer } from '../card/card'
 import type { OpenCard } from '../card/useCard'
@@ -35,7 +36,7 @@ export function useAnswers(
   const draft = owedDraft(owner)
   /** Text in a field that the learner has not left yet. */
   let typed: AnswerChange | undefined
-  let moving: ReturnType<typeof setTimeout> | undefined
+  const moving = useTimer()
 
   const itemOf = ({ question }: AnswerChange) => questionList.value[question.number - 1]!
 
@@ -117,7 +118,7 @@ export function useAnswers(
     takeTyped()
     take(change)
     stay()
-    if (leadsOn(change)) moving = setTimeout(moveOn, moveOnAfter, change.question.number)
+    if (leadsOn(change)) moving.start(moveOnAfter, () => moveOn(change.question.number))
   }
 
   const isSingle = ({ question }: AnswerChange) => inputOf(question) === 'radio'
@@ -150,12 +151,9 @@ export function useAnswers(
    * Cancels the automatic turn, because a finger that is already on the question turns the page
    * itself.
    */
-  const stay = () => clearTimeout(moving)
+  const stay = moving.cancel
 
-  onScopeDispose(() => {
-    stay()
-    settle()
-  })
+  onScopeDispose(settle)
   return {
     answerChange,
     typing,

@@ -2,6 +2,7 @@ import { onScopeDispose } from 'vue'
 import type { ExamConfig } from '@/domain/answering/examConfig'
 import { useAppEvent } from '@/platform/events'
 import { toast } from '@/platform/feedback'
+import { useTimer } from '@/util/useTimer'
 import type { OtherDevices } from '../card/useOtherDevices'
 
 const longestAbsence = 10_000
@@ -23,7 +24,7 @@ export function useLeaveRule(
   /** Leavings that the school has not confirmed yet. */
   let inDoubt = 0
   let leftAt: number | undefined
-  let timer: ReturnType<typeof setTimeout> | undefined
+  const timer = useTimer()
 
   /**
    * Decides nothing without the school's answer, because the exam may be continuing on another
@@ -49,11 +50,11 @@ export function useLeaveRule(
     leftAt = Date.now()
     if (cutScreen != 2) return
     warn()
-    timer = setTimeout(countLeaving, longestAbsence)
+    timer.start(longestAbsence, countLeaving)
   }
 
   function comeBack() {
-    clearTimeout(timer)
+    timer.cancel()
     if (leftAt === undefined) return
     const absence = Date.now() - leftAt
     leftAt = undefined
@@ -63,8 +64,5 @@ export function useLeaveRule(
 
   const turn = () => (document.visibilityState === 'visible' ? comeBack() : leave())
   document.addEventListener('visibilitychange', turn)
-  onScopeDispose(() => {
-    clearTimeout(timer)
-    document.removeEventListener('visibilitychange', turn)
-  })
+  onScopeDispose(() => document.removeEventListener('visibilitychange', turn))
 }
