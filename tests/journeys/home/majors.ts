@@ -1,8 +1,10 @@
+import { comeBack } from '../../browser/comeBack'
 import { nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const majors = '/packages/course/views/majors/newMajors'
 const home = '/views/homes/home/home'
+const favourites = '/api-pro/school/member/major/list'
 const homeCourses = '/api-pro/school/course/tops'
 
 journey('A guest picks majors and starts with the first', async (help) => {
@@ -35,6 +37,36 @@ journey('A guest picks majors and starts with the first', async (help) => {
     })
   await open(majors)
   await see('已选考试意向(3)')
+})
+
+journey(
+  'A first choice counts at once, and overwrites nothing from another phone',
+  async (help) => {
+    const { page, open, tap, see, at, signedIn, school } = help
+    await signedIn('xiaoman', { favorMajors: [] })
+    await school.order({ path: favourites, status: 500 })
+    await open(majors)
+    await tap('健康养老')
+    await tap('公共营养师')
+    await tap('立即开始学习')
+    await at(home)
+
+    await school.reset()
+    const told = nextAnswer(page, /choseMultIntentionMajor/)
+    await comeBack(page)
+    await told
+    await open(majors)
+    await see('已选考试意向(5)')
+  },
+)
+
+journey('Favourites that fail to load keep no self-study learner on the page', async (help) => {
+  const { open, tap, at, signedIn, school } = help
+  await signedIn('zixue', { favorMajors: [] })
+  await school.order({ path: favourites, status: 500 })
+  await open(`${majors}?active=2`)
+  await tap('关闭')
+  await at(home)
 })
 
 journey('A member changes the major with one tap', async (help) => {

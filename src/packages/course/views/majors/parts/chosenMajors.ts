@@ -1,12 +1,12 @@
 import { computed, ref } from 'vue'
 import { toast } from '@/platform/feedback'
-import { closePage, switchTab, topPage, type OpenPage } from '@/platform/pages'
+import { closePage, switchTab, type OpenPage } from '@/platform/pages'
 import { quiet } from '@/request/school/calls'
 import { saveFavorMajors } from '@/store/api/member'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
 import { idsOf, offeredFavourites, ofRegion, regionOf, shownFavourites } from '@/store/favourites'
-import { addFavourites, hasUntoldFavourites, tellFavourites } from '@/store/tellSchool'
+import { hasUntoldFavourites, tellFavourites } from '@/store/tellSchool'
 import type { FavorMajor, Id } from '@/store/types'
 import { holds, ledBy, toggled, without } from './pickRules'
 import type { ShownRegion } from './shownRegion'
@@ -91,20 +91,10 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
       const majors = favorArr.value
       const [first] = majors
       if (!first) return toast('请选择意向考试')
-      if (isSending) return
-      const { userId } = store.userInfo
-      if (userId) {
-        isSending = true
-        const isTaken = await saveFavorMajors({ userId, majorIds: idsOf(majors) })
-        isSending = false
-        if (!isTaken) return
-      }
-      // Earlier favourites may have loaded only now.
-      const earlier = store.favorMajors
       store.setFavorMajors(majors)
-      addFavourites(store, earlier)
+      tellFavourites(store, [])
       begin(first, majors)
-      if (topPage() === page) await switchTab('/views/homes/home/home')
+      await switchTab('/views/homes/home/home')
     },
 
     removeMajor(major: FavorMajor) {

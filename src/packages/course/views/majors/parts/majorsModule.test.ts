@@ -86,7 +86,8 @@ test('The first pick that is left becomes the current major, with its own subjec
     await page.selectMajor(picked)
   await page.saveFavorMajors()
 
-  expect(saveFavorMajors).toHaveBeenCalledWith({ userId: 1, majorIds: [2, 3, 4] })
+  expect(store.favorMajors.map(({ value }) => value)).toEqual([2, 3, 4])
+  expect(tellFavourites).toHaveBeenCalledExactlyOnceWith(store, [])
   expect(tellMajor).toHaveBeenCalledExactlyOnceWith(store, specialty(2))
   await until(() => expect(store.curMajor.children).toHaveLength(1))
   expect(store).toMatchObject({ isZk: true, curMajorId: 20, curMajor: { majorId: 2 } })
@@ -98,15 +99,6 @@ test('A self-study pick brings its region, even if another major was picked firs
   for (const picked of [major(3), specialty(1)]) await page.selectMajor(picked)
   await page.saveFavorMajors()
   expect(store).toMatchObject({ curMajorId: 3, adress: { value: 101 } })
-})
-
-test('Picks stay unsaved if the school refuses them', async () => {
-  const { page, store } = await openPage({ userInfo: { userId: 1 } })
-  vi.mocked(saveFavorMajors).mockResolvedValue(false)
-  await page.selectMajor(major(3))
-  await page.saveFavorMajors()
-  expect(page.favorArr).toHaveLength(1)
-  expect(store).toMatchObject({ favorMajors: [], curMajorId: '' })
 })
 
 test('A later choice moves to the front of the favourites, without a copy, and closes the page', async () => {
