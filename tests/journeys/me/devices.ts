@@ -68,3 +68,20 @@ journey('An address that is saved on a phone keeps the street given on a tablet'
     detail: '文一西路969号',
   })
 })
+
+journey('An address that a tablet has deleted meets the reason of the shop', async (help) => {
+  const { open, tap, see, signedIn, anotherDevice } = help
+  await signedIn()
+  await open(address)
+  await see('浙江省，杭州市，西湖区')
+
+  const tablet = await anotherDevice()
+  await tablet.signedIn()
+  await tablet.open('/packages/shop/pages/users/user_address_list/index')
+  await tablet.tap(tablet.page.getByText('删除').first())
+  await tablet.tap('确定')
+  await tablet.see('删除成功')
+
+  await tap('立即保存')
+  await see('地址不存在')
+})

@@ -48,10 +48,10 @@ export const addressModule = definePageModule('addressModule', (page) => {
 
   const save = addressSaver(id)
   /** What another device has changed since the page was opened stays. */
-  const present = async (form: AddressForm) =>
-    saved.content
-      ? withChanges(saved.content, form, (await getAddressDetail(id)).data)
-      : { ...form, address: form.address! }
+  async function present(form: AddressForm) {
+    const now = id ? (await getAddressDetail(id)).data : undefined
+    return now ? withChanges(saved.content!, form, now) : { ...form, address: form.address! }
+  }
   const formSubmit = oneAtATime().alone(async () => {
     form.realName = nameText(form.realName)
     // A pasted address may have several lines.
