@@ -4,11 +4,18 @@ import { expect, journey } from '../../browser/journey'
 
 const users = '/packages/shop/pages/users'
 const list = `${users}/user_address_list/index`
+/** Its height in pixels. */
+const titleBar = 48
 
 journey('A first address is added on the way through the checkout, and deleted', async (help) => {
   const { page, at, tap, see, fill } = help
   await checkOut(help, 'id=1102', 'xinren')
-  await tap('设置收货地址')
+  await page.getByText('商品总价：').scrollIntoViewIfNeeded()
+  await tap('立即结算')
+  await see('请选择收货地址')
+  const missing = page.getByRole('button', { name: '设置收货地址' })
+  expect((await missing.boundingBox())!.y).toBeGreaterThan(titleBar)
+  await tap(missing)
   await tap('选择其他地址')
   await tap('添加新地址')
 

@@ -23,7 +23,7 @@ import { useShopStore } from '@/store/shop'
 import { momentOfAsking } from '@/store/sums'
 import { oneAtATime } from '@/util/oneAtATime'
 import { nameText } from '@/util/personName'
-import { faultOf, firstChoices, type Choices } from './choices'
+import { faultOf, firstChoices, type Choices, type Fault } from './choices'
 import { useCouponChoice } from './couponChoice'
 import { mayBuyAgain } from './mayBuyAgain'
 import { keepOrdering, orderingOf } from './ordering'
@@ -148,6 +148,12 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     payChannel: payWays[choices.payType].channel(),
   })
 
+  /** Many goods push a card out of sight. */
+  function tellFault(...[card, text]: Fault) {
+    page.scroller?.querySelector(`[data-card=${card}]`)?.scrollIntoView({ block: 'center' })
+    toast(text)
+  }
+
   async function submit() {
     const seen = JSON.stringify(orderForm())
     if (!(await pricing.confirm())) return
@@ -157,7 +163,8 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     if (reason) return toast(reason)
     // The addresses may have loaded in the meantime, without the one that was shown.
     const form = orderForm()
-    if (JSON.stringify(form) !== seen) return toast('收货信息已更新，请确认后再结算')
+    if (JSON.stringify(form) !== seen)
+      return tellFault('destination', '收货信息已更新，请确认后再结算')
     await submission.orderAndPay(form, payFee, isNormal.value ? 0 : videoScene)
   }
 
@@ -177,7 +184,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     const { result } = ordering()
     if (result) return redirectTo(result)
     const fault = faultOf(choices, ways.value, isAnswered(stores))
-    if (fault) return toast(fault)
+    if (fault) return tellFault(...fault)
     if (await mayBuyAgain(orderInfoVo.value?.orderDetailList))
       await underMask('订单支付中', submit).catch(tellFailure)
   })

@@ -20,9 +20,11 @@ test.each<[Partial<Choices>, string | undefined]>([
   [{ contacts: ' ' }, '请填写联系人或联系人电话'],
   [{ system_store: undefined }, '暂无门店,请选择其他方式'],
 ])('a pickup with %o: %s', (changes, fault) => {
-  expect(faultOf({ ...pickup, ...changes }, ['weixin', 'yue'], true)).toBe(fault)
+  expect(faultOf({ ...pickup, ...changes }, ['weixin', 'yue'], true)?.[1]).toBe(fault)
 })
 
 test('no message says that there is no store before the stores have loaded', () => {
-  expect(faultOf({ ...pickup, system_store: undefined }, ['weixin'], false)).toBe('请选择自提门店')
+  expect(faultOf({ ...pickup, system_store: undefined }, ['weixin'], false)?.[1]).toBe(
+    '请选择自提门店',
+  )
 })

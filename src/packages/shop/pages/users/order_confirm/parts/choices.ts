@@ -28,18 +28,25 @@ export const firstChoices = (): Choices => ({
   payType: isIos() ? 'yue' : 'weixin',
 })
 
+/** A text to show, after the card that it is about. */
+export type Fault = [card: 'destination' | 'options' | 'pay', text: string]
+
 /**
- * The first reason why these choices cannot be ordered, as a text to show. Reports a missing store
- * only if `areStoresKnown`.
+ * The first reason why these choices cannot be ordered. Reports a missing store only if
+ * `areStoresKnown`.
  */
-export function faultOf(choices: Choices, listedWays: PayType[], areStoresKnown: boolean) {
+export function faultOf(
+  choices: Choices,
+  listedWays: PayType[],
+  areStoresKnown: boolean,
+): Fault | undefined {
   const { payType, shippingType, addressInfo, contacts, contactsTel, system_store } = choices
-  if (!listedWays.includes(payType)) return '请选择支付方式'
-  if (shippingType === 0) return addressInfo ? undefined : '请选择收货地址'
+  if (!listedWays.includes(payType)) return ['pay', '请选择支付方式']
+  if (shippingType === 0) return addressInfo ? undefined : ['destination', '请选择收货地址']
   const name = nameText(contacts)
-  if (!name || !contactsTel) return '请填写联系人或联系人电话'
-  if (!isPhone(contactsTel)) return '请填写正确的手机号'
-  if (!isWholeName(name)) return '请填写您的真实姓名'
+  if (!name || !contactsTel) return ['options', '请填写联系人或联系人电话']
+  if (!isPhone(contactsTel)) return ['options', '请填写正确的手机号']
+  if (!isWholeName(name)) return ['options', '请填写您的真实姓名']
   if (system_store) return undefined
-  return areStoresKnown ? '暂无门店,请选择其他方式' : '请选择自提门店'
+  return ['destination', areStoresKnown ? '暂无门店,请选择其他方式' : '请选择自提门店']
 }
