@@ -16,6 +16,8 @@ export interface HttpAnswer<Body = unknown> {
   data: Body
   /** The client's own description of the outcome, for messages. */
   errMsg: string
+  /** The service has named a time to wait before the next request. */
+  asksToWait: boolean
 }
 
 const defaultTimeout = 60_000
@@ -81,6 +83,7 @@ const answerOf = async <Body>(call: string, response: Response): Promise<HttpAns
   statusCode: response.status,
   data: parsed(await response.text()) as Body,
   errMsg: response.ok ? `${call}:ok` : `${call}:fail ${response.statusText}`.trim(),
+  asksToWait: response.headers.has('retry-after'),
 })
 
 function withQuery(url: string, data: HttpOptions['data'] = {}) {

@@ -12,3 +12,5 @@ export const aMoment = 2000
 
 /** The service is too busy to deal with the request. */
 export const asksForPatience = (status?: number) => status === 408 || status === 429
+/** The service is too busy or has failed, so the same request may succeed later. */
+export const mayPass = (status: number) => status >= 500 || asksForPatience(status)

@@ -70,6 +70,13 @@ test.each([
   expect(toast).toHaveBeenCalledExactlyOnceWith(msg)
 })
 
+test('A service that names a time to wait is not asked again at once', async () => {
+  const headers = { 'retry-after': '30' }
+  const calls = answerWith(() => Response.json({ code: 503 }, { status: 503, headers }))
+  expect(await request(path)).toMatchObject({ code: 'fail', statusCode: 503 })
+  expect(calls).toHaveLength(1)
+})
+
 test.each([
   ['HTTP 401', status(401), true],
   ['a body that says 406', () => ({ code: 406 }), false],

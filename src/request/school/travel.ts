@@ -70,7 +70,8 @@ async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boo
       }
       return isOwnWord(answer) ? answer.data : { ...answer.data, isUnheard: true }
     }
-    if (flags.once || attempt >= attempts || (isLastChance && !answer)) return giveUp(flags, answer)
+    const isLast = flags.once || attempt >= attempts || (answer ? answer.asksToWait : isLastChance)
+    if (isLast) return giveUp(flags, answer)
     await pause(answer ? pauseAfterStatus : pauseAfterSilence)
   }
 }

@@ -1,9 +1,15 @@
 import { httpRequest, type HttpOptions } from '@/platform/http'
 import { pause } from '@/util/pause'
-import { pauseAfterSilence, timeout } from '../road/patience'
+import { mayPass, pauseAfterSilence, pauseAfterStatus, timeout } from '../road/patience'
 
-/** For requests that all others wait for: one retry after the usual time, then it rejects. */
-export function settlingCall<Body>(options: HttpOptions) {
+/**
+ * For requests that all others wait for: one retry after a failure that may pass. Rejects if neither
+ * gets an answer.
+ */
+export async function settlingCall<Body>(options: HttpOptions) {
   const ask = () => httpRequest<Body>({ timeout, ...options })
-  return ask().catch(() => pause(pauseAfterSilence).then(ask))
+  const answer = await ask().catch(() => undefined)
+  if (answer && (answer.asksToWait || !mayPass(answer.statusCode))) return answer
+  await pause(answer ? pauseAfterStatus : pauseAfterSilence)
+  return ask()
 }

@@ -115,15 +115,18 @@ test.each([
   expect(getStorage('is_auth_wait')).toBe(false)
 })
 
-test('After a renewal that the service could not handle, the next request tries again', async () => {
+test('A renewal that the service could not handle counts for a second, whoever is refused', async () => {
   const store = await start(due)
   let isDown = true
-  answerWith(({ path, headers }) => {
+  const calls = answerWith(({ path, headers }) => {
     if (path === token) return isDown ? new Response('Bad gateway', { status: 502 }) : granted
     return { code: headers.authorization === 'Bearer new' ? 200 : 406 }
   })
   void store.checkToken()
   await vi.runAllTimersAsync()
+  for (const _ of [1, 2, 3]) await request('/api-pro/school/course/list')
+  expect(calls.filter(({ path }) => path === token)).toHaveLength(2)
+  await vi.advanceTimersByTimeAsync(second)
   isDown = false
   const asked = request('/api-pro/school/course/list')
   await vi.runAllTimersAsync()

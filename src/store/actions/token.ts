@@ -6,8 +6,12 @@ import { endSignIn } from './endSignIn'
 import { renew } from './renew'
 import type { ActionsFor, RootStore } from './types'
 
+/** How long a renewal that failed counts for all refused requests, in milliseconds. */
+const aftermath = 1000
+
 export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) => {
   let renewing: Promise<void> | undefined
+  let failure = { token: '', at: -Infinity }
   return {
     async checkToken() {
       const token = getStorage<string>('token')
@@ -16,9 +20,14 @@ export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) =
     },
 
     /** A second call joins the first, because a refresh token works only once. */
-    refreshToken() {
-      renewing ??= renew(store()).finally(() => (renewing = undefined))
-      return renewing
+    async refreshToken() {
+      const token = storedToken()
+      if (token === failure.token && performance.now() - failure.at < aftermath) return
+      renewing ??= renew(store()).finally(() => {
+        renewing = undefined
+        if (token === storedToken()) failure = { token, at: performance.now() }
+      })
+      await renewing
     },
   }
 }

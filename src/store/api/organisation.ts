@@ -1,8 +1,7 @@
 import type { HttpAnswer } from '@/platform/http'
-import { asksForPatience, pauseAfterStatus } from '@/request/road/patience'
+import { mayPass } from '@/request/road/patience'
 import { getServerUrl } from '@/request/road/serverAddress'
 import { settlingCall } from '@/request/signIn/settlingCall'
-import { pause } from '@/util/pause'
 import type { CCPlay, Id, MajorCategory, OrgInfo } from '../types'
 import { videoAccounts } from './videoAccounts'
 
@@ -22,13 +21,10 @@ export interface Organisation {
  */
 export async function findOrganisation(asked: Record<string, unknown>) {
   const path = 'orgName' in asked ? 'getOrgInfoByName' : 'getOrgInfo'
-  const ask = () =>
-    settlingCall<OrganisationAnswer>({
-      url: `${getServerUrl()}/api-pro/school/org/${path}`,
-      data: asked,
-    })
-  let answer = await ask()
-  if (isOutOfOrder(answer)) answer = await pause(pauseAfterStatus).then(ask)
+  const answer = await settlingCall<OrganisationAnswer>({
+    url: `${getServerUrl()}/api-pro/school/org/${path}`,
+    data: asked,
+  })
   if (isOutOfOrder(answer)) return undefined
   const { code, data } = answer.data
   if (code !== 200 || !data) return false
@@ -38,4 +34,4 @@ export async function findOrganisation(asked: Record<string, unknown>) {
 type OrganisationAnswer = { code?: number; data?: Organisation }
 
 const isOutOfOrder = ({ statusCode, data }: HttpAnswer<OrganisationAnswer>) =>
-  statusCode >= 500 || asksForPatience(statusCode) || data.code === undefined
+  mayPass(statusCode) || data.code === undefined

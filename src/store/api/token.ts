@@ -3,7 +3,7 @@ import type { HttpAnswer } from '@/platform/http'
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 import { request } from '@/request/school/request'
-import { asksForPatience } from '@/request/road/patience'
+import { mayPass } from '@/request/road/patience'
 import { isOwnWord } from '@/request/road/ownWord'
 import { getServerUrl } from '@/request/road/serverAddress'
 import { settlingCall } from '@/request/signIn/settlingCall'
@@ -49,7 +49,7 @@ export async function refreshGrant(): Promise<TokenAnswer | 'refused' | undefine
  */
 function refusesGrant(answer: HttpAnswer<TokenAnswer>) {
   const { statusCode } = answer
-  if (statusCode >= 500 || asksForPatience(statusCode)) return false
+  if (mayPass(statusCode)) return false
   return statusCode === 400 || statusCode === 401 || isOwnWord(answer)
 }
 
