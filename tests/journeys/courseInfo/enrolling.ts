@@ -8,6 +8,7 @@ import {
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsPath } from '../../browser/steps/lesson'
+import { signIn } from '../../browser/steps/signIn'
 
 const claimPath = '/api-pro/school/member/addFreeOrder'
 
@@ -147,6 +148,23 @@ journey('A received coupon lowers the price, if the course costs enough', async 
   await tap('评价')
   await tap(/^好评\d/)
   await help.at('/packages/shop/pages/users/goods_comment_list/index')
+})
+
+journey('A guest who signs in for a coupon sees which ones they have already', async (help) => {
+  const { open, tap, see, at } = help
+  const other = await help.anotherDevice()
+  await other.signedIn('xinren')
+  await other.open(`${coursePage}?id=11101`)
+  await other.tap('满99减10')
+  await other.tap(/新人立减券/)
+  await other.see('领取成功')
+
+  await open(`${coursePage}?id=11101`)
+  await tap('满99减10')
+  await tap(/老学员回馈券/)
+  await signIn(help, 'xinren')
+  await at(coursePage)
+  await see('已领取')
 })
 
 journey('A seckill is the way to buy only until it has ended', async (help) => {

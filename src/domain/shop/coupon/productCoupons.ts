@@ -28,9 +28,14 @@ export function useProductCoupons(productId: () => Id | null | undefined) {
   }
 
   return reactive({
-    /** Coupons of all types. The page loads them, and they reload after one has been received. */
+    /** Coupons of all types. */
     all,
     ofType,
+    /**
+     * For the page, and after one has been received. Another member may have signed in while the popup
+     * was open.
+     */
+    load: () => Promise.all([all.load(), isOpen.value && ofType.load()]),
     coupon: computed(() => ({ coupon: isOpen.value, type: type.value, list: ofType.content })),
     showType,
     open: () => openOn(1),

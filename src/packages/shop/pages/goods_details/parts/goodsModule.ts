@@ -50,14 +50,14 @@ export const goodsModule = definePageModule('goodsModule', (page) => {
       return leadOn(page, '缺少参数无法查看商品', () =>
         switchTab('/views/majors/course/majorCourse'),
       )
-    await Promise.all([loadProduct(), coupons.all.load(), reviews.load(), recommended.load()])
+    await Promise.all([loadProduct(), coupons.load(), reviews.load(), recommended.load()])
   }
 
   // The stock changes, not least when the learner has just bought from it.
   onPageShow(() => Promise.all([purchase.countCart(), product.content && loadProduct()]))
   watch(
     () => store.isLogin,
-    (isLogin) => isLogin && Promise.all([coupons.all.load(), purchase.countCart()]),
+    (isLogin) => isLogin && Promise.all([coupons.load(), purchase.countCart()]),
   )
 
   return { id, type, product, recommended, coupons, reviews, picker, purchase, share, load }

@@ -19,7 +19,7 @@ export function useOffer({ shown, loadData2 }: Course) {
   const usableCoupons = useUsableCoupons(() => coupons.all.content)
   const reviews = useProductReviews(() => shown.goodsId!)
 
-  const load = () => Promise.all([product.load(), coupons.all.load(), reviews.load()])
+  const load = () => Promise.all([product.load(), coupons.load(), reviews.load()])
   watch(
     () => shown.goodsId,
     (goodsId) => goodsId && load(),
