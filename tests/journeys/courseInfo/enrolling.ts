@@ -5,6 +5,9 @@ import {
   queryOf,
   refusal,
 } from '../../browser/steps/coursePage'
+import { seckillPage } from '../../browser/steps/activities'
+import { shop } from '../../browser/steps/checkout'
+import { changeAnswers } from '../../browser/changeAnswers'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsPath } from '../../browser/steps/lesson'
@@ -165,6 +168,35 @@ journey('A guest who signs in for a coupon sees which ones they have already', a
   await signIn(help, 'xinren')
   await at(coursePage)
   await see('已领取')
+})
+
+journey('A seckill that has sold out meanwhile is no longer the way to buy', async (help) => {
+  const { page, signedIn, open, tap, see, at } = help
+  await signedIn('xinren')
+  await open(`${coursePage}?id=11502`)
+  await tap('立即报名')
+  await tap(page.getByRole('button', { name: '立即秒杀', exact: true }))
+  await at(seckillPage)
+  await changeAnswers(page, `${shop}/product/detail`, (name, value) =>
+    name === 'quota' ? '0' : value,
+  )
+  await page.goBack()
+  await see('¥399')
+  await tap('立即报名')
+  await tap('不参加活动，直接购买')
+  await at(checkoutPage)
+})
+
+journey('A free course is claimed even if its product has a seckill', async (help) => {
+  const { page, signedIn, open, tap, see, school } = help
+  await signedIn('xinren')
+  await school.order({ path: claimPath, body: { code: 200, data: { status: 1 } } })
+  await changeAnswers(page, courseInfoPath, (name, value) => (name === 'isFreeGet' ? 1 : value))
+  await open(`${coursePage}?id=11502`)
+  await see('参与秒杀')
+  await see('免费')
+  await tap('免费领课')
+  await see('领课成功')
 })
 
 journey('A seckill is the way to buy only until it has ended', async (help) => {

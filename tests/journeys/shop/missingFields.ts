@@ -1,3 +1,4 @@
+import { changeAnswers } from '../../browser/changeAnswers'
 import { expect, journey } from '../../browser/journey'
 import { bargainPage, groupPage, seckillList } from '../../browser/steps/activities'
 import { courseCheckout, shop } from '../../browser/steps/checkout'
@@ -16,12 +17,7 @@ const gaps: [string, string[], string | RegExp][] = [
 
 for (const [address, fields, shown] of gaps)
   journey(`A page works without ${fields.join(', ')}`, async ({ page, signedIn, open, see }) => {
-    await page.route(`**${shop}/**`, async (route) => {
-      const body = JSON.stringify(await (await route.fetch()).json(), (name, value) =>
-        fields.includes(name) ? undefined : value,
-      )
-      await route.fulfill({ contentType: 'application/json', body })
-    })
+    await changeAnswers(page, shop, (name, value) => (fields.includes(name) ? undefined : value))
     await signedIn()
     await open(address)
     await see(shown)

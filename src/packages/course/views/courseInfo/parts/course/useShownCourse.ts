@@ -2,6 +2,7 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { studyRegion } from '@/domain/course/claimCourse'
 import { loadData, type AskedCourse } from '@/domain/course/courseApi'
 import type { CourseInfo } from '@/domain/course/courseInfo'
+import { isFree } from '@/domain/course/courseRules'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import { silent } from '@/request/school/calls'
 import { failureOf, isGood, type Failure } from '@/request/outcome/failure'
@@ -94,6 +95,7 @@ export function useShownCourse(entry: Entry) {
     course,
     /** The record that the buttons at the foot are based on. */
     initData,
+    isFree: computed(() => isFree(initData.value ?? {})),
     isOwned: computed(() => course.content?.useStatus == 2),
     goodsId,
     area,

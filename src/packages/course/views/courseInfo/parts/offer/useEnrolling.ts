@@ -1,6 +1,5 @@
 import { computed, reactive } from 'vue'
 import { studyRegion, useClaim } from '@/domain/course/claimCourse'
-import { isFree } from '@/domain/course/courseRules'
 import { studyPath } from '@/domain/course/openCourse'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { signInFromHome } from '@/domain/session/signInFromHome'
@@ -29,7 +28,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
    */
   const failure = computed(() => {
     if (isOwned.value) return undefined
-    return shown.refreshFailure ?? (isFree(shown.initData ?? {}) ? undefined : offer.failure)
+    return shown.refreshFailure ?? (shown.isFree ? undefined : offer.failure)
   })
 
   const buttonText = computed(() =>
@@ -38,7 +37,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
       : signUpText({
           isInReview: store.isInReview,
           isOwned: isOwned.value,
-          isFree: isFree(shown.initData ?? {}),
+          isFree: shown.isFree,
           isSold: Boolean(offer.sku) || offer.isPending,
           sells: store.sells,
           hasService: store.hasServiceCard,
@@ -48,9 +47,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   /** Owned and free courses do not need the shop, so their button never waits for it. */
   const isWaiting = computed(
     () =>
-      (offer.isPending || (shown.isRenewing && isBusy.value)) &&
-      !isOwned.value &&
-      !isFree(shown.initData ?? {}),
+      (offer.isPending || (shown.isRenewing && isBusy.value)) && !isOwned.value && !shown.isFree,
   )
 
   const toStudy = alone(() => redirectTo(studyPath(shown.initData!)))
@@ -88,7 +85,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     if (!store.isLogin) return signInFromHome()
     // Until the chosen SKU or region has loaded, this would order the previous one.
     if (shown.isChanging) return
-    if (isFree(shown.initData!)) return claimCourse(shown.course.content!.courseId, shown.area)
+    if (shown.isFree) return claimCourse(shown.course.content!.courseId, shown.area)
     if (!store.sells) return toast('该机构暂未开通线上支付服务')
     return (await isStillForSale()) && order()
   })
@@ -96,14 +93,14 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const openSKU = membersOnly(() => {
     if (offer.skus.length > 1) popups.sku = true
     else if (isOwned.value) void toStudy()
-    else if (offer.activities.length) popups.activities = true
+    else if (offer.activities.length && !shown.isFree) popups.activities = true
     else void toConfirmDetail()
   })
 
   /** The whole page shows the seckill's price, so nobody should order at another one unawares. */
   function confirmSku() {
     if (isOwned.value) return toStudy()
-    if (!offer.isSeckillOn || isFree(shown.initData!)) return toConfirmDetail()
+    if (!offer.isSeckillOn) return toConfirmDetail()
     popups.sku = false
     popups.activities = true
   }

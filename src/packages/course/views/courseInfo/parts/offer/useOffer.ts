@@ -52,6 +52,12 @@ export function useOffer({ shown, loadData2 }: Course) {
   const activities = computed(() => activitiesOf(product.content))
   const seckill = computed(() => activities.value.findLast(({ type }) => String(type) === '1'))
   const now = useClock()
+  /** Whether the course is bought in its seckill, and not at its own price or for nothing. */
+  const isSeckillOn = computed(() => {
+    const { time, storeSeckill } = seckill.value ?? {}
+    const isLeft = Number(storeSeckill?.quota ?? 1) > 0
+    return !shown.isFree && isLeft && Number(time) * 1000 > now.value
+  })
 
   return reactive({
     skus,
@@ -60,7 +66,7 @@ export function useOffer({ shown, loadData2 }: Course) {
     changeCourseSku,
     activities,
     seckill,
-    isSeckillOn: computed(() => Number(seckill.value?.time) * 1000 > now.value),
+    isSeckillOn,
     coupons,
     price,
     couponPrice: computed(() =>
@@ -74,11 +80,12 @@ export function useOffer({ shown, loadData2 }: Course) {
 
     /**
      * Coupons belong to one member, who may have spent them by now. A missing product is loaded
-     * again, because nobody can buy the course without it.
+     * again, because nobody can buy the course without it, and so is one whose seckill may have sold
+     * out.
      */
     async refresh(isOtherMember = false) {
       if (shown.goodsId && (isOtherMember || product.failure)) await load()
-      else await usableCoupons.load()
+      else await Promise.all([usableCoupons.load(), isSeckillOn.value && product.load()])
     },
   })
 }
