@@ -116,6 +116,14 @@ test('The buyer gets a course, and its order is complete, once the vendor report
   expect(order).toMatchObject({ payPrice: '199.00', status: 3, deliveryType: 'fictitious' })
 })
 
+test('A group buy names the most pieces that the shop accepts in one order', async () => {
+  const { data } = await ask('getCombinationDetail', { id: 7204 })
+  const most = data.productValue['雾蓝'].quotaShow
+  const order = (productNum: number) => preOrder(410101, { combinationId: 7204, productNum })
+  expect((await order(most)).preOrderNo).toBeTruthy()
+  expect((await order(most + 1)).preOrderNo).toBeUndefined()
+})
+
 async function payFromBalance(form: Record<string, unknown>) {
   const { data: made } = await asBuyer('orderCreate', form)
   await asBuyer('orderPay', { ...made, payType: 'yue' })

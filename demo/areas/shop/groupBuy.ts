@@ -1,12 +1,7 @@
 import { forMember, ok, parametersOf } from '../../answers'
 import { picture } from '../../data/pictures'
-import {
-  allGroups,
-  groupWithId,
-  isOpen,
-  mostPerOrder,
-  withdraw,
-} from '../../data/shop/offers/groups'
+import { mostPerOrder } from '../../data/shop/activities'
+import { allGroups, groupWithId, isOpen, withdraw } from '../../data/shop/offers/groups'
 import { combinationPink, combinationRow, pinkRecords } from '../../data/shop/offers/groupViews'
 import { offerDetail, soldOf } from '../../data/shop/offers/offerViews'
 import { strangers } from '../../data/shop/offers/people'
@@ -47,7 +42,7 @@ export default shopArea({
     const { offer, ...beside } = offerDetail(activity, visitorOf(context))
     return ok(context, {
       ...beside,
-      storeCombination: { ...offer, people: activity.people, onceNum: mostPerOrder },
+      storeCombination: { ...offer, people: activity.people, onceNum: mostPerOrder(activity) },
       masterStatus: offer.stock > 0 ? 'normal' : 'soldOut',
       pinkList: allGroups()
         .filter((group) => group.activityId === activity.id && isOpen(group))

@@ -125,6 +125,9 @@ export function offeredSkus({ productId }: Activity) {
   return course ? [course] : skus
 }
 
+/** How many pieces one order may contain. */
+export const mostPerOrder = ({ type }: Activity) => (type === activityTypes.groupBuy ? 3 : 1)
+
 /** The price without the activity. */
 export const usualPrice = (activity: Activity) => offeredSkus(activity)[0]!.price
 

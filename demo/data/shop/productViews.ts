@@ -1,5 +1,12 @@
 import { picture } from '../pictures'
-import { activitiesOf, activityTypes, runningSlot, usualPrice, type Activity } from './activities'
+import {
+  activitiesOf,
+  activityTypes,
+  mostPerOrder,
+  runningSlot,
+  usualPrice,
+  type Activity,
+} from './activities'
 import { piecesInCart } from './cart'
 import { isFavourite } from './favourites'
 import { stockOf } from './products'
@@ -49,7 +56,8 @@ function runningActivity(activity: Activity) {
     const storeBargain = { minPrice: prices.price, price: prices.otPrice, peopleNum: people }
     return { id, type, storeBargain }
   }
-  const storeCombination = { ...prices, people, sales: 26, ficti: 100, quotaShow: quota }
+  const quotaShow = mostPerOrder(activity)
+  const storeCombination = { ...prices, people, sales: 26, ficti: 100, quotaShow }
   return { id, type, storeCombination }
 }
 

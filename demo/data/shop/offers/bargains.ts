@@ -145,7 +145,6 @@ export const bargainTrade: Trade = {
     if (hasEnded(bargain.activity)) turnDown('砍价活动已结束')
     if (centsLeft(bargain) > 0) turnDown('还没有砍到最低价')
     if (bargain.isPaid || orderOfBargain(bargain)) turnDown('该砍价已经下单')
-    if (line.cartNum > 1) turnDown('砍价商品每次限购1件')
     return plainTrade.price(from, line)
   },
   paid: (_, from) =>

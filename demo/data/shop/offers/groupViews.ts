@@ -1,7 +1,7 @@
 import type { CombinationPink, PinkRecord } from '../../../../src/domain/promotion/groupBuy/calls'
 import type { Member } from '../../members'
-import { activityWithId, type Activity } from '../activities'
-import { belongsTo, mostPerOrder, openPlaces, orderIn, type Group } from './groups'
+import { activityWithId, mostPerOrder, type Activity } from '../activities'
+import { belongsTo, openPlaces, orderIn, type Group } from './groups'
 import { offeredOptions, offerRow } from './offerViews'
 
 export const combinationRow = (activity: Activity) => ({
@@ -28,8 +28,8 @@ export function combinationPink(group: Group, member: Member): CombinationPink {
   return {
     storeCombination: {
       ...combinationRow(activity),
-      onceNum: mostPerOrder,
-      totalNum: mostPerOrder,
+      onceNum: mostPerOrder(activity),
+      totalNum: mostPerOrder(activity),
       productAttr: productAttr.map((one) => ({ ...one, attrValues: one.attrValues.split(',') })),
       productValue,
     },

@@ -17,7 +17,6 @@ export interface Group {
   nextAt?: number
 }
 
-export const mostPerOrder = 3
 const hour = 3_600_000
 const betweenJoins = 40_000
 
@@ -106,7 +105,6 @@ export const groupTrade: Trade = {
   ...plainTrade,
   price(from, line, member) {
     const group = namedGroup(from)
-    if (line.cartNum > mostPerOrder) turnDown(`该商品每次限购${mostPerOrder}件`)
     if (group && (group.activityId !== from.id || !isOpen(group))) turnDown('该拼团已结束')
     if (group && belongsTo(group, member)) turnDown('您已经参加了该拼团')
     return plainTrade.price(from, line)

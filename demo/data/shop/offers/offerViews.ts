@@ -1,4 +1,4 @@
-import { offeredSkus, usualPrice, type Activity } from '../activities'
+import { mostPerOrder, offeredSkus, usualPrice, type Activity } from '../activities'
 import { productWithId } from '../products'
 import { optionsOf, productDetail, type Visitor } from '../productViews'
 import { yuan } from '../records'
@@ -21,7 +21,7 @@ export function offeredOptions(activity: Activity) {
     price: activity.price,
     vipPrice: 0,
     quota: Math.min(activity.quota, sku.stock),
-    quotaShow: activity.total,
+    quotaShow: mostPerOrder(activity),
   }))
   const options = product.options.map(({ attrName, values }, place) => ({
     attrName,
@@ -41,7 +41,7 @@ export function offerDetail(activity: Activity, visitor: Visitor) {
     sliderImage,
     content,
     stock,
-    quotaShow: activity.total,
+    quotaShow: mostPerOrder(activity),
     sales: String(soldOf(activity)),
     ficti: '100',
   }

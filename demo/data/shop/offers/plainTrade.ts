@@ -1,5 +1,5 @@
 import type { Member } from '../../members'
-import { activities, activityTypes, offeredSkus } from '../activities'
+import { activities, activityTypes, mostPerOrder, offeredSkus } from '../activities'
 import { piecesIn, turnDown, type FromActivity, type Line, type Order } from '../orders/records'
 
 /** How an activity sets the price of a purchase, and what it does when the order changes. */
@@ -21,6 +21,8 @@ export const plainTrade = {
   price(from, { sku, cartNum }) {
     const activity = activityOf(from)
     if (!offeredSkus(activity).includes(sku)) turnDown('该商品不参加此活动')
+    const most = mostPerOrder(activity)
+    if (cartNum > most) turnDown(`该商品每次限购${most}件`)
     return cartNum > activity.quota ? turnDown('活动库存不足') : activity.price
   },
   placed: (order, from) => void (activityOf(from).quota -= piecesIn(order)),

@@ -38,7 +38,6 @@ export const seckillTrade: Trade = {
     const { slot, isClosed } = activityOf(from)
     if (slot > 0) turnDown('秒杀活动尚未开始')
     if (slot < 0 || isClosed) turnDown('秒杀活动已结束')
-    if (line.cartNum > 1) turnDown('秒杀商品每次限购1件')
     return plainTrade.price(from, line)
   },
 }
