@@ -67,7 +67,7 @@ journey('A list that stays open knows which slot has ended', async (help) => {
 })
 
 journey('A slot opens at its start, even if the first request comes too early', async (help) => {
-  const { page, open, see, school } = help
+  const { page, open, tap, see, school } = help
   const next = { id: 11, time: '10:00,12:00', status: 1, statusName: '未开始' }
   const path = `${shop}/seckill/header`
   await school.order({ path, body: { code: 200, data: [next] }, times: 2 })
@@ -75,9 +75,17 @@ journey('A slot opens at its start, even if the first request comes too early', 
   await open(seckillList)
   await see('未开始')
   const asked = page.waitForResponse(new RegExp(path))
-  await page.clock.fastForward(30_000)
+  await page.clock.pauseAt(new Date('2027-03-03T10:00:00+08:00'))
   await (await asked).finished()
-  await school.order({ path, body: { code: 200, data: [{ ...next, status: 2 }] } })
+  const later = { id: 13, time: '12:00,14:00', status: 1, statusName: '即将开始' }
+  await school.order({ path, body: { code: 200, data: [{ ...next, status: 2 }, later] } })
   await page.clock.fastForward(3000)
+  await page.clock.resume()
   await see('马上抢')
+
+  // Now the shop has noticed the start, so there is nothing more to ask.
+  await page.clock.fastForward(60_000)
+  await tap('即将开始')
+  await see('本场暂无商品')
+  expect(await school.requests(path)).toHaveLength(3)
 })

@@ -12,9 +12,11 @@ import { onMoment } from '@/platform/pages/moments'
 import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
 import { useClock } from '@/util/clock'
+import { readMoment } from '@/util/dates'
 import { parseList } from '@/util/parseList'
 
 const minute = 60_000
+const minuteOfDay = (moment?: Date | number) => Math.floor(Number(moment) / minute) % (24 * 60)
 
 /** Texts by the slot's status. A slot with any other status is over. */
 const buttons: Record<number, string> = { 1: '未开始', 2: '马上抢' }
@@ -57,14 +59,13 @@ export const seckillModule = definePageModule('seckillModule', (page) => {
     void list.restart({ clear: true })
   }
 
-  /**
-   * Whether a slot may start or end in this minute. The hour is ignored, because the phone may be
-   * in another time zone.
-   */
+  /** Whether a slot ends or starts in this minute, and the shop has not noticed it yet. */
   const isTurn = (moment: number) =>
-    slots.content
-      .flatMap(({ time }) => time?.split(',') ?? [])
-      .some((time) => Number(time.split(':')[1]) === new Date(moment).getMinutes())
+    slots.content.some(({ time, status }) => {
+      const [start, end] = time?.split(',') ?? []
+      const next = readMoment(`2000-01-01 ${status == 2 ? end : start}`)
+      return minuteOfDay(next) === minuteOfDay(moment)
+    })
   const clock = useClock()
   const latestTurn = () => {
     const thisMinute = Math.floor(clock.value / minute) * minute
