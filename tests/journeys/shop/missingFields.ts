@@ -15,6 +15,18 @@ const gaps: [string, string[], string | RegExp][] = [
   [`${bargainPage}?id=7301`, ['bargainPercent', 'stopTime', 'sales'], '邀请好友帮砍价'],
 ]
 
+journey('A 0 counts for nothing, even if it comes as a text', async (help) => {
+  const { page, signedIn, open, see } = help
+  await changeAnswers(page, shop, (_, value) => (value === 0 ? '0' : value))
+  await signedIn('xinren')
+  await open(`${pages}/users/goods_comment_list/index?productId=1104`)
+  await page.getByLabel('3星').waitFor()
+  await open(courseCheckout)
+  await see('当前积分 0')
+  expect(await page.getByRole('checkbox').isDisabled()).toBe(true)
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
+})
+
 for (const [address, fields, shown] of gaps)
   journey(`A page works without ${fields.join(', ')}`, async ({ page, signedIn, open, see }) => {
     await changeAnswers(page, shop, (name, value) => (fields.includes(name) ? undefined : value))

@@ -12,12 +12,13 @@ export function useProductReviews(productId: () => Id, askLatest = getReplyProdu
     read: ({ data }) => (data?.productReply ? [data.productReply] : []),
     tells: false,
   })
+  /** The number and the share are undefined until the shop has answered. */
+  const replyCount = computed(() => summary.content && (Number(summary.content.sumCount) || 0))
   return reactive({
     productId: computed(productId),
-    /** The number and the share are undefined until the shop has answered. */
-    replyCount: computed(() => summary.content && (summary.content.sumCount ?? 0)),
+    replyCount,
     /** True only if the shop has said so. */
-    hasNone: computed(() => summary.content !== undefined && !Number(summary.content.sumCount)),
+    hasNone: computed(() => replyCount.value === 0),
     /** The share of good reviews, in percent. */
     replyChance: computed(() => summary.content && $h.Mul(summary.content.replyChance, 100)),
     reply: computed(() => latest.content),

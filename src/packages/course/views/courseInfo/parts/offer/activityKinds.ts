@@ -50,7 +50,7 @@ export const activityKinds: Record<string, Kind | undefined> = {
       const facts = [
         groupSize(sale.people),
         `已有${count(sale.sales) + count(sale.ficti)}人报名`,
-        sale.quotaShow && `限购${sale.quotaShow}件`,
+        count(sale.quotaShow) && `限购${sale.quotaShow}件`,
       ]
       return { price: sale.price, original: sale.otPrice, line: facts.filter(Boolean).join(' | ') }
     },
