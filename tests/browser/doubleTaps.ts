@@ -1,4 +1,5 @@
 import type { Locator } from 'playwright-core'
+import type { PagePath } from '../../src/pages'
 import { expect, journey, type Help } from './journey'
 import { beforeApp } from './phone'
 
@@ -8,8 +9,9 @@ export interface DoubleTap {
   on: string
   prepare?: (help: Help) => Promise<unknown>
   button: string | ((help: Help) => Locator)
-  /** What the first tap opens: a text or a page. */
-  brings: string | RegExp
+  /** The page that the first tap opens, or a text that it brings up. */
+  opens?: PagePath
+  brings?: string | RegExp
   /** The request that does the deed, and whether the first tap already sends it. */
   deed: string
   times?: 0 | 1
@@ -33,7 +35,7 @@ export function doubleTaps(cases: Record<string, DoubleTap>) {
 }
 
 async function tapTwice(help: Help, tapped: DoubleTap, apart: number) {
-  const { on, prepare, button, brings, deed, times = 0, account } = tapped
+  const { on, prepare, button, opens, brings, deed, times = 0, account } = tapped
   const { page, school, signedIn, open, at, see } = help
   // Start each time with a new school, where nobody has done it yet.
   await page.goto(beforeApp)
@@ -42,7 +44,8 @@ async function tapTwice(help: Help, tapped: DoubleTap, apart: number) {
   await open(on)
   await prepare?.(help)
   await help.tapTwice(typeof button === 'function' ? button(help) : button, apart)
-  await (typeof brings === 'string' && brings.startsWith('/') ? at(brings) : see(brings))
+  if (opens) await at(opens)
+  if (brings) await see(brings)
   if (times) await expect.poll(() => school.requests(deed)).not.toEqual([])
   // Any request of the second tap goes out before this one.
   await page.request.get(beforeApp)

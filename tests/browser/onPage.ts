@@ -1,11 +1,12 @@
 import { setTimeout } from 'node:timers/promises'
 import type { CDPSession, Locator, Page } from 'playwright-core'
+import type { PagePath } from '../../src/pages'
 import { lookFirst } from './pace'
 
 /** What a learner does and sees on the top page. */
 export interface PageSteps {
   /** Waits until the page with this path is on top. */
-  at: (path: string) => Promise<void>
+  at: (path: PagePath) => Promise<void>
   /** Taps an element of the top page that has exactly this text or label. */
   tap: (target: string | RegExp | Locator) => Promise<void>
   /**
@@ -33,8 +34,8 @@ const onTop =
 /** A sheet often has the same name as a button that opens or answers it. */
 const noSheet = 'xpath=self::*[not(@role="dialog")]'
 
-export const topPage = (page: Page, path = '') =>
-  page.locator(`[data-page${path && `="${path.slice(1)}"`}]:not(.covered, .page-leave-active)`)
+export const topPage = (page: Page, path?: PagePath) =>
+  page.locator(`[data-page${path ? `="${path.slice(1)}"` : ''}]:not(.covered, .page-leave-active)`)
 
 export function stepsOn(page: Page, mouse: boolean): PageSteps {
   const showing = (text: string | RegExp) =>

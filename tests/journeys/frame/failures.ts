@@ -1,7 +1,7 @@
 import { expect, journey } from '../../browser/journey'
 
 const news = '/packages/home/pages/news/news'
-const article = '/packages/home/pages/newsDetail/newsDetail?newsId=1&title=报名通知'
+const article = '/packages/home/pages/newsDetail/newsDetail'
 const newsCall = '**/getOrgNews*'
 const failureScreen = '网络异常，请检查好网络再加载试试'
 const lostNetwork = '网络异常请重试！'
@@ -62,7 +62,7 @@ journey('A lost network does not cover any rows: its notice is below them', asyn
   expectError(/Failed to load resource/)
   await open(news)
   await tap(page.getByText(/\d+阅读/).first())
-  await at(article.split('?')[0]!)
+  await at(article)
   await page.route(newsCall, (route) => route.abort())
   await page.goBack()
   const toast = page.getByRole('alert').filter({ hasText: lostNetwork })
@@ -74,7 +74,7 @@ journey('A lost network does not cover any rows: its notice is below them', asyn
 journey('A refusal is reported once, with its reason', async ({ page, open, see, school }) => {
   const body = { code: 500, msg: '资讯已下线' }
   await school.order({ path: '/api-pro/school/org/news/getNews', body })
-  await open(article)
+  await open(`${article}?newsId=1&title=报名通知`)
   await see('加载失败')
   expect(await page.getByText(body.msg).count()).toBe(1)
   expect(await page.title()).toMatch(/^报名通知/)

@@ -40,7 +40,7 @@ doubleTaps({
   'into a practice answers nothing': {
     on: freshPaper,
     button: '练习模式',
-    brings: examBegin,
+    opens: examBegin,
     deed: `${paper}/addAnswerLog`,
   },
   'on a note sends it once': {
@@ -61,7 +61,7 @@ doubleTaps({
       await answering(help).handIn()
     },
     button: '交卷',
-    brings: report,
+    opens: report,
     deed: `${paper}/paperSubmit`,
     times: 1,
   },
@@ -74,7 +74,7 @@ doubleTaps({
         button.closest('.scroller')!.scrollBy(0, button.getBoundingClientRect().top - 350),
       ),
     button: ({ page }) => buttonOf(page, '阶段测评', '去考试'),
-    brings: examInfo,
+    opens: examInfo,
     deed: `${paper}/startAnswer`,
   },
 })

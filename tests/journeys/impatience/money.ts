@@ -34,7 +34,7 @@ doubleTaps({
       await fill('请填写提现金额', '10')
     },
     button: '立即提现',
-    brings: promotionCentre,
+    opens: promotionCentre,
     deed: `${shop}/extract/cash`,
     times: 1,
   },

@@ -25,7 +25,7 @@ doubleTaps({
     on: product,
     prepare: choose,
     button: '立即购买',
-    brings: checkout,
+    opens: checkout,
     deed: `${shop}/order/create`,
   },
   'at the checkout orders once': {
@@ -36,7 +36,7 @@ doubleTaps({
       await help.tap('余额支付')
     },
     button: '立即结算',
-    brings: payResult,
+    opens: payResult,
     deed: `${shop}/order/create`,
     times: 1,
   },
@@ -62,7 +62,7 @@ doubleTaps({
     prepare: ({ page, tap }) =>
       tap(page.locator('article', { hasText: '技术实务精讲' }).getByRole('checkbox')),
     button: '立即下单',
-    brings: checkout,
+    opens: checkout,
     deed: `${shop}/order/create`,
   },
   'on chosen lines deletes none before its question was read': {
@@ -138,7 +138,7 @@ doubleTaps({
       await help.see('不想要了')
     },
     button: '提交申请',
-    brings: `${pages}/users/user_return_list/index`,
+    opens: `${pages}/users/user_return_list/index`,
     deed: `${shop}/refund/apply`,
     times: 1,
   },
@@ -156,7 +156,7 @@ doubleTaps({
       await see('立即保存')
     },
     button: '立即保存',
-    brings: addresses,
+    opens: addresses,
     deed: `${shop}/address/edit`,
     times: 1,
   },
