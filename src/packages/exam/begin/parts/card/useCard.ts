@@ -8,14 +8,14 @@ import { presentOrigin, type Origin } from '@/request/owed'
 import { askForCard, cardCall } from './askForCard'
 import { emptyCard, firstPosition, prepareCard } from './card'
 import type { Opening } from '../attempt/opening'
+import { useStage } from '../ending/useStage'
 
 /** The card of the page, and the learner's position in it. */
 export function useCard(opening: Opening, rules: ExamConfig) {
   const shuffles = String(rules.examOrder).includes('1')
   const questionIndex = ref(0)
   const isSheetOpen = ref(false)
-  /** The attempt is already finished, but the service does not know yet. */
-  const isFinishOwed = ref(false)
+  const { stage, reach } = useStage()
   let origin: Origin | undefined
   /**
    * The member who owns the card. Their sign-in may end while the page is open, but their answers
@@ -26,7 +26,7 @@ export function useCard(opening: Opening, rules: ExamConfig) {
   function read({ data, owed }: Awaited<ReturnType<typeof askForCard>>) {
     const prepared = prepareCard(data ?? [], opening, { owed: answersAmong(owed), shuffles })
     origin = presentOrigin()
-    isFinishOwed.value = opening.isAttempt && hasFinish(owed)
+    if (opening.isAttempt && hasFinish(owed)) reach('owed')
     questionIndex.value = firstPosition(prepared, opening)
     return prepared
   }
@@ -60,7 +60,8 @@ export function useCard(opening: Opening, rules: ExamConfig) {
     questionIndex,
     isSheetOpen,
     isLoaded,
-    isFinishOwed,
+    stage,
+    reach,
     owner,
     loadData,
     askAgain: () => cardCall(opening),

@@ -28,7 +28,7 @@ const tellDoubt = () => toast('交卷结果尚未确认，请检查网络')
  */
 export function useSubmits(
   attempt: Finish,
-  { isLoaded, isFinishOwed, askAgain, loadData, owner }: OpenCard,
+  { isLoaded, stage, reach, askAgain, loadData, owner }: OpenCard,
   takeTyped: () => void,
   recordOf: (ending: Ending) => PaperSubmit,
 ) {
@@ -37,12 +37,13 @@ export function useSubmits(
   const about = aboutAttempt(answerId)
   const { during, findOut, explainsRefusal, isUnsure, isAsking } = useFinishDoubt(attempt, owner)
   const isBusy = ref(false)
-  const isDecided = ref(false)
-  const isFinished = ref(false)
+  /** The learner cannot answer anything any more. */
+  const isOver = computed(() => stage.value !== 'running')
+  const isFinished = computed(() => stage.value === 'finished')
   /** The service has refused the last attempt to hand in the paper. */
   const isRefused = ref(false)
 
-  useAppEvent('attemptFinished', (id) => (isFinished.value ||= id == answerId))
+  useAppEvent('attemptFinished', (id) => id == answerId && reach('finished'))
 
   async function alone<Outcome>(wait: string, step: () => Promise<Outcome>) {
     if (isBusy.value || isFinished.value || !isLoaded.value) return undefined
@@ -89,22 +90,19 @@ export function useSubmits(
 
   /** Ends the attempt because of the clock or a rule, even if the service cannot be reached. */
   function decide() {
-    isDecided.value = true
+    reach('decided')
     loadData()
   }
 
   async function oweFinish() {
-    isFinishOwed.value = true
+    reach('owed')
     const call = { ...owedSubmit(recordOf('finish')), mayHaveArrived: isUnsure.value }
     const answer = await owe(call, owner())
     if (answer && isRefusal(answer)) isRefused.value = !(await explainsRefusal())
   }
-  const isDue = () =>
-    isDecided.value && isLoaded.value && !isBusy.value && !isFinishOwed.value && !isFinished.value
+  const isDue = () => stage.value === 'decided' && isLoaded.value && !isBusy.value
   watch(isDue, (due) => due && oweFinish(), { flush: 'sync' })
 
-  /** The learner cannot answer anything any more. */
-  const isOver = computed(() => isDecided.value || isFinishOwed.value || isFinished.value)
   return {
     isBusy,
     isOver,
