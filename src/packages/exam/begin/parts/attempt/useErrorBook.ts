@@ -10,12 +10,12 @@ import type { Opening } from './opening'
  * a wrong one, for example with a letter too many, so the removal waits until they are done with
  * the question.
  */
-export function useErrorBook({ examType }: Opening, { owner }: OpenCard) {
+export function useErrorBook({ isErrorBook }: Opening, { owner }: OpenCard) {
   const store = useRootStore()
   const removal = owedDraft(owner)
 
   function answered({ id, userResult }: AnswerCardItem) {
-    if (examType !== 'error' || store.examPreview == 1) return
+    if (!isErrorBook || store.examPreview == 1) return
     const call = owedRemoval(owner().member, id)
     if (userResult === 1) return removal.keep(call)
     removal.drop()

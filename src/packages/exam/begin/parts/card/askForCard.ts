@@ -20,7 +20,7 @@ async function sendWhatIsOwed(about: string) {
 /** 0 is the first entry of a filter, "全部". */
 const filter = (value?: string) => (Number(value) === 0 ? undefined : value)
 
-export function cardCall({ card, option, examType, answerId, isLookError }: Opening) {
+export function cardCall({ card, option, examType, answerId, isLookError, isReal }: Opening) {
   const { paperKnowId, knowledgeId, subjectId } = option
   if (card === 'own') {
     const questionType = filter(option.questionType)
@@ -29,6 +29,5 @@ export function cardCall({ card, option, examType, answerId, isLookError }: Open
   const isOriginal = filter(option.isOriginal)
   const asked = { answerId, isOriginal, error: isLookError ? 1 : undefined }
   if (card === 'paper') return answerCard({ paperId: paperKnowId, ...asked }, silent)
-  const isReal = [examType, option.action].includes('chapterTrue') ? '1' : undefined
-  return knowledgeCard({ knowledgeId, ...asked, isReal }, silent)
+  return knowledgeCard({ knowledgeId, ...asked, isReal: isReal ? '1' : undefined }, silent)
 }

@@ -9,7 +9,7 @@ import type { Submits } from './useSubmits'
 /** The ways to leave the page: to the result, or back to where the learner came from. */
 export function useEnding(
   page: OpenPage,
-  { option, examType, answerId, isAttempt, isExam, isTimed }: Opening,
+  { option, examType, card, answerId, isAttempt, isExam, isTimed }: Opening,
   { isLoaded, questionList }: OpenCard,
   { isBusy, isOver, isFinished, isRefused, finish, save, decide }: Submits,
 ) {
@@ -47,7 +47,7 @@ export function useEnding(
 
   async function leave() {
     if (isBusy.value) return
-    const hasToSubmit = isAttempt && (isExam || examType === 'test')
+    const hasToSubmit = isAttempt && card === 'paper'
     if (!hasToSubmit || !isLoaded.value || isOver.value) return closePage(page)
     // The service may never accept the paper, and the learner must still be able to leave.
     if (isRefused.value) return (await ask('试卷未能提交，仍要退出吗？')) && closePage(page)
