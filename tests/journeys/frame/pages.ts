@@ -50,3 +50,25 @@ journey('A list keeps its place when its article closes', async (help) => {
   await at(news)
   expect(await place()).toEqual(before)
 })
+
+journey('A page that is covered while its banners slide comes to rest', async (help) => {
+  const { page, open, tap, at } = help
+  await open()
+  await page.addStyleTag({ content: '.van-swipe__track { transition-duration: 60s !important }' })
+  for (const [target, path] of [
+    ['选课报名', '/packages/home/pages/courses/courses'],
+    ['我的', '/views/me/me'],
+  ] as const) {
+    const slide = await page.locator('.van-swipe__track').evaluateHandle(
+      (track) =>
+        new Promise<Animation>((resolve) => {
+          const begun = () => resolve(track.getAnimations()[0]!)
+          track.addEventListener('transitionrun', begun, { once: true })
+        }),
+    )
+    await tap(target)
+    await at(path)
+    await expect.poll(() => slide.evaluate(({ playState }) => playState)).toBe('finished')
+    await page.goBack()
+  }
+})
