@@ -17,6 +17,7 @@ journey('Signing out waits for nobody, and names the token that it ends', async 
   await see('已退出登录')
   await at(me)
   await see('去登录')
+  expect((await page.getByText('去登录').boundingBox())!.y).toBeGreaterThan(0)
   expect(await page.getByLabel('有待签署的协议').count()).toBe(0)
   await expect
     .poll(async () => (await school.requests(path))[0]?.headers.authorization)
