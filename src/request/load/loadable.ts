@@ -20,10 +20,11 @@ export interface Loadable<Content> {
   readonly isLoading: boolean
   /**
    * Asks the service. With `clear` the old content disappears at once, as it should for another
-   * major or tab. Resolves with true when this load's answer was used. An answer is dropped,
-   * without a `failure`, when a later load has overtaken it or its page has closed.
+   * major or tab. `tells` replaces the option of that name. Resolves with true when this load's
+   * answer was used. An answer is dropped, without a `failure`, when a later load has overtaken it
+   * or its page has closed.
    */
-  load(how?: { clear?: boolean }): Promise<boolean>
+  load(how?: { clear?: boolean; tells?: boolean }): Promise<boolean>
   /** Returns to the initial state and ignores pending answers. */
   clear(): void
   /** Sets content that did not come by `load`, and ignores pending answers. */
@@ -107,7 +108,7 @@ export function loadable(
     standsIn = true
   }
 
-  async function load(how: { clear?: boolean } = {}) {
+  async function load(how: { clear?: boolean; tells?: boolean } = {}) {
     if (hasClosed()) return false
     const subject = about().join()
     if (how.clear || subject !== (loadedAbout ?? subject)) clear()
@@ -124,16 +125,16 @@ export function loadable(
       return true
     } catch (cause) {
       if (cause instanceof Error) log.error('An answer could not be read', cause)
-      if (isWanted()) fail(cause)
+      if (isWanted()) fail(cause, how.tells ?? tells)
       return false
     }
   }
 
-  function fail(cause: unknown) {
+  function fail(cause: unknown, isTold: boolean) {
     if (standsIn && !failureOf(cause).isUnheard) clear()
     isLoading.value = false
     failure.value = failureOf(cause)
-    if (hasCome.value && tells) tellFailure(cause)
+    if (hasCome.value && isTold) tellFailure(cause)
   }
 
   const state = computed<LoadState>(() => {

@@ -1,13 +1,16 @@
 import { effectScope, nextTick, reactive } from 'vue'
 import { afterEach, expect, test, vi } from 'vitest'
+import { toast } from '@/platform/feedback'
 import { topPage } from '@/platform/pages/stack'
 import { getStorage } from '@/platform/storage'
 import { tabBar } from '@/platform/tabBar'
+import { holdRequests } from '@/request/signIn/authWait'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'
 import { until } from '@tests/unit/until'
 import { homeModule } from './homeModule'
 
+vi.mock('@/platform/feedback')
 vi.mock('@/platform/pages/stack')
 
 const learner = { orgDeptId: 697, curMajorId: 11, userInfo: { userId: 1 } }
@@ -83,6 +86,22 @@ test('The exam countdown disappears if the major has no exam date', async () => 
   home.timeAxis.fill({ year: 2027 })
   await home.loadData()
   expect(home.timeAxis.content).toBeUndefined()
+})
+
+test.each([
+  ['if the service refuses others', () => ({ code: 500 }), 1],
+  // The tab then has a strip that says the same.
+  ['but not without a network', () => Promise.reject(new TypeError('Failed to fetch')), 0],
+])('The tab says once why old lists still show, %s', async (_name, answer, messages) => {
+  let now: (call: Call) => object = school
+  const { home } = await openHome({ answer: (call) => now(call) })
+  await home.loadData()
+  now = answer
+  // Requests that follow a silence are not repeated.
+  holdRequests()('silence')
+  vi.mocked(toast).mockClear()
+  await home.loadData()
+  expect(toast).toHaveBeenCalledTimes(messages)
 })
 
 async function lastShown() {

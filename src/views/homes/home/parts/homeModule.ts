@@ -3,7 +3,8 @@ import { getBannerList } from '@/domain/banner/banners'
 import { practiceRecords } from '@/domain/exam/practiceRecords'
 import { definePageModule, topPage } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
-import { loadable, type Loadable } from '@/request/load/loadable'
+import { isAnswered, loadable, type Loadable } from '@/request/load/loadable'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
 import { offeredFavourites } from '@/store/favourites'
@@ -41,7 +42,13 @@ export const homeModule = definePageModule('homeModule', (page) => {
   const major = () => `${store.curMajorId ?? ''} ${store.isZk ? store.zkMajorData.majorId : ''}`
 
   // Load the banners first, so that their picture loads while the template is drawn.
-  const load = loadInTurn([bannerList, template])
+  const loadQuietly = loadInTurn([bannerList, template])
+  /** Says why older content still shows, unless the strip for a lost network does. */
+  async function load(wanted: Loadable<unknown>[]) {
+    await loadQuietly(wanted)
+    const old = wanted.find((part) => part.failure && isAnswered(part))
+    if (old && template.failure?.kind !== 'offline') tellFailure(old.failure)
+  }
 
   /**
    * Clears outdated parts as soon as the source changes, whatever has changed it. The banners may

@@ -21,7 +21,8 @@ const patience = 500
 export function loadInTurn(top: Part[]) {
   const due = new Set<Part>()
   let first: Promise<unknown> | undefined
-  const start = (parts: Part[]) => Promise.all(parts.map((part) => due.delete(part) && part.load()))
+  const start = (parts: Part[]) =>
+    Promise.all(parts.map((part) => due.delete(part) && part.load({ tells: false })))
 
   return async (wanted: Part[]) => {
     for (const part of wanted) due.add(part)
