@@ -25,7 +25,7 @@ export function useBargainShare({ id, activity, record, buyPrice, storeBargainId
     const { image, title } = activity.content!
     const [picture, { activityCanvas }] = await Promise.all([
       dataPicture(image),
-      import('@/domain/poster/activityCanvas'),
+      import('./activityCanvas'),
     ])
     if (!picture) throw new Error('The picture of the goods has not come')
 

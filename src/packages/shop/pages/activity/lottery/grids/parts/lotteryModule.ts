@@ -1,6 +1,6 @@
-import { useLottery } from '@/domain/lottery/useLottery'
 import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { definePageModule } from '@/platform/pages'
+import { useLottery } from './useLottery'
 
 const forPoints = 1
 

@@ -1,6 +1,6 @@
+import type { LotteryInfo, LotteryWin } from '@/domain/lottery/calls'
 import { doubtAbout } from '@/request/outcome/doubt'
 import type { Id } from '@/store/types'
-import type { LotteryInfo, LotteryWin } from './calls'
 
 /** The state before a draw: how many draws were left, and the ids of the member's wins. */
 interface DrawNote {

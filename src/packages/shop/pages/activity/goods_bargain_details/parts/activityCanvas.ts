@@ -1,10 +1,10 @@
+import { drawText, loadFigures, lookWithin } from '@/domain/poster/lettering'
+import { loadPicture } from '@/domain/poster/pictures'
+import { colours } from '@/domain/poster/PosterCanvas'
+import { qrCodePicture } from '@/domain/poster/qrCode'
+import { createSurface, drawPicture, exportPicture, fillBox } from '@/domain/poster/surface'
 import type { Id } from '@/store/types'
 import { priceText } from '@/util/money'
-import { drawText, loadFigures, lookWithin } from './lettering'
-import { loadPicture } from './pictures'
-import { colours } from './PosterCanvas'
-import { qrCodePicture } from './qrCode'
-import { createSurface, drawPicture, exportPicture, fillBox } from './surface'
 
 interface Words {
   title: string

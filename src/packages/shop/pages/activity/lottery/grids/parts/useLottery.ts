@@ -1,4 +1,10 @@
 import { computed, ref } from 'vue'
+import {
+  getLotteryTypeData,
+  receiveLottery,
+  startLottery,
+  type LotteryWin,
+} from '@/domain/lottery/calls'
 import { toast } from '@/platform/feedback'
 import { isUnheard } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
@@ -6,7 +12,6 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 import { useDeed } from '@/request/outcome/useDeed'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
-import { getLotteryTypeData, receiveLottery, startLottery, type LotteryWin } from './calls'
 import { needsDelivery, receiveInfo, type Receiver } from './claim'
 import { ringSize, useLight } from './light'
 import { drawDoubt, drawnSince, noteOf } from './lostDraw'

@@ -1,5 +1,5 @@
+import type { PrizeKind } from '@/domain/lottery/calls'
 import { isPhone } from '@/util/phone'
-import type { PrizeKind } from './calls'
 
 export interface Receiver {
   name: string

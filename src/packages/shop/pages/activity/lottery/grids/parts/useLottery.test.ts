@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { effectScope, reactive, watch } from 'vue'
+import { getLotteryTypeData, startLottery, type LotteryWin } from '@/domain/lottery/calls'
 import { toast } from '@/platform/feedback'
 import { refusal } from '@/request/outcome/failure'
-import { getLotteryTypeData, startLottery, type LotteryWin } from './calls'
 import { useLottery } from './useLottery'
 
-vi.mock('./calls')
+vi.mock('@/domain/lottery/calls')
 vi.mock('@/platform/feedback')
 
 beforeEach(() => {
