@@ -1,11 +1,11 @@
 import { Hono, type Context } from 'hono'
 import { routeOf, type Operation } from '../src/request/shop/operations'
 import { memberOf, ok, refuse } from './answers'
-import { activityTypes, offeredBy } from './data/shop/activities'
-import { turnDown, type ActivityKind } from './data/shop/orders/records'
+import { offeredBy, type ActivityKind } from './data/shop/activities'
 import { productWithId } from './data/shop/products'
 import type { Visitor } from './data/shop/productViews'
 import type { Product } from './data/shop/records'
+import { turnDown } from './data/shop/turnDown'
 
 type Answer = (context: Context) => Response | Promise<Response>
 
@@ -44,7 +44,7 @@ export const forProduct =
 
 /** The activities of one kind at the caller's school. */
 export const offersFor = (context: Context, kind: ActivityKind) =>
-  offeredBy(visitorOf(context).orgId, activityTypes[kind])
+  offeredBy(visitorOf(context).orgId, kind)
 
 export const offerWithId = (context: Context, kind: ActivityKind, id: unknown) =>
   offersFor(context, kind).find((offer) => offer.id === Number(id)) ??

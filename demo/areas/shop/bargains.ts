@@ -4,8 +4,8 @@ import * as bargains from '../../data/shop/offers/bargains'
 import { bargainRecord, bargainRow, bargainUser } from '../../data/shop/offers/bargainViews'
 import { offerDetail, soldOf } from '../../data/shop/offers/offerViews'
 import { stranger } from '../../data/shop/offers/people'
-import { turnDown } from '../../data/shop/orders/records'
 import { yuan } from '../../data/shop/records'
+import { turnDown } from '../../data/shop/turnDown'
 import { listed, offersFor, offerWithId, shopArea, visitorOf } from '../../shopAnswers'
 
 export default shopArea({

@@ -11,10 +11,11 @@ import { shownHeld } from '../../data/shop/coupons'
 import { placeOrder } from '../../data/shop/orders/placing'
 import { makePreOrder, preOrderOf, type PreOrder } from '../../data/shop/orders/preOrders'
 import { priceOf, usableCoupons } from '../../data/shop/orders/pricing'
-import { isVirtual, piecesIn, turnDown } from '../../data/shop/orders/records'
+import { isVirtual, piecesIn } from '../../data/shop/orders/records'
 import { activityIds, shownLine, shownPrice } from '../../data/shop/orders/views'
 import { hasPointsAndPickup, payConfigOf } from '../../data/shop/payments'
 import { fundsOf, paysWithCoins } from '../../data/shop/purse'
+import { turnDown } from '../../data/shop/turnDown'
 import { shopArea, visitorOf } from '../../shopAnswers'
 
 /** A pre-order that has become an order costs what that order costs. */

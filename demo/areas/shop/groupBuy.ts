@@ -5,7 +5,7 @@ import { allGroups, groupWithId, isOpen, withdraw } from '../../data/shop/offers
 import { combinationPink, combinationRow, pinkRecords } from '../../data/shop/offers/groupViews'
 import { offerDetail, soldOf } from '../../data/shop/offers/offerViews'
 import { strangers } from '../../data/shop/offers/people'
-import { turnDown } from '../../data/shop/orders/records'
+import { turnDown } from '../../data/shop/turnDown'
 import { listed, offersFor, offerWithId, shopArea, visitorOf } from '../../shopAnswers'
 
 const banner = (id: number, title: string, text: string) => ({

@@ -12,8 +12,8 @@ import {
   type Draw,
 } from '../../data/shop/lottery/draws'
 import { prizes } from '../../data/shop/lottery/prizes'
-import { turnDown } from '../../data/shop/orders/records'
 import { hasPointsAndPickup } from '../../data/shop/payments'
+import { turnDown } from '../../data/shop/turnDown'
 import { shopArea, visitorOf } from '../../shopAnswers'
 
 const storeLottery = {

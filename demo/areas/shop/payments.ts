@@ -3,9 +3,9 @@ import type { PayRequest } from '../../../src/domain/shop/checkout/types'
 import { forMember, ok, parametersOf } from '../../answers'
 import { orderOf } from '../../data/shop/orders/book'
 import { markPaid } from '../../data/shop/orders/progress'
-import { turnDown } from '../../data/shop/orders/records'
 import { awaitPayment, payConfigOf, paymentArrived, takesWechat } from '../../data/shop/payments'
 import { moveFunds, paysWithCoins } from '../../data/shop/purse'
+import { turnDown } from '../../data/shop/turnDown'
 import { shopArea, visitorOf } from '../../shopAnswers'
 
 const channels = { weixin: ['weixinAppIos', 'weixinAppAndroid'], alipay: ['appAliPay'] }

@@ -1,6 +1,5 @@
 import { forMember, ok } from '../../answers'
 import { levels } from '../../data/shop/levels'
-import { turnDown } from '../../data/shop/orders/records'
 import {
   addSignIn,
   daysReached,
@@ -9,6 +8,7 @@ import {
   rewards,
   signInsOf,
 } from '../../data/shop/signIns'
+import { turnDown } from '../../data/shop/turnDown'
 import { movementsOf, movePoints, noteMovement, sumOf, type Movement } from '../../data/shop/wallet'
 import { listed, shopArea } from '../../shopAnswers'
 

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs'
 import { productWithId } from './products'
 
-export const activityTypes = { seckill: '1', bargain: '2', groupBuy: '3' } as const
+export type ActivityKind = 'seckill' | 'bargain' | 'groupBuy'
 
 /** A product that is sold at a special price for a while. */
 export interface Activity {
   id: number
-  type: '1' | '2' | '3'
+  kind: ActivityKind
   productId: number
   title: string
   /** The price that buyers pay in the end. In a bargain, this is the lowest one. */
@@ -37,10 +37,10 @@ type Row = [
   more?: Partial<Activity>,
 ]
 
-const ofType = (type: Activity['type'], ...rows: Row[]) =>
+const ofKind = (kind: ActivityKind, ...rows: Row[]) =>
   rows.map(([id, productId, title, price, people = 1, more]): Activity => ({
     id,
-    type,
+    kind,
     productId,
     title,
     price,
@@ -54,8 +54,8 @@ const ofType = (type: Activity['type'], ...rows: Row[]) =>
   }))
 
 export const activities = [
-  ...ofType(
-    activityTypes.seckill,
+  ...ofKind(
+    'seckill',
     [7101, 511502, '考前十天冲刺密训营', 199],
     [7102, 511402, '历年真题详解', 19.9],
     [7103, 511505, '题海刷题营', 99],
@@ -73,8 +73,8 @@ export const activities = [
     [7115, 3201, '教学听诊器', 28, 1, { slot: 2, total: 50 }],
     [7116, 2302, '无声考试计算器', 16.8, 1, { slot: -1, quota: 2 }],
   ),
-  ...ofType(
-    activityTypes.bargain,
+  ...ofKind(
+    'bargain',
     [7301, 511504, '全年督学班：含教材、题库与考前模考', 1999, 10],
     [7302, 521402, '健康管理师历年真题详解', 9.9, 3],
     [7303, 4201, '无频闪护眼台灯', 59, 5, { isOnce: true }],
@@ -88,8 +88,8 @@ export const activities = [
     [7311, 1403, '自考英语（二）核心词汇4500', 5.9, 3],
     [7312, 2302, '无声考试计算器', 9.9, 4, { daysLeft: -2 }],
   ),
-  ...ofType(
-    activityTypes.groupBuy,
+  ...ofKind(
+    'groupBuy',
     [7201, 511501, '消防设施操作员全程通关班', 980, 3],
     [7202, 521503, '健康管理师零基础直达班', 1580, 5],
     [7203, 1203, '心理咨询师基础培训教程', 59, 2],
@@ -113,8 +113,8 @@ export const activitiesOf = (productId: number, orgId: unknown) =>
     ? []
     : activities.filter((activity) => activity.isFeatured && activity.productId === productId)
 
-export const offeredBy = (orgId: unknown, type: Activity['type']) =>
-  isQuietSchool(orgId) ? [] : activities.filter((activity) => activity.type === type)
+export const offeredBy = (orgId: unknown, kind: ActivityKind) =>
+  isQuietSchool(orgId) ? [] : activities.filter((activity) => activity.kind === kind)
 
 export const activityWithId = (id: number) => activities.find((activity) => activity.id === id)!
 
@@ -126,7 +126,7 @@ export function offeredSkus({ productId }: Activity) {
 }
 
 /** How many pieces one order may contain. */
-export const mostPerOrder = ({ type }: Activity) => (type === activityTypes.groupBuy ? 3 : 1)
+export const mostPerOrder = ({ kind }: Activity) => (kind === 'groupBuy' ? 3 : 1)
 
 /** The price without the activity. */
 export const usualPrice = (activity: Activity) => offeredSkus(activity)[0]!.price

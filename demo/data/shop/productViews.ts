@@ -1,12 +1,5 @@
 import { picture } from '../pictures'
-import {
-  activitiesOf,
-  activityTypes,
-  mostPerOrder,
-  runningSlot,
-  usualPrice,
-  type Activity,
-} from './activities'
+import { activitiesOf, mostPerOrder, runningSlot, usualPrice, type Activity } from './activities'
 import { piecesInCart } from './cart'
 import { isFavourite } from './favourites'
 import { stockOf } from './products'
@@ -27,11 +20,16 @@ function headOf(product: Product) {
   return { id, storeName, image, unitName, sales, ficti, stock: stockOf(product), ...prices }
 }
 
+/** The app knows the kinds of activities by these. */
+const activityTypes = { seckill: '1', bargain: '2', groupBuy: '3' }
+
+const linkTo = ({ kind, id }: Activity) => ({ type: activityTypes[kind], id })
+
 /** A product as it appears in lists. */
 export function goodsCard(product: Product, { orgId, userId }: Visitor) {
   const { vipPrice, ...head } = headOf(product)
   const [running] = activitiesOf(product.id, orgId)
-  const activity = running ? { type: running.type, id: running.id } : null
+  const activity = running ? linkTo(running) : null
   const cartNum = piecesInCart(userId, product.id)
   return { ...head, vip_price: vipPrice, cartNum, activity, activityH5: activity }
 }
@@ -47,18 +45,15 @@ export const optionsOf = ({ options, skus }: Product) => ({
   ),
 })
 
-function runningActivity(activity: Activity) {
-  const { id, type, quota, people } = activity
+function termsOf(activity: Activity) {
+  const { kind, quota, people } = activity
   const prices = { price: yuan(activity.price), otPrice: yuan(usualPrice(activity)) }
-  if (type === activityTypes.seckill)
-    return { id, type, time: runningSlot().end.unix(), storeSeckill: { ...prices, quota, num: 1 } }
-  if (type === activityTypes.bargain) {
-    const storeBargain = { minPrice: prices.price, price: prices.otPrice, peopleNum: people }
-    return { id, type, storeBargain }
-  }
+  if (kind === 'seckill')
+    return { time: runningSlot().end.unix(), storeSeckill: { ...prices, quota, num: 1 } }
+  if (kind === 'bargain')
+    return { storeBargain: { minPrice: prices.price, price: prices.otPrice, peopleNum: people } }
   const quotaShow = mostPerOrder(activity)
-  const storeCombination = { ...prices, people, sales: 26, ficti: 100, quotaShow }
-  return { id, type, storeCombination }
+  return { storeCombination: { ...prices, people, sales: 26, ficti: 100, quotaShow } }
 }
 
 const description = ({ storeName, slides = [], skus }: Product) =>
@@ -83,5 +78,8 @@ export const productDetail = (product: Product, { orgId, userId }: Visitor) => (
   ...optionsOf(product),
   userCollect: isFavourite(userId, product.id),
   priceName: commission(product),
-  activityAllH5: activitiesOf(product.id, orgId).map(runningActivity),
+  activityAllH5: activitiesOf(product.id, orgId).map((activity) => ({
+    ...linkTo(activity),
+    ...termsOf(activity),
+  })),
 })

@@ -1,17 +1,17 @@
 import { picture } from '../pictures'
 import {
   activities,
-  activityTypes,
   runningSlot,
   stopTimeOf,
   usualPrice,
   type Activity,
+  type ActivityKind,
 } from './activities'
 import { productWithId } from './products'
 import { yuan } from './records'
 
-const first = (count: number, type: Activity['type']) =>
-  activities.filter((activity) => activity.type === type).slice(0, count)
+const first = (count: number, kind: ActivityKind) =>
+  activities.filter((activity) => activity.kind === kind).slice(0, count)
 
 const offer = (activity: Activity) => ({
   id: activity.id,
@@ -24,7 +24,7 @@ const offer = (activity: Activity) => ({
 export function seckill() {
   const { start, end } = runningSlot()
   return {
-    productList: first(3, activityTypes.seckill).map(offer),
+    productList: first(3, 'seckill').map(offer),
     secKillResponse: {
       time: `${start.format('HH:mm')},${end.format('HH:mm')}`,
       timeSwap: String(end.unix()),
@@ -34,7 +34,7 @@ export function seckill() {
 }
 
 export const combination = () => ({
-  productList: first(2, activityTypes.groupBuy).map((activity) => ({
+  productList: first(2, 'groupBuy').map((activity) => ({
     ...offer(activity),
     people: activity.people,
   })),
@@ -43,7 +43,7 @@ export const combination = () => ({
 })
 
 export const bargain = () => ({
-  productList: first(2, activityTypes.bargain).map((activity) => ({
+  productList: first(2, 'bargain').map((activity) => ({
     ...offer(activity),
     price: yuan(usualPrice(activity)),
     minPrice: yuan(activity.price),

@@ -2,7 +2,7 @@ import { hoursAgo, now } from '../../../dates'
 import { memberWithId, type Member } from '../../members'
 import { strangers, type Person } from '../offers/people'
 import { inAMinute } from '../orders/progress'
-import { turnDown } from '../orders/records'
+import { turnDown } from '../turnDown'
 import { movePoints } from '../wallet'
 import { needsSending, prizes, type Prize } from './prizes'
 

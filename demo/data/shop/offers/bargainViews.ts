@@ -2,8 +2,8 @@ import dayjs from 'dayjs'
 import type { BargainRecord, BargainUser } from '../../../../src/domain/promotion/bargain/calls'
 import type { Member } from '../../members'
 import { stopTimeOf, type Activity } from '../activities'
-import { turnDown } from '../orders/records'
 import { yuan } from '../records'
+import { turnDown } from '../turnDown'
 import {
   bargainWithId,
   centsLeft,

@@ -1,7 +1,7 @@
 import { memberWithId, type Member } from '../../members'
 import { activityWithId, stopTimeOf, usualPrice, type Activity } from '../activities'
 import { ordersOf } from '../orders/book'
-import { turnDown } from '../orders/records'
+import { turnDown } from '../turnDown'
 import { stranger, strangers, type Person } from './people'
 import { activityOf, plainTrade, type Trade } from './plainTrade'
 

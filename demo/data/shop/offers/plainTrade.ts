@@ -1,6 +1,7 @@
 import type { Member } from '../../members'
-import { activities, activityTypes, mostPerOrder, offeredSkus } from '../activities'
-import { piecesIn, turnDown, type FromActivity, type Line, type Order } from '../orders/records'
+import { activities, mostPerOrder, offeredSkus } from '../activities'
+import { piecesIn, type FromActivity, type Line, type Order } from '../orders/records'
+import { turnDown } from '../turnDown'
 
 /** How an activity sets the price of a purchase, and what it does when the order changes. */
 export interface Trade {
@@ -13,7 +14,7 @@ export interface Trade {
 }
 
 export const activityOf = ({ kind, id }: FromActivity) =>
-  activities.find((known) => known.id === id && known.type === activityTypes[kind]) ??
+  activities.find((known) => known.id === id && known.kind === kind) ??
   turnDown('活动不存在或已结束')
 
 /** Sells at the activity's price while its quota lasts. Each kind adds its own rules. */

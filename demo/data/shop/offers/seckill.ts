@@ -1,6 +1,6 @@
 import { picture } from '../../pictures'
 import { runningSlot, type Activity } from '../activities'
-import { turnDown } from '../orders/records'
+import { turnDown } from '../turnDown'
 import { activityOf, plainTrade, type Trade } from './plainTrade'
 
 export function hoursOf(slot: number) {

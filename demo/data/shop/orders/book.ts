@@ -1,7 +1,8 @@
 import dayjs from 'dayjs'
 import type { Member } from '../../members'
+import { turnDown } from '../turnDown'
 import { pastOrders } from './pastOrders'
-import { turnDown, type Line, type Order } from './records'
+import type { Line, Order } from './records'
 
 type Entry = Omit<Order, 'id' | 'orderNo' | 'lines'> & { lines: Line[] }
 

@@ -1,10 +1,10 @@
 import { dayAhead } from '../../../dates'
 import { memberWithId } from '../../members'
-import { activities } from '../activities'
+import { activities, type ActivityKind } from '../activities'
 import { listedProducts, productWithId, skuWithId } from '../products'
 import { stores } from '../stores'
 import { priceOf } from './pricing'
-import type { ActivityKind, Line, Order } from './records'
+import type { Line, Order } from './records'
 
 type Row = [state: 'unpaid' | 0 | 1 | 2 | 3, skus: number[], more?: Partial<Order>]
 

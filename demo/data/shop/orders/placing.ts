@@ -4,11 +4,12 @@ import { isPhone, type Member } from '../../members'
 import { addressWithId } from '../addresses'
 import { cartOf } from '../cart'
 import { storeWithId } from '../stores'
+import { turnDown } from '../turnDown'
 import { movePoints } from '../wallet'
 import { enter } from './book'
 import { checkOffer, type PreOrder } from './preOrders'
 import { priceOf } from './pricing'
-import { turnDown, type Order } from './records'
+import type { Order } from './records'
 import { tellActivity } from './trades'
 
 function destination({ userId }: Member, form: OrderForm): Pick<Order, 'receiver' | 'store'> {

@@ -2,8 +2,9 @@ import type { PreOrderDetail, PreOrderType } from '../../../../src/domain/shop/c
 import type { Member } from '../../members'
 import { cartOf } from '../cart'
 import { productWithId, skuWithId } from '../products'
+import { turnDown } from '../turnDown'
 import { orderOf } from './book'
-import { turnDown, type Line, type Order, type Purchase } from './records'
+import type { Line, Order, Purchase } from './records'
 import { activityIn, trades } from './trades'
 
 export interface PreOrder extends Purchase {

@@ -1,6 +1,7 @@
 import type { OrderChoices } from '../../../../src/domain/shop/checkout/types'
 import { couponsOf, holdsFor, stateOf, type Coupon } from '../coupons'
-import { isVirtual, turnDown, type Line, type Price, type Purchase } from './records'
+import { turnDown } from '../turnDown'
+import { isVirtual, type Line, type Price, type Purchase } from './records'
 
 const postage = 8
 const freeFrom = 59

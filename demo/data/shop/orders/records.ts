@@ -1,7 +1,7 @@
-import { HTTPException } from 'hono/http-exception'
 import type { PickupStore } from '../../../../src/domain/shop/address/calls'
 import type { PayType, PreOrderDetail } from '../../../../src/domain/shop/checkout/types'
 import type { Member } from '../../members'
+import type { ActivityKind } from '../activities'
 import type { HeldCoupon } from '../coupons'
 import type { Product, Sku } from '../records'
 
@@ -14,8 +14,6 @@ export interface Line {
   /** The cart line that this was ordered from. */
   cartId?: number
 }
-
-export type ActivityKind = 'seckill' | 'bargain' | 'groupBuy'
 
 /** The activity that a purchase belongs to, with everything that the app has sent about it. */
 export interface FromActivity {
@@ -71,11 +69,6 @@ export interface Order extends Purchase {
   dueAt?: number
   /** Cancelled or deleted. */
   isGone?: boolean
-}
-
-/** Ends the request with the shop's refusal. */
-export function turnDown(message: string): never {
-  throw new HTTPException(500, { message })
 }
 
 export const piecesIn = ({ lines }: Purchase) =>

@@ -1,9 +1,10 @@
 import type { PreOrderDetail } from '../../../../src/domain/shop/checkout/types'
+import type { ActivityKind } from '../activities'
 import { bargainTrade } from '../offers/bargains'
 import { groupTrade } from '../offers/groups'
 import type { Trade } from '../offers/plainTrade'
 import { seckillTrade } from '../offers/seckill'
-import type { ActivityKind, FromActivity, Order } from './records'
+import type { FromActivity, Order } from './records'
 
 export const trades: Record<ActivityKind, Trade> = {
   seckill: seckillTrade,

@@ -2,7 +2,7 @@ import type { WithdrawalForm } from '../../../../src/domain/promoter/types'
 import { hoursAgo, now } from '../../../dates'
 import { memberWithId, type Member } from '../../members'
 import { inAMinute } from '../orders/progress'
-import { turnDown } from '../orders/records'
+import { turnDown } from '../turnDown'
 import { moveCommission, noteMovement } from '../wallet'
 import { salesOf, sumOf } from './sales'
 
