@@ -2,7 +2,7 @@ import { coursePage, courseInfoPath, refusal } from '../../browser/steps/courseP
 import { expect, journey } from '../../browser/journey'
 import { playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
 import { loginPage, signIn } from '../../browser/steps/signIn'
-import { videoState } from '../../browser/steps/video'
+import { tapControl, videoState } from '../../browser/steps/video'
 
 const year = new Date().getFullYear()
 
@@ -168,4 +168,18 @@ journey('A chapter tapped before the records have loaded is the one that plays',
   await tap('近三年真题解析')
   answer()
   await playsAt(page, 1110131, 0)
+})
+
+journey('An owner reaches every lesson from the full screen', async (help) => {
+  const { page, signedIn, open, tap } = help
+  const stage = page.locator('.player-stage')
+  await signedIn()
+  await open(`${coursePage}?id=11101`)
+  await playsAt(page, 1110121, 45)
+  await tapControl(help, '全屏')
+  await tapControl(help, '下一节')
+  await playsAt(page, 1110122, 0)
+  await tapControl(help, '选集')
+  await tap(stage.getByText('高频考点精讲（下）'))
+  await playsAt(page, 1110123, 0)
 })
