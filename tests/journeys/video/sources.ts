@@ -39,6 +39,33 @@ journey('Lists play through hls.js, also under an address that does not say so',
   expect((await videoState(page)).address).toMatch(/^blob:/)
 })
 
+journey('Of a long lesson in pieces, the phone holds only what is near', async (help) => {
+  const { page, open, tap, signedIn, school } = help
+  const [head, ...pieces] = readFileSync('demo/videos/lesson.m3u8', 'utf8').split('#EXTINF')
+  const twoMinutes = ['#EXT-X-DISCONTINUITY\n', ...pieces].join('#EXTINF')
+  const body = (head + twoMinutes.repeat(10)).replaceAll('#EXT-X-ENDLIST', '')
+  await page.route('**/long/lesson.m3u8', (route) =>
+    route.fulfill({ body: `${body}#EXT-X-ENDLIST` }),
+  )
+  /** From the first second that the phone holds to the last. */
+  const span = () =>
+    page
+      .locator('video')
+      .evaluate(
+        ({ buffered }: HTMLVideoElement) => buffered.end(buffered.length - 1) - buffered.start(0),
+      )
+  await signedIn()
+  await open(`${course}11177`)
+  await playing(page)
+  await school.order(onlyAt('/demo/videos/long/lesson.m3u8'))
+  await tap('基本概念与常用术语')
+  await playing(page, 1)
+  await page.locator('video').evaluate((video: HTMLVideoElement) => (video.currentTime = 700))
+  await playing(page, 701)
+  await expect.poll(span).toBeGreaterThan(59)
+  expect(await span()).toBeLessThan(180)
+})
+
 journey(
   'A video that failed to load can be retried at the learner’s last position',
   async (help) => {

@@ -1,3 +1,9 @@
+/**
+ * How many seconds of a list to keep behind the learner, and to load ahead. By itself, hls.js keeps
+ * everything, until the phone closes the app.
+ */
+const held = 60
+
 /** What the video element or hls.js plays. */
 export interface Source {
   url: string
@@ -19,7 +25,7 @@ export async function attachList(
   if (!('MediaSource' in window || 'ManagedMediaSource' in window)) return false
   const { default: Hls } = await import('hls.js/light')
   if (signal.aborted || !Hls.isSupported()) return false
-  const hls = new Hls()
+  const hls = new Hls({ backBufferLength: held, maxMaxBufferLength: held })
   signal.addEventListener('abort', () => hls.destroy())
   hls.on(Hls.Events.ERROR, (_, { fatal, details }) => fatal && failed(details))
   hls.loadSource(url)
