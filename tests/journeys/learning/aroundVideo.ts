@@ -33,11 +33,12 @@ journey('A note is kept with its second, and leads back to it', async (help) => 
 })
 
 journey('The same words can be saved as a note at another place', async (help) => {
-  const { page, signedIn, open, see, tap, school } = help
+  const { page, signedIn, open, see, gone, tap, school } = help
   const path = '/api-pro/school/member/courseNotes/add'
   const notes = page.getByRole('tabpanel')
   const write = async () => {
     await notes.getByRole('textbox').fill('必考')
+    await see(/此刻视频时间为/)
     await tap('发表')
   }
   await signedIn()
@@ -46,6 +47,7 @@ journey('The same words can be saved as a note at another place', async (help) =
   await tap('笔记')
   await write()
   await expect.poll(() => notes.getByText('必考', { exact: true }).count()).toBe(1)
+  await gone(/此刻视频时间为/)
   await tap('01:15')
   await playsAt(page, 1110112, 75)
   // The text never reaches the school.
