@@ -1,3 +1,4 @@
+import { comeBack } from '../../browser/comeBack'
 import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { coursePage, courseInfoPath } from '../../browser/steps/coursePage'
@@ -79,4 +80,18 @@ journey('Impatient taps log a learner in to a class once', async (help) => {
   await letThrough()
   await at(roomPage)
   expect(await callsOf(page, 'init')).toHaveLength(1)
+})
+
+journey('A return to a page with a class ahead loads its record once', async (help) => {
+  const { page, signedIn, open, see, school } = help
+  await signedIn()
+  await open(`${coursePage}?id=11201&tabIndex=1`)
+  await see('进入直播间')
+  await school.reset()
+  const answer = nextAnswer(page, /course\/info/)
+  await comeBack(page)
+  await answer
+  // Time enough for another request.
+  await page.waitForTimeout(2000)
+  expect(await school.requests(courseInfoPath)).toHaveLength(1)
 })

@@ -108,10 +108,12 @@ export function useCourse(page: OpenPage, entry: Entry) {
 
     /** Runs on every return to the page. Loading everything again would restart the video. */
     async refresh() {
-      await shown.getCourseInfo(lessons.selected?.goodsId)
+      const info = await shown.getCourseInfo(lessons.selected?.goodsId)
       const playing = lessons.playback.video?.chapter
       if (playing && !lessons.mayWatch(playing)) lessons.playback.clear()
-      if (lessons.live) await getChapters()
+      if (!lessons.live) return
+      if (info && info.courseId == listedBy) lessons.takeChapters(info)
+      else await getChapters()
     },
   })
 }

@@ -127,17 +127,20 @@ export function useShownCourse(entry: Entry) {
     /** Shows the course as owned without waiting for the school to confirm it. */
     markOwned: () => show({ ...course.content!, useStatus: 2 }),
 
+    /** Resolves with the record for the selected product, if it has come. */
     async getCourseInfo(selectGoodsId?: Id | null) {
       const { courseId } = course.content!
+      const isSame = selectGoodsId == goodsId.value
       isRenewing.value = true
       const [info, other] = await Promise.all([
         askAgain({ courseId, goodsId: goodsId.value }, refreshFailed),
-        selectGoodsId == goodsId.value ? undefined : askAgain({ courseId, goodsId: selectGoodsId }),
+        isSame ? undefined : askAgain({ courseId, goodsId: selectGoodsId }),
       ])
       isRenewing.value = false
-      if (isChanging.value || courseId != course.content?.courseId) return
+      if (isChanging.value || courseId != course.content?.courseId) return undefined
       if (info) show(info)
       if (other) throughSelected.value = other
+      return isSame ? info : other
     },
   })
 }
