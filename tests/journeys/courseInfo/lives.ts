@@ -82,6 +82,20 @@ journey('Impatient taps log a learner in to a class once', async (help) => {
   expect(await callsOf(page, 'init')).toHaveLength(1)
 })
 
+journey('Neither a class nor a lesson waits long for the learning records', async (help) => {
+  const { page, signedIn, open, tap, at } = help
+  await signedIn()
+  const letThrough = await hold(page, /getLogByCourseId/)
+  await open(`${coursePage}?id=11201&tabIndex=1`)
+  await tap('进入直播间')
+  await at(roomPage)
+  await page.goBack()
+  await tap('课前预习：本讲要点')
+  await playing(page, 2)
+  await letThrough()
+  await playing(page, 3)
+})
+
 journey('A return to a page with a class ahead loads its record once', async (help) => {
   const { page, signedIn, open, see, school } = help
   await signedIn()

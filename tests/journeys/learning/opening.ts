@@ -114,3 +114,14 @@ journey('A guest signs in and finds the course playing', async (help) => {
   await at(playPage)
   await playsAt(page, 1110121, 45)
 })
+
+journey('A lesson tapped on a slow line is not replaced by the one watched last', async (help) => {
+  const { page, signedIn, open, tap } = help
+  await signedIn()
+  const letThrough = await hold(page, /getLogByCourseId/)
+  await open(`${playPage}?id=11101`)
+  await tap('近三年真题解析')
+  await playsAt(page, 1110131, 1)
+  await letThrough()
+  await playsAt(page, 1110131, 3)
+})

@@ -7,7 +7,7 @@ import { useCourseLogs } from './useCourseLogs'
 
 afterEach(() => void vi.useRealTimers())
 
-test('On a dead line a saved lesson waits only a moment for its record, and others wait long', async () => {
+test('On a dead line a saved lesson waits only a moment for its record, and others not much longer', async () => {
   await startPhone({ userInfo: { userId: 7 }, token: 't', downloadIdArr: ['saved'] })
   answerWith(() => new Promise(() => {}))
   const scope = effectScope()
@@ -21,5 +21,7 @@ test('On a dead line a saved lesson waits only a moment for its record, and othe
       .then((isListed) => isListed && begun.push(videoId))
   await vi.advanceTimersByTimeAsync(3000)
   expect(begun).toEqual(['saved'])
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(begun).toEqual(['saved', 'other'])
   scope.stop()
 })

@@ -10,6 +10,9 @@ import type { Id } from '@/store/types'
 import { pause } from '@/util/pause'
 import { getVideoLogs } from '../records/getVideoLogs'
 
+/** How long a tapped lesson waits for its record at most, in milliseconds. */
+const patience = 5000
+
 /**
  * The member's records of the course that a page lists. Without its record a chapter would begin at
  * 0. Every return to the page loads them again, because the learner may have watched on another
@@ -68,15 +71,14 @@ export function useCourseLogs(courseId: () => Id) {
       return ask()
     },
     /**
-     * For a tapped chapter. Retries records that failed to load, and resolves with false if the
-     * page has moved on.
+     * For a tapped video. Retries records that failed to load, and resolves with false if the page
+     * has moved on.
      */
     async awaitLogs(chapter: Chapter) {
       const before = turn
       const asked = onTheirWay ?? (lacksLogs.value && navigator.onLine ? ask() : undefined)
-      // Without a limit, a saved lesson would wait a minute for a silent network.
-      if (hasCome || isSaved(chapter)) await Promise.race([asked, pause(aMoment)])
-      else await asked
+      // A silent network answers after a minute.
+      await Promise.race([asked, pause(hasCome || isSaved(chapter) ? aMoment : patience)])
       return before === turn
     },
   }

@@ -24,7 +24,7 @@ interface PlaybackRules {
   chapters: () => Chapter[]
   logs: Ref<VideoLog[]>
   /**
-   * Awaited before a chosen chapter starts. Resolves with false if the page has changed to another
+   * Awaited before a chosen video starts. Resolves with false if the page has changed to another
    * course.
    */
   awaitLogs: (chapter: Chapter) => Promise<boolean>
@@ -72,8 +72,10 @@ export function useCoursePlayback(rules: PlaybackRules) {
    * the learner out.
    */
   const opening = new Map<Chapter['chapterId'], Promise<boolean>>()
-  /** The last chapter that the page began with, or that the learner has tapped since. */
+  /** The chapter that the learner has tapped last. */
   let wanted: Chapter['chapterId'] | undefined
+  /** The learner has tapped a video of this course, so none may start by itself any more. */
+  let hasChosen = false
   let latest = 0
   /**
    * Playing now would start the video again from the beginning. This can also be true when the next
@@ -93,18 +95,19 @@ export function useCoursePlayback(rules: PlaybackRules) {
   }
 
   /**
-   * Starts the first chapter of the page. Resolves with true when its video is loaded. Otherwise
-   * the former one plays on.
+   * Starts the first chapter of a course, unless the learner has tapped another one by now. If its
+   * video fails to load, the former one plays on.
    */
-  function playChapter(chapter: Chapter, link?: Wish) {
-    wanted = chapter.chapterId
-    return awaiting(chapter, () => start(chapter, { link, isAutomatic: true }))
+  async function playChapter(chapter: Chapter, link?: Wish) {
+    if (hasChosen) return
+    await awaiting(chapter, () => start(chapter, { link, isAutomatic: true }))
   }
 
   async function start(chapter: Chapter, { second, ...how }: ChapterOpening = {}) {
     if (isFolder(chapter) || !rules.mayWatch(chapter)) return false
     if (!isVideo(chapter)) {
-      await openChapterPage(chapter, () => wanted === chapter.chapterId)
+      const asked = wanted
+      await openChapterPage(chapter, () => wanted === asked)
       return false
     }
     const number = ++latest
@@ -226,16 +229,19 @@ export function useCoursePlayback(rules: PlaybackRules) {
     awaited.value = undefined
   }
 
-  /**
-   * Records the video and removes it, together with any pending start, to make way for another
-   * course.
-   */
-  function clear() {
-    latest++
-    watching.paused()
+  /** Makes way for another course. The loaded video plays on until that one starts. */
+  function giveWay() {
+    dropStart()
+    hasChosen = false
     void watching.addLearningRecord()
+  }
+
+  /** Makes way for another course, and removes the video at once. */
+  function clear() {
+    watching.paused()
+    giveWay()
     leaveFullScreen()
-    video.value = awaited.value = undefined
+    video.value = undefined
     playEnd.value = false
     playStartTime.value = 0
   }
@@ -264,13 +270,17 @@ export function useCoursePlayback(rules: PlaybackRules) {
       wanted = chapterId
       follower = undefined
       const begin = async () => (await rules.awaitLogs(chapter)) && start(chapter, { second })
-      if (isVideo(chapter)) return void (await awaiting(chapter, begin))
-      const opened = opening.get(chapterId) ?? begin().finally(() => opening.delete(chapterId))
+      if (isVideo(chapter)) {
+        hasChosen ||= rules.mayWatch(chapter)
+        return void (await awaiting(chapter, begin))
+      }
+      const opened =
+        opening.get(chapterId) ?? start(chapter).finally(() => opening.delete(chapterId))
       opening.set(chapterId, opened)
       await awaiting(chapter, () => opened)
     },
+    giveWay,
     clear,
-    dropStart,
     addLearningRecord: watching.addLearningRecord,
     /** Seeks in the loaded chapter. */
     seek(seconds: number) {

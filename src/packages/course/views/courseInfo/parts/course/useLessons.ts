@@ -1,5 +1,5 @@
 import { computed, reactive, shallowRef, toRaw } from 'vue'
-import { isVideo, outlineOf } from '@/domain/course/chapterTree'
+import { outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import type { CourseRow } from '@/domain/course/types'
@@ -30,8 +30,6 @@ export function useLessons(
   const chapters = shallowRef<Chapter[]>([])
   const files = shallowRef<CourseInfo['files']>()
   const { videoLogs, loadLogs, awaitLogs } = useCourseLogs(() => selected.value!.courseId)
-  /** The learner has tapped a video of this course, so none may start by itself any more. */
-  let hasChosen = false
 
   const wantsSignIn = () => store.orgInfo.auditionType == 1 && !store.isLogin
   const isAudition = (chapter: Chapter) => chapter.isAudition == 1 && store.hasAuditions
@@ -62,15 +60,13 @@ export function useLessons(
     opens: (chapter: Chapter) => boolean,
     wish?: Wish,
   ) {
-    void playback.addLearningRecord()
-    playback.dropStart()
-    hasChosen = false
+    playback.giveWay()
     selected.value = selection
     files.value = info.files
     takeChapters(info)
     const known = await loadLogs()
     // The door to a class covers the player, so start nothing behind it.
-    if (!known || hasChosen || door.value || wantsSignIn()) return
+    if (!known || door.value || wantsSignIn()) return
     const first = automaticStart(chapters.value, { ...known, wish })
     if (first && opens(first)) await playback.playChapter(first, wish)
   }
@@ -78,7 +74,6 @@ export function useLessons(
   async function playChapterHandle(chapter: Chapter) {
     if (!shown.isOwned && chapter.isAudition == 0) return
     if (wantsSignIn()) return signInFromHome()
-    hasChosen ||= isVideo(chapter) && mayWatch(chapter)
     await playback.choose(chapter)
   }
 
