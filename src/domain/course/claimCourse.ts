@@ -9,6 +9,7 @@ import { useRootStore } from '@/store'
 import type { Id, Region } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import { addFreeOrder, loadData } from './courseApi'
+import { ownsCourse } from './courseRules'
 
 /** The region for requests about a course. Only a self-study major has one. */
 export function studyRegion(chosen?: Region) {
@@ -29,9 +30,9 @@ interface Outcomes {
   isOwned?(claim: Claim): Promise<boolean>
 }
 
-async function ownsCourse(claim: Claim) {
+async function isCourseOwned(claim: Claim) {
   const { data } = await goodAnswer(loadData({ ...claim, userId: useRootStore().uid }, silent))
-  return data?.useStatus == 2
+  return ownsCourse(data)
 }
 
 /**
@@ -39,7 +40,7 @@ async function ownsCourse(claim: Claim) {
  */
 export function useClaim(
   place: Id | undefined,
-  { claimed, declined, isOwned = ownsCourse }: Outcomes,
+  { claimed, declined, isOwned = isCourseOwned }: Outcomes,
 ) {
   const store = useRootStore()
   const hasClosed = useHasClosed()

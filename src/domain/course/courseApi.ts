@@ -1,10 +1,8 @@
 import { memberCall, memberDeed } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
-import type { PlayAddress } from './chapter'
 import type { CourseInfo, YearVersion } from './courseInfo'
 import type { MyCourse } from './types'
-import type { VideoLog } from '@/domain/learning/records/videoLog'
 
 export interface AskedCourse {
   courseId?: Id
@@ -19,22 +17,6 @@ export interface AskedCourse {
 
 /** The course in full. */
 export const loadData = memberCall<CourseInfo, never, AskedCourse>('/api-pro/school/course/info')
-
-export const getVideoUrls = memberCall<
-  PlayAddress[],
-  never,
-  { userId?: Id; videoId: string; serviceProvider: '1' | '3' }
->('/api-pro/school/course/video/playUrls')
-
-/**
- * What the service has stored, starting with the chapter watched last. Pages use `getVideoLogs`.
- */
-export const getLogByCourseId = memberCall<VideoLog[], never, { courseId: Id; userId?: Id }>(
-  '/api-pro/school/member/videoLog/getLogByCourseId',
-)
-
-/** Learning records are stored first, and sent to this path as soon as possible. */
-export const addVideoLogPath = '/api-pro/school/member/videoLog/addVideoLog'
 
 const yearVersions = memberCall<never, YearVersion>('/api-pro/school/course/selectCourseRelevance')
 

@@ -12,6 +12,14 @@ export const listPrice = (
   { isShowPrimaryPrice }: OrgInfo,
 ) => (String(isShowPrimaryPrice) === '0' && isGiven(primaryPrice) ? primaryPrice : undefined)
 
+/** Whether the member who asked for the course owns it. */
+export const ownsCourse = (course?: Pick<CourseInfo, 'useStatus'> | null) => course?.useStatus == 2
+
+export const asOwned = (course: CourseInfo): CourseInfo => ({ ...course, useStatus: 2 })
+
+/** A package is a course that contains others. */
+export const isPackage = (course?: Pick<CourseInfo, 'courseType'>) => course?.courseType == 5
+
 export const courseTags = ({ className, hours }: Pick<CourseRow, 'className' | 'hours'>) =>
   [className, `${Number(hours) || hours || 1}小时`].filter((tag) => !!tag) as string[]
 

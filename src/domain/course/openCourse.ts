@@ -1,5 +1,6 @@
 import { navigateTo, pagePath } from '@/platform/pages'
 import type { CourseInfo } from './courseInfo'
+import { isPackage } from './courseRules'
 import type { CourseRow } from './types'
 
 export const coursePath = ({ courseId, goodsId }: Pick<CourseRow, 'courseId' | 'goodsId'>) =>
@@ -7,7 +8,7 @@ export const coursePath = ({ courseId, goodsId }: Pick<CourseRow, 'courseId' | '
 
 /** The page on which its owner studies it. A package has a page of its own. */
 export const studyPath = ({ courseId, courseType }: Pick<CourseInfo, 'courseId' | 'courseType'>) =>
-  courseType == 5
+  isPackage({ courseType })
     ? pagePath('/packages/me/views/myCourse/mealInfo/mealInfo', { canplay: 1, courseId })
     : pagePath('/packages/course/views/coursePlay/coursePlay', { canplay: 1, id: courseId })
 

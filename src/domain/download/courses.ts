@@ -1,4 +1,5 @@
 import type { CourseInfo } from '@/domain/course/courseInfo'
+import { isPackage } from '@/domain/course/courseRules'
 import { navigateTo, pagePath } from '@/platform/pages'
 import { attempt } from '@/platform/storage/attempt'
 import { useRootStore } from '@/store'
@@ -61,7 +62,7 @@ export function chosenCourse({ courseId, selectCourseId }: Place): CourseInfo | 
     (Place & { course: CourseInfo }) | null | undefined
   if (chosen?.courseId != courseId || chosen.selectCourseId != selectCourseId) return undefined
   const stored = chosen.course
-  if (stored.courseType != 5) return stored
+  if (!isPackage(stored)) return stored
   const inside = stored.courses?.find(({ courseId }) => courseId == selectCourseId)
   return { ...(inside ?? { ...stored, courseId: selectCourseId }), chapters: stored.chapters }
 }

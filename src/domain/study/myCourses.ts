@@ -1,4 +1,4 @@
-import { courseTags } from '@/domain/course/courseRules'
+import { courseTags, isPackage } from '@/domain/course/courseRules'
 import type { MyCourse } from '@/domain/course/types'
 import { toast } from '@/platform/feedback'
 import { navigateTo, pagePath } from '@/platform/pages'
@@ -32,7 +32,7 @@ export function openMyCourse(course: MyCourse, { canplay }: { canplay?: 1 } = {}
     useRootStore().setAgreementCourseId(courseId)
     return navigateTo('/packages/me/views/agreement/agreement')
   }
-  if (course.courseType == 5) {
+  if (isPackage(course)) {
     const meal = { courseId, goodsId, process: course.learnProcess ?? 0 }
     return navigateTo(pagePath('/packages/me/views/myCourse/mealInfo/mealInfo', meal))
   }

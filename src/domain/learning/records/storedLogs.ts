@@ -1,9 +1,17 @@
-import { getLogByCourseId } from '@/domain/course/courseApi'
 import { goodAnswer } from '@/request/outcome/failure'
+import { memberCall } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
-import type { SentVideoLog } from './videoLog'
+import type { Id } from '@/store/types'
+import type { SentVideoLog, VideoLog } from './videoLog'
 
-/** The service's records of a member's course. Rejects if it does not answer. */
+const getLogByCourseId = memberCall<VideoLog[], never, { courseId: Id; userId?: Id }>(
+  '/api-pro/school/member/videoLog/getLogByCourseId',
+)
+
+/**
+ * What the service has stored of a member's course, starting with the chapter watched last. Rejects
+ * if it does not answer. Pages use `getVideoLogs`.
+ */
 export async function askLogs(
   { memberId, courseId }: Pick<SentVideoLog, 'memberId' | 'courseId'>,
   flags: RequestFlags,

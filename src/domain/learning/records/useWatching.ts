@@ -1,6 +1,5 @@
 import { onScopeDispose, type Ref } from 'vue'
-import { addVideoLogPath } from '@/domain/course/courseApi'
-import type { SentVideoLog, VideoLog } from './videoLog'
+import { addVideoLogPath, type SentVideoLog, type VideoLog } from './videoLog'
 import type { VideoTime } from '@/domain/video/types'
 import { isGood } from '@/request/outcome/failure'
 import { owedDraft } from '@/request/owed'

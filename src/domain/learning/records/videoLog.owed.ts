@@ -1,5 +1,4 @@
-import { addVideoLogPath } from '@/domain/course/courseApi'
-import type { SentVideoLog, VideoLog } from './videoLog'
+import { addVideoLogPath, type SentVideoLog, type VideoLog } from './videoLog'
 import { emitAppEvent } from '@/platform/events'
 import type { OwedRule } from '@/request/owed'
 import type { RequestFlags } from '@/request/school/request'

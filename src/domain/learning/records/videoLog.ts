@@ -33,3 +33,6 @@ export interface SentVideoLog extends Pick<VideoLog, 'id' | 'moduleId' | 'playTi
   /** Seconds that were really watched since the last record. */
   countTimePlay: number
 }
+
+/** Learning records are stored first, and sent to this path as soon as possible. */
+export const addVideoLogPath = '/api-pro/school/member/videoLog/addVideoLog'

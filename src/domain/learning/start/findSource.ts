@@ -1,14 +1,20 @@
 import { hasVideo } from '@/domain/course/chapterTree'
-import { getVideoUrls } from '@/domain/course/courseApi'
 import type { Chapter, PlayAddress } from '@/domain/course/chapter'
 import { isSaved, savedDefinition, savedVideo } from '@/domain/download/savedVideos'
 import type { VideoDefinition } from '@/domain/video/types'
 import { toast } from '@/platform/feedback'
 import { isThere } from '@/platform/files/openSaved'
 import { plugin } from '@/platform/plugins'
-import { quiet } from '@/request/school/calls'
+import { memberCall, quiet } from '@/request/school/calls'
 import { isGood } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
+import type { Id } from '@/store/types'
+
+const getVideoUrls = memberCall<
+  PlayAddress[],
+  never,
+  { userId?: Id; videoId: string; serviceProvider: '1' | '3' }
+>('/api-pro/school/course/video/playUrls')
 
 export interface ChapterSource {
   /** False means that it plays on the CC view. */

@@ -3,20 +3,19 @@ import { loadData } from '@/domain/course/courseApi'
 import { subjectGroups } from '@/domain/course/package/subjectGroups'
 import type { Chapter } from '@/domain/course/chapter'
 import type { CourseInfo, MemberCourse } from '@/domain/course/courseInfo'
+import { isPackage } from '@/domain/course/courseRules'
 import { definePageModule, navigateTo, pagePath } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { isGood } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 
-const packageType = 5
-
 export const courseInfoModule = definePageModule('examCourseInfoModule', ({ query }) => {
   const store = useRootStore()
   const active = ref<'details' | 'catalogue' | 'teachers'>('details')
   const info = loadable(() => loadData({ courseId: query.id, userId: store.uid }, silent))
   const courses = computed(() =>
-    subjectGroups(info.content?.courseType == packageType ? info.content.courses : []),
+    subjectGroups(isPackage(info.content) ? info.content?.courses : []),
   )
 
   const switchedTo = shallowRef<CourseInfo>()

@@ -2,6 +2,7 @@ import { computed, shallowRef, watch } from 'vue'
 import { chapterWithId, outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { YearVersion } from '@/domain/course/courseInfo'
+import { ownsCourse } from '@/domain/course/courseRules'
 import { useLiveClass } from '@/domain/learning/live/useLiveClass'
 import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
 import { useCoursePlayback } from '@/domain/learning/playing/useCoursePlayback'
@@ -22,7 +23,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
   const store = useRootStore()
   const { course, yearCourseList, haveYearsCome, loadFirst, loadVersion, getCourseInfo } =
     useShownVersion(page)
-  const isOwned = computed(() => course.content?.useStatus == 2)
+  const isOwned = computed(() => ownsCourse(course.content))
   const mayWatch = ({ isAudition }: Chapter) =>
     isOwned.value || (isAudition == 1 && store.hasAuditions)
 

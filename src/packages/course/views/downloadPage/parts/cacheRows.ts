@@ -1,5 +1,4 @@
 import { getMyCourse } from '@/domain/course/courseApi'
-import { mayStudy } from '@/domain/course/mayStudy'
 import type { MyCourse } from '@/domain/course/types'
 import { mealOf, savedCourses } from '@/domain/download/courses'
 import { savedText } from '@/domain/download/sizes'
@@ -9,6 +8,7 @@ import { rowsOf } from '@/request/load/rowsOf'
 import { silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import type { DownloadItem, Id } from '@/store/types'
+import { mayStudy } from './mayStudy'
 
 export interface CacheRow extends Pick<
   MyCourse,

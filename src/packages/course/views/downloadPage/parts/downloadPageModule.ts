@@ -2,6 +2,7 @@ import { computed, reactive, ref, watch } from 'vue'
 import { openSavedCourses } from '@/components/frame/openSavedCourses'
 import { usePagedList } from '@/request/load/usePagedList'
 import { isSilent } from '@/request/road/cutOff'
+import { isPackage } from '@/domain/course/courseRules'
 import { offlinePlayerPage } from '@/domain/download/offlinePages'
 import { isSaved } from '@/domain/download/savedVideos'
 import { toast } from '@/platform/feedback'
@@ -31,16 +32,16 @@ export const downloadPageModule = definePageModule('downloadPageModule', (page) 
     selected.clear()
   })
 
-  const toDetails = alone(async ({ courseId, mealId, courseType, learnProcess }: CacheRow) => {
-    const isPackage = courseType == 5
+  const toDetails = alone(async (row: CacheRow) => {
+    const { courseId, mealId, learnProcess } = row
     const isAlone = noNet || (await underMask('加载中', isSilent, { after: 300 }))
     if (topPage() !== page) return undefined
     if (isAlone)
       // The offline list shows a package's lessons under the courses they belong to.
-      return isPackage
+      return isPackage(row)
         ? openSavedCourses()
         : navigateTo(pagePath(offlinePlayerPage, { id: courseId }))
-    if (!isPackage)
+    if (!isPackage(row))
       return navigateTo(
         pagePath('/packages/course/views/coursePlay/coursePlay', { id: courseId, mealId }),
       )

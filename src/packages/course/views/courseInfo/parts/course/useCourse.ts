@@ -3,6 +3,7 @@ import { isVideo } from '@/domain/course/chapterTree'
 import { selectCourseRelevance, type AskedCourse } from '@/domain/course/courseApi'
 import type { Chapter } from '@/domain/course/chapter'
 import type { CourseInfo, YearVersion } from '@/domain/course/courseInfo'
+import { isPackage } from '@/domain/course/courseRules'
 import type { Wish } from '@/domain/learning/start/chapterToStart'
 import { topPage, type OpenPage } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
@@ -30,7 +31,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
 
   /** Shows the course that has just loaded. Resolves once its year versions have loaded too. */
   function begin(info: CourseInfo, wish?: Wish) {
-    const firstMember = info.courseType == 5 ? (info.courses?.[0] ?? info.lives?.[0]) : undefined
+    const firstMember = isPackage(info) ? (info.courses?.[0] ?? info.lives?.[0]) : undefined
     listedBy = info.courseId
     lessons.playback.clear()
     void lessons.select(firstMember ?? info, info, ({ type }) => type == 1, wish)

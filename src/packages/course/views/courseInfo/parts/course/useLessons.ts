@@ -2,6 +2,7 @@ import { computed, reactive, shallowRef, toRaw } from 'vue'
 import { outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { CourseInfo } from '@/domain/course/courseInfo'
+import { isPackage } from '@/domain/course/courseRules'
 import type { CourseRow } from '@/domain/course/types'
 import { useLiveClass } from '@/domain/learning/live/useLiveClass'
 import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
@@ -43,7 +44,7 @@ export function useLessons(
     mayWatch,
     filedUnder: (chapter) => ({
       courseId: chapter.courseId ?? selected.value!.courseId,
-      goodsId: shown.course.content?.courseType == 5 ? selected.value!.goodsId : shown.goodsId,
+      goodsId: isPackage(shown.course.content) ? selected.value!.goodsId : shown.goodsId,
       mealId,
     }),
     definitionOf: ({ definitions }) => definitions[0]?.value ?? 'SD',

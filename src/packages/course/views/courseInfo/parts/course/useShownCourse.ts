@@ -2,7 +2,7 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { studyRegion } from '@/domain/course/claimCourse'
 import { loadData, type AskedCourse } from '@/domain/course/courseApi'
 import type { CourseInfo } from '@/domain/course/courseInfo'
-import { isFree } from '@/domain/course/courseRules'
+import { asOwned, isFree, ownsCourse } from '@/domain/course/courseRules'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import { silent } from '@/request/school/calls'
 import { failureOf, isGood, type Failure } from '@/request/outcome/failure'
@@ -86,7 +86,7 @@ export function useShownCourse(entry: Entry) {
   function refreshFailed(why: Failure) {
     // The next member does not own what this one owned.
     if (answeredFor != store.uid) show({ ...course.content!, useStatus: null })
-    if (!store.isLogin || course.content?.useStatus == 2) return
+    if (!store.isLogin || ownsCourse(course.content)) return
     refreshFailure.value = why
     tellFailure(why)
   }
@@ -96,7 +96,7 @@ export function useShownCourse(entry: Entry) {
     /** The record that the buttons at the foot are based on. */
     initData,
     isFree: computed(() => isFree(initData.value ?? {})),
-    isOwned: computed(() => course.content?.useStatus == 2),
+    isOwned: computed(() => ownsCourse(course.content)),
     goodsId,
     area,
     isChanging,
@@ -125,7 +125,7 @@ export function useShownCourse(entry: Entry) {
     reloadChapters: (wanted: AskedCourse) => askForChange(forMember(wanted)),
 
     /** Shows the course as owned without waiting for the school to confirm it. */
-    markOwned: () => show({ ...course.content!, useStatus: 2 }),
+    markOwned: () => show(asOwned(course.content!)),
 
     /** Resolves with the record for the selected product, if it has come. */
     async getCourseInfo(selectGoodsId?: Id | null) {

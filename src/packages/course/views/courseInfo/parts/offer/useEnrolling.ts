@@ -1,5 +1,6 @@
 import { computed, reactive } from 'vue'
 import { studyRegion, useClaim } from '@/domain/course/claimCourse'
+import { ownsCourse } from '@/domain/course/courseRules'
 import { studyPath } from '@/domain/course/openCourse'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { signInFromHome } from '@/domain/session/signInFromHome'
@@ -19,7 +20,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const store = useRootStore()
   const page = usePage()
   const popups = reactive({ sku: false, activities: false, service: false, claimed: false })
-  const isOwned = computed(() => shown.initData?.useStatus == 2)
+  const isOwned = computed(() => ownsCourse(shown.initData))
   const { isBusy, alone } = oneAtATime()
   const reloading = oneAtATime()
   /**

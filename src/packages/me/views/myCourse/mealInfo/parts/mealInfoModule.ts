@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
 import { loadData as getCourse } from '@/domain/course/courseApi'
+import { ownsCourse } from '@/domain/course/courseRules'
 import { coursePath } from '@/domain/course/openCourse'
 import { subjectGroups } from '@/domain/course/package/subjectGroups'
 import type { MemberCourse } from '@/domain/course/courseInfo'
@@ -58,10 +59,11 @@ export const mealInfoModule = definePageModule('mealInfoModule', (page) => {
 
   async function loadPackage() {
     if (!(await info.load()) || !info.content) return
-    const { courseId: mealId, useStatus, canDownload } = info.content
+    const { courseId: mealId, canDownload } = info.content
     terms ??= { mealId, canDownload: Number(canDownload) ? 1 : 0 }
     loads.value++
-    if (useStatus != 2 && topPage() === page) await redirectTo(coursePath({ courseId: mealId }))
+    if (!ownsCourse(info.content) && topPage() === page)
+      await redirectTo(coursePath({ courseId: mealId }))
   }
 
   const loadData = () => Promise.all([loadPackage(), courseLogs.load()])
@@ -69,7 +71,7 @@ export const mealInfoModule = definePageModule('mealInfoModule', (page) => {
   return {
     info,
     courseLogs,
-    isOwned: computed(() => info.content?.useStatus == 2),
+    isOwned: computed(() => ownsCourse(info.content)),
     courses,
     subjectCourses,
     lastLog,

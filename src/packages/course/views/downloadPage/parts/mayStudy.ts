@@ -2,7 +2,8 @@ import { isGood } from '@/request/outcome/failure'
 import { silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { loadData, selectReverseCourseRelevance } from './courseApi'
+import { loadData, selectReverseCourseRelevance } from '@/domain/course/courseApi'
+import { ownsCourse } from '@/domain/course/courseRules'
 
 /**
  * Whether the member owns a course, or another year's version that gives access to it. Undefined if
@@ -14,6 +15,6 @@ export async function mayStudy(courseId: Id) {
     loadData({ courseId, userId }, silent),
     selectReverseCourseRelevance({ relCourseId: courseId, userId, isNew: true }, silent),
   ])
-  if (course.data?.useStatus == 2 || versions.rows?.length) return true
+  if (ownsCourse(course.data) || versions.rows?.length) return true
   return isGood(course) && isGood(versions) ? false : undefined
 }
