@@ -1,7 +1,6 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
 import { activitiesOf } from '@/domain/promotion/activitiesOf'
 import { useProductCoupons } from '@/domain/shop/coupon/productCoupons'
-import { useUsableCoupons } from '@/domain/shop/coupon/usableCoupons'
 import { getProductDetail } from '@/domain/shop/product/calls'
 import type { ProductSku } from '@/domain/shop/product/types'
 import { useProductReviews } from '@/domain/shop/review/productReviews'
@@ -9,6 +8,7 @@ import { loadable } from '@/request/load/loadable'
 import { useClock } from '@/util/clock'
 import type { Course } from '../course/useCourse'
 import { orderPrice, priceAfterCoupons, skuToOrder } from './offerRules'
+import { useUsableCoupons } from './usableCoupons'
 
 export type Offer = ReturnType<typeof useOffer>
 

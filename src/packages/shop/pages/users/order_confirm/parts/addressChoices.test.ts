@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
+import { getAddressList, type ShopAddress } from '@/domain/shop/address/calls'
 import { addressChoices, preselected } from './addressChoices'
-import { getAddressList, type ShopAddress } from './calls'
 
-vi.mock('./calls')
+vi.mock('@/domain/shop/address/calls')
 
 const book = Array.from({ length: 45 }, (_, place) => ({ id: place + 1, isDefault: place === 2 }))
 

@@ -1,7 +1,7 @@
 import { computed, reactive, watch } from 'vue'
+import { getUserCoupons, type ShopCoupon } from '@/domain/shop/coupon/calls'
+import { isReceived } from '@/domain/shop/coupon/couponRules'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
-import { getUserCoupons, type ShopCoupon } from './calls'
-import { isReceived } from './couponRules'
 
 const termsOf = ({ name, money, minPrice, useType }: ShopCoupon) =>
   [name, Number(money ?? 0), Number(minPrice ?? 0), useType].join()

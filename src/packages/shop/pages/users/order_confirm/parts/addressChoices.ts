@@ -1,5 +1,5 @@
+import { getAddressList, type ShopAddress } from '@/domain/shop/address/calls'
 import type { Id } from '@/store/types'
-import { getAddressList, type ShopAddress } from './calls'
 
 const limit = 20
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { ShopCoupon } from './calls'
+import type { ShopCoupon } from '@/domain/shop/coupon/calls'
 import { usableOf } from './usableCoupons'
 
 const offered = { id: 601, name: '新人立减券', money: '10.00', minPrice: '99.00', useType: 1 }
