@@ -17,9 +17,10 @@ type Query = (order: ShopOrder) => Promise<unknown> | undefined
 export function usePayResult(orderNo: string, query: Query) {
   const page = usePage()
   const order = loadable(() => getOrderDetail(orderNo))
-  /** The result of the query: 1 confirmed, 2 not confirmed. */
-  const marker = ref<0 | 1 | 2>(0)
-  const msg = ref('')
+  /** The answer to the query. */
+  const isConfirmed = ref(false)
+  /** Why the shop has not confirmed it. */
+  const reason = ref('')
   const payResult = ref('订单查询中...')
 
   const say = (text: string) => (payResult.value = page.bar.title = text)
@@ -34,13 +35,13 @@ export function usePayResult(orderNo: string, query: Query) {
     const asked = isFound ? Promise.resolve() : query(shown)
     if (!asked) return false
     await asked
-    marker.value = 1
+    isConfirmed.value = true
     return true
   }
 
   async function ask(isQuiet: boolean) {
-    marker.value = 0
-    msg.value = ''
+    isConfirmed.value = false
+    reason.value = ''
     if (!(await order.load()) || !order.content) return false
     try {
       if (!(await confirm(order.content))) return void say('未支付')
@@ -48,12 +49,11 @@ export function usePayResult(orderNo: string, query: Query) {
       say('支付成功')
       return true
     } catch (cause) {
-      const { kind, reason } = failureOf(cause)
-      if (page === topPage() && !isQuiet) toast(reason)
+      const failure = failureOf(cause)
+      if (page === topPage() && !isQuiet) toast(failure.reason)
       if (doubt.isOpen) return false
-      marker.value = 2
-      msg.value = reason
-      return kind !== 'signedOut'
+      reason.value = failure.reason
+      return failure.kind !== 'signedOut'
     }
   }
 
@@ -73,13 +73,13 @@ export function usePayResult(orderNo: string, query: Query) {
   /** It may have been paid in another way meanwhile. */
   const renew = () => isPaid.value || isAsking.value || load().finally(askOn)
 
-  const isPaid = computed(() => marker.value === 1 || Boolean(order.content?.paid))
+  const isPaid = computed(() => isConfirmed.value || Boolean(order.content?.paid))
   const isUnsure = computed(() => doubt.isOpen)
   return reactive({
     orderNo,
     order,
-    marker,
-    msg,
+    isConfirmed,
+    reason,
     payResult,
     isPaid,
     isUnsure,
