@@ -4,10 +4,9 @@ import { wayNamed } from './payWays'
 
 /**
  * Lets the phone pay what the shop has prepared. Rejects unless the phone reports success;
- * `wasCancelled` tells whether the learner gave up. The balance needs no further step.
+ * `wasCancelled` tells whether the learner gave up.
  */
 export async function startPayment({ payType, ...prepared }: Omit<OrderPayResult, 'orderNo'>) {
-  if (payType === 'yue') return
   const vendor = wayNamed(payType)?.vendor
   const order = vendor?.orderFrom(prepared)
   if (!vendor || !order) throw new Error(`The app cannot pay by ${payType}`)
