@@ -3,29 +3,32 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { toast } from '@/platform/feedback'
 import { pickImage } from '@/platform/files/media'
 import { setStorage } from '@/platform/storage'
-import { uploadImageOne } from './upload'
+import { compressed } from './compressed'
+import { uploadImageOne } from './uploadImageOne'
 
 vi.mock('@/platform/feedback')
 vi.mock('@/platform/files/media')
+vi.mock('./compressed')
 
-const form = { url: 'upload/image', name: 'multipart', model: 'maintain', pid: 0 }
+const owner = { model: 'maintain', pid: 0 }
 const photo = new File(['photo'], 'me.png', { type: 'image/png' })
 
 beforeEach(() => {
   vi.resetAllMocks()
   setActivePinia(createPinia())
   vi.mocked(pickImage).mockResolvedValue(photo)
-  URL.createObjectURL = () => 'blob:me'
+  vi.mocked(compressed).mockImplementation(async (photo) => photo)
 })
 
-test('Uploads the prepared picture for the member and returns its address', async () => {
+test('Uploads the smaller picture for the member and returns its address', async () => {
   setStorage('orgDeptId', 697)
   setStorage('token', 'mine')
   const server = vi.fn(async () => new Response('{"code":200,"data":{"url":"/me.png"}}'))
   vi.stubGlobal('fetch', server)
   const done = vi.fn()
   const small = new File(['small'], 'me.jpg', { type: 'image/jpeg' })
-  await uploadImageOne({ ...form, prepare: async () => small }, done)
+  vi.mocked(compressed).mockResolvedValue(small)
+  await uploadImageOne(owner, done)
 
   const [url, { headers, body }] = server.mock.lastCall as unknown as [
     string,
@@ -34,7 +37,7 @@ test('Uploads the prepared picture for the member and returns its address', asyn
   expect(url).toMatch(/\/api-shop\/front\/upload\/image$/)
   expect(Object.fromEntries(headers)).toEqual({ authorization: 'Bearer mine', orgid: '697' })
   expect(Object.fromEntries(body)).toMatchObject({ model: 'maintain', pid: '0', multipart: small })
-  expect(done).toHaveBeenCalledWith({ code: 200, data: { url: '/me.png', localPath: 'blob:me' } })
+  expect(done).toHaveBeenCalledWith({ code: 200, data: { url: '/me.png' } })
 })
 
 test.each([
@@ -44,7 +47,7 @@ test.each([
 ])('Says why nothing was stored after %s', async (_, answer, text) => {
   vi.stubGlobal('fetch', answer)
   const done = vi.fn()
-  await uploadImageOne(form, done)
+  await uploadImageOne(owner, done)
   expect(done).not.toHaveBeenCalled()
   expect(vi.mocked(toast).mock.lastCall?.[0]).toBe(text)
 })

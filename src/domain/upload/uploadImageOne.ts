@@ -1,0 +1,45 @@
+import { pickImage } from '@/platform/files/media'
+import { uploadFile } from '@/platform/http'
+import { underMask } from '@/platform/underMask'
+import { refusal } from '@/request/outcome/failure'
+import { tellFailure } from '@/request/outcome/tellFailure'
+import { isOwnWord } from '@/request/road/ownWord'
+import { getServerUrl } from '@/request/road/serverAddress'
+import { accepted, shopHeader, type ShopAnswer } from '@/request/shop/requestShop'
+import { presentMember } from '@/request/signIn/presentMember'
+import { compressed } from './compressed'
+
+/** `url` is the address of the stored picture. */
+type UploadedImage = ShopAnswer<{ url: string }>
+
+/**
+ * Lets the learner pick a picture and uploads it to the shop, for the record that owns it. Calls
+ * `done` only when it is stored, and tells the learner about a failure itself.
+ */
+export async function uploadImageOne(
+  { model, pid }: { model: string; pid: number },
+  done: (answer: UploadedImage) => void,
+) {
+  const caller = presentMember()
+  const photo = await pickImage()
+  if (!photo) return
+  async function send() {
+    const file = await compressed(photo!)
+    if (!file) return undefined
+    const sent = await uploadFile<UploadedImage>({
+      url: `${getServerUrl()}/api-shop/front/upload/image`,
+      header: await shopHeader(caller),
+      file,
+      name: 'multipart',
+      formData: { model, pid: String(pid) },
+    }).catch(() => undefined)
+    if (!sent || !isOwnWord(sent)) throw refusal('图片上传失败')
+    return sent
+  }
+  try {
+    const sent = await underMask('图片上传中', send)
+    if (sent) done(accepted(sent.data))
+  } catch (cause) {
+    tellFailure(cause)
+  }
+}
