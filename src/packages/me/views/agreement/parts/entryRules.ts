@@ -6,8 +6,11 @@ import type { Fact } from '@/components/layout/FactList.vue'
 import { pagePath } from '@/platform/pages'
 import { withoutSeconds } from '@/util/dates'
 
+/** The others are contracts. */
+export const isAgreement = (entry: AgreementEntry) => entry.type === 1
+
 export const titleOf = (entry: AgreementEntry) =>
-  entry.type === 1 ? entry.title : entry.contractName
+  isAgreement(entry) ? entry.title : entry.contractName
 
 /**
  * Compares texts, so an agreement that ends on a bare date is over when that day begins. One that
@@ -25,7 +28,7 @@ export const isStudiedAgain = ({ agreement }: Agreement) =>
   agreement?.treatyType == 2 && agreement.status == restudyStates.approved
 
 export function factsOf(entry: AgreementEntry): Fact[] {
-  if (entry.type === 2)
+  if (!isAgreement(entry))
     return [
       ['报名课程：', entry.productName],
       ['签署时间：', withoutSeconds(entry.signTime)],
@@ -48,12 +51,12 @@ const contractPath = ({ contractId, templateId, recordId }: Contract) =>
   pagePath('/packages/home/pages/signView/signView', { contractId, templateId, recordId })
 
 export const pathToSign = (entry: AgreementEntry) =>
-  entry.type === 2 ? contractPath(entry) : signingPath(entry.orderDetailVo?.orderId)
+  isAgreement(entry) ? signingPath(entry.orderDetailVo?.orderId) : contractPath(entry)
 
 export const pathToView = (entry: AgreementEntry) =>
-  entry.type === 2
-    ? contractPath(entry)
-    : signedCopyPath(entry.agreement ?? {}, entry.orderDetailVo ?? {}, entry.member?.userName)
+  isAgreement(entry)
+    ? signedCopyPath(entry.agreement ?? {}, entry.orderDetailVo ?? {}, entry.member?.userName)
+    : contractPath(entry)
 
 /** Opens the learner's application, or the form for one if there is none. */
 export function pathToRestudy({ agreement, member, orderDetailVo }: Agreement) {
