@@ -1,6 +1,4 @@
 import { computed, reactive, ref } from 'vue'
-import { storeListApi, type ShopAddress } from '@/domain/shop/address/calls'
-import { storedPosition } from '@/domain/shop/address/pickups'
 import type { OrderChoices, OrderForm, PayType } from '@/domain/shop/checkout/types'
 import { openWays, payWays } from '@/domain/shop/payment/payWays'
 import { payingSum, whyShortOf } from '@/domain/shop/payment/balance'
@@ -16,7 +14,7 @@ import {
   type OpenPage,
 } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
-import { isAnswered, loadable } from '@/request/load/loadable'
+import { isAnswered } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
@@ -25,6 +23,7 @@ import { oneAtATime } from '@/util/oneAtATime'
 import { nameText } from '@/util/personName'
 import { faultOf, firstChoices, type Choices, type Fault } from './choices'
 import { useCouponChoice } from './couponChoice'
+import { useDestination } from './destination'
 import { mayBuyAgain } from './mayBuyAgain'
 import { keepOrdering, orderingOf } from './ordering'
 import { usePreOrder } from './preOrder'
@@ -70,20 +69,20 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     return isNormal.value && ![bargainId, combinationId, seckillId].some(Number)
   })
   const ways = computed<PayType[]>(() => (isIos() ? ['yue'] : openWays(preOrder.loaded.content)))
-  const addressId = computed(
-    () =>
-      choices.addressInfo?.id ??
-      (Number(page.query.addressId) || orderInfoVo.value?.addressId || 0),
-  )
 
   const priced = (): OrderChoices => ({
     preOrderNo: preOrder.preOrderNo,
-    addressId: addressId.value,
+    addressId: destination.addressId,
     couponId: choices.coupon?.id ?? 0,
     useIntegral: choices.useIntegral,
     shippingType: choices.shippingType === 1 ? 2 : 1,
   })
   const pricing = usePricing(priced)
+  const destination = useDestination(
+    () => Number(page.query.addressId) || orderInfoVo.value?.addressId || 0,
+    choices,
+    pricing.computedPrice,
+  )
   const coupons = useCouponChoice(() => preOrder.preOrderNo, choices, pricing.computedPrice)
   const submission = useSubmission(page, () => orderInfoVo.value?.orderDetailList)
   onPageShow(pricing.expire)
@@ -101,36 +100,6 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     if (old) void pricing.computedPrice()
     if (submission.isInDoubt) void findOut()
     return true
-  }
-
-  function takeAddress(address?: ShopAddress) {
-    choices.addressInfo = address
-    if (address) void pricing.computedPrice()
-  }
-
-  const stores = loadable(
-    () =>
-      storeListApi({
-        ...storedPosition(),
-        page: 1,
-        limit: 10,
-      }),
-    { tells: false },
-  )
-
-  async function addressType(shippingType: 0 | 1) {
-    if (shippingType === choices.shippingType) return
-    choices.shippingType = shippingType
-    void pricing.computedPrice()
-    if (shippingType === 1) await loadStores()
-  }
-
-  async function loadStores() {
-    const before = choices.system_store
-    const hasCome = await stores.load()
-    if (stores.failure) toast(stores.failure.reason)
-    // The buyer may have chosen a store while the list was loading.
-    if (hasCome && choices.system_store === before) choices.system_store = stores.content?.list?.[0]
   }
 
   function ChangeIntegral() {
@@ -183,7 +152,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   const SubOrder = alone(async () => {
     const { result } = ordering()
     if (result) return redirectTo(result)
-    const fault = faultOf(choices, ways.value, isAnswered(stores))
+    const fault = faultOf(choices, ways.value, isAnswered(destination.stores))
     if (fault) return tellFault(...fault)
     if (await mayBuyAgain(orderInfoVo.value?.orderDetailList))
       await underMask('订单支付中', submit).catch(tellFailure)
@@ -194,19 +163,15 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     choices,
     submission,
     pricing,
+    destination,
     coupons,
-    stores,
     ways,
-    addressId,
     store_self_mention,
     allowsDiscounts,
     /** The choices belong to an order that exists or is being made. */
     isSettled: computed(() => isBusy.value || submission.isPlaced || submission.isInDoubt),
     isBusy,
     load,
-    takeAddress,
-    addressType,
-    loadStores,
     ChangeIntegral,
     findOut,
     showResult,
