@@ -13,7 +13,7 @@ import { openStorage } from './platform/storage'
 import { release } from './release'
 import { restoreServer } from './request/road/serverAddress'
 import { afterFirstPage } from './start/afterFirstPage'
-import { onShow } from './start/foreground'
+import { onReturn, onStart } from './start/foreground'
 import { onLaunch } from './start/launch'
 import { startsNewerVersion } from './start/newerVersion'
 import { sendWhatIsOwed } from './start/sendWhatIsOwed'
@@ -43,7 +43,7 @@ async function start() {
   const app = createApp(App).use(createPinia())
   onLaunch(launch)
   // Ask for the school first, so that its answer is on the way while the first page is built.
-  await onShow(launch)
+  await onStart(launch)
   void useRootStore().loadServerUrls()
   ignoreStrayTaps()
   // WebKit only shows that something is pressed if the document listens for touches.
@@ -58,7 +58,7 @@ async function comeOrGo() {
   if (isVisible() && startsNewerVersion()) return
   // The top page sends its first requests when it learns that the app is back. They may need a
   // renewed sign-in, so this comes first.
-  if (isVisible()) await onShow()
+  if (isVisible()) await onReturn()
   setForeground(isVisible())
   if (isVisible()) void sendWhatIsOwed()
 }

@@ -3,7 +3,7 @@ import { networkType } from '@/platform/device'
 import type { Launch } from '@/platform/pages/launchAddress'
 import { isReload } from '@/platform/runtime'
 import { getStorage } from '@/platform/storage'
-import { useRootStore } from '@/store'
+import { useRootStore, type RootStore } from '@/store'
 import { endInvitation, openInvitation } from '@/store/actions/invitation'
 import { followOtherWindows } from '@/store/actions/otherWindows'
 import { logger } from '@/util/logger'
@@ -12,25 +12,38 @@ import { settleOrganisation } from './settleOrganisation'
 
 const log = logger('start/foreground')
 
-/** Runs at the start with the launch parameters, and without them at every return to the app. */
-export async function onShow(launch?: Launch) {
+/** A school that came with a link or a sign-in stays until the app is closed. */
+const lockWhileOpen = () => (getStorage('orgDeptId') ? null : config.lockOrgId)
+
+function check(store: RootStore) {
+  log.info(store.orgDeptId, '---', getStorage('orgDeptId'))
+  void store.checkToken()
+}
+
+/** Runs once, with the parameters of the link that opened the app. */
+export async function onStart({ query, token }: Launch) {
   const store = useRootStore()
   resumeFromArguments()
-  if (!launch) await followOtherWindows(store)
-  // A school that came with a link or a sign-in stays until the app is closed.
-  const goesOn = !launch || isReload()
-  if (!goesOn || launch?.query.orgDeptId) endInvitation()
+  if (!isReload() || query.orgDeptId) endInvitation()
   await settleOrganisation(store, {
-    named: launch?.query.orgDeptId,
-    locked: goesOn && getStorage('orgDeptId') ? null : config.lockOrgId,
-    keepsMember: Boolean(launch?.token),
+    named: query.orgDeptId,
+    locked: isReload() ? lockWhileOpen() : config.lockOrgId,
+    keepsMember: Boolean(token),
   })
-  if (launch?.query.examPreview === '1') {
+  if (query.examPreview !== '1') check(store)
+  else {
     store.setExamPreview(1)
     if (openInvitation()) void store.getOrgInfo()
-  } else {
-    log.info(store.orgDeptId, '---', getStorage('orgDeptId'))
-    void store.checkToken()
   }
+  store.setIsNetWork(networkType() !== 'none')
+}
+
+/** Runs at every return to the app. */
+export async function onReturn() {
+  const store = useRootStore()
+  resumeFromArguments()
+  await followOtherWindows(store)
+  await settleOrganisation(store, { locked: lockWhileOpen() })
+  check(store)
   store.setIsNetWork(networkType() !== 'none')
 }
