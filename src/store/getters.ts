@@ -50,6 +50,8 @@ export function rootGetters(state: RootState) {
     schoolName: computed(() => schoolNameIn(state.orgInfo)),
     /** Whether anything can be bought online. A school that says nothing about it sells. */
     sells: computed(() => String(state.orgInfo.isPay) !== '0'),
+    /** The reduced version leaves out everything that belongs to a school's own teaching. */
+    isFullClient: computed(() => state.siteType == 0),
     hasAuditions: computed(() => state.orgInfo.auditionType != 2),
     /**
      * Whether the card of its customer service has anything on it. Until the school has answered it

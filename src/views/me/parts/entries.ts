@@ -19,7 +19,7 @@ import IconWallet from '~icons/ph/wallet'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { navigateTo, pagePath, reLaunch, switchTab, type PageAddress } from '@/platform/pages'
 import type { RootStore } from '@/store'
-import { isFullClient, offersMemberBlock, offersShop } from './offers'
+import { offersMemberBlock, offersShop } from './offers'
 
 interface Entry {
   label: string
@@ -53,7 +53,7 @@ export function shortcutsOf(store: RootStore) {
 }
 
 export function menuOf(store: RootStore) {
-  const full = isFullClient(store)
+  const full = store.isFullClient
   const toStudy = () =>
     full ? switchTab('/views/study/study') : reLaunch('/views/study/study?active=1')
   const commission = pagePath(`${shop}/user_spread_money/index`, {
