@@ -1,12 +1,11 @@
 import { toRaw, watch } from 'vue'
 import { getStorage, setStorage } from '@/platform/storage'
 
-/** Fields that are stored, each under its own name. */
+/** Fields that outlast a run, each stored under its own name. */
 const keptFields = [
   'orgDeptId',
   'lockOrgId',
   'childOrgId',
-  'orgInfo',
   'userInfo',
   'favorMajors',
   'curMajorId',
@@ -33,14 +32,19 @@ const keptLists = [
 
 type Kept = (typeof keptFields | typeof keptLists)[number]
 
-/** Stores a field in the same step in which it is set, because requests read the storage. */
+/**
+ * Restores the fields, and stores each in the same step in which it is set, because requests read
+ * the storage.
+ */
 export function keepFields(state: Record<Kept, unknown>) {
-  const keep = (field: Kept, deep: boolean) =>
+  function keep(field: Kept, deep: boolean) {
+    state[field] = restored(field, state[field])
     watch(
       () => state[field],
       (value) => write(field, toRaw(value)),
       { deep, flush: 'sync' },
     )
+  }
   for (const field of keptFields) keep(field, true)
   for (const list of keptLists) keep(list, false)
 }
@@ -54,9 +58,13 @@ function write(field: Kept, value: unknown) {
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value)
 
-/** A value from an earlier run, unless it is empty or of another type than the fallback. */
+/**
+ * A value from an earlier run, unless it is empty or of another type than the fallback. If that is an
+ * empty text, it may be anything.
+ */
 export function restored<Value>(key: string, fallback: Value): Value {
-  const value = getStorage<unknown>(key)
+  const value = getStorage<Value>(key)
+  if (fallback === '') return value as Value
   if (!value || kindOf(value) !== kindOf(fallback)) return fallback
   return (Array.isArray(value) ? value.filter((entry) => entry !== null) : value) as Value
 }

@@ -1,7 +1,5 @@
 import { config } from '@/config'
 import { defaultSystemInfo } from '@/platform/device'
-import { getStorage } from '@/platform/storage'
-import { restored } from './kept'
 import type {
   CCPlay,
   DownloadItem,
@@ -16,12 +14,9 @@ import type {
   ZkMajor,
 } from './types'
 
-const keptId = (key: string): Id | null | undefined => getStorage<Id>(key)
+const noId = '' as Id | null | undefined
 
-/**
- * `kept.ts` stores some of these fields when they change. The next start gets them back here, except
- * for `orgInfo`, which the school sends anew.
- */
+/** What a first start begins with. `kept.ts` lists the fields that later starts get back. */
 export function createRootState() {
   return {
     isAuditHide: 1 as number,
@@ -30,39 +25,39 @@ export function createRootState() {
     /** The shop's pages have a theme of their own. */
     theme: 'theme4',
 
-    orgDeptId: keptId('orgDeptId'),
-    lockOrgId: keptId('lockOrgId'),
-    childOrgId: keptId('childOrgId'),
+    orgDeptId: noId,
+    lockOrgId: noId,
+    childOrgId: noId,
     orgInfo: {} as OrgInfo,
     /** The member who invited the learner. Nothing in the app reads it. */
     inviteeId: undefined as Id | undefined,
 
-    userInfo: restored<UserInfo>('userInfo', { userId: '' }),
+    userInfo: { userId: '' } as UserInfo,
     deviceRestrict: false,
     examPreview: 0 as Id,
 
-    majorDicts: restored<MajorCategory[]>('majorDicts', []),
-    favorMajors: restored<FavorMajor[]>('favorMajors', []),
+    majorDicts: [] as MajorCategory[],
+    favorMajors: [] as FavorMajor[],
     /** See `learnersMajor.ts`. To change it, call `changeMemberMajor`. */
-    curMajorId: keptId('curMajorId'),
+    curMajorId: noId,
     /**
      * The major that was chosen without a sign-in. It stays after one, if the member's record names
      * none.
      */
-    guestMajorId: keptId('guestMajorId'),
+    guestMajorId: noId,
     /**
      * The last member's major. It still shows after they sign out, but the next member does not get
      * it.
      */
-    formerMajorId: keptId('formerMajorId'),
+    formerMajorId: noId,
     shareMajorId: null as Id | null,
     /** The major of the link that opened the app, until the school has said what it offers. */
     linkedMajorId: null as Id | null,
-    curSubjectId: keptId('curSubjectId'),
-    adress: getStorage<Region>('adress'),
-    isZk: restored('isZk', false),
-    isHasZk: restored('isHasZk', false),
-    zkMajorData: restored<ZkMajor>('zkMajorData', {}),
+    curSubjectId: noId,
+    adress: '' as Region | '',
+    isZk: false,
+    isHasZk: false,
+    zkMajorData: {} as ZkMajor,
 
     recordInfo: {} as RecordInfo | '',
     record: false,
@@ -83,10 +78,10 @@ export function createRootState() {
     systemInfo: defaultSystemInfo(),
     share: { title: ' ', imageUrl: '', path: 'views/homes/home/home', orgDeptId: 0 } as Share,
 
-    downloadingArr: restored<DownloadItem[]>('downloadingArr', []),
-    downloadArr: restored<DownloadItem[]>('downloadArr', []),
-    downloadIdArr: restored<string[]>('downloadIdArr', []),
-    downloadCourseArr: restored<{ courseId: Id }[]>('downloadCourseArr', []),
+    downloadingArr: [] as DownloadItem[],
+    downloadArr: [] as DownloadItem[],
+    downloadIdArr: [] as string[],
+    downloadCourseArr: [] as { courseId: Id }[],
     isDownloading: false,
     /** The course whose agreement has to be signed. Nothing in the app reads it. */
     agreementCourseId: 0 as Id,

@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { config } from '@/config'
+import { setStorage } from '@/platform/storage'
 import type { RootState } from '../state'
 import type { OrgInfo, Share } from '../types'
 
@@ -18,6 +19,8 @@ export function organisationMutations(state: RootState) {
         ...configuration,
         school_color_logo: configuration.school_color_logo || config.schoolLogoUrl,
       }
+      // Until the school answers, the next start shows its logo from here.
+      setStorage('orgInfo', state.orgInfo)
       state.share = {
         ...state.share,
         title: configuration.schoolShareDesc || configuration.deptName || '',
