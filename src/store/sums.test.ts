@@ -19,3 +19,11 @@ test('A late record does not overwrite newer changes', async () => {
   store.setUserInfo({ userId: 2, integral: 5 }, early)
   expect(store.userInfo).toMatchObject({ userId: 2, integral: 5 })
 })
+
+test('A late sum of a member who has signed out does not get into the next one’s record', async () => {
+  const store = await startPhone({ userInfo: old })
+  store.clearUserInfo()
+  store.takeSums({ nowMoney: '128.00' })
+  store.setUserInfo({ userId: 2 })
+  expect(store.userInfo.nowMoney).toBeUndefined()
+})

@@ -14,25 +14,25 @@ export function sessionMutations(state: RootState) {
   return {
     /** `asked` is the `momentOfAsking` of a record that came from a service. */
     setUserInfo(member?: UserInfo, asked = momentOfAsking()) {
-      const isRenewal = member && isKnownMember(state.userInfo, member)
+      const known = state.userInfo
+      const { userId = known.userId } = member ?? { userId: '' }
+      const isSame = Boolean(userId) && userId == known.userId
+      const isRenewal = isSame && !known.isIdOnly
       // A newer answer has arrived first: the name in this one may be out of date.
       if (isRenewal && asked < recordSince) return
       recordSince = asked
-      if (member) {
-        state.share = {
-          ...state.share,
-          title: schoolNameIn(state.orgInfo) || '',
-          orgDeptId: state.orgInfo.orgDeptId ?? '',
-        }
+      if (known.userId && !isSame) forgetMember(state)
+      if (!member) return void (state.userInfo = { userId: '' })
+
+      const told = withoutOldSums(member, isRenewal ? asked : undefined)
+      state.userInfo = memberRecord({ ...(isSame && known), isIdOnly: false, ...told })
+      state.share = {
+        ...state.share,
+        title: schoolNameIn(state.orgInfo) || '',
+        orgDeptId: state.orgInfo.orgDeptId ?? '',
       }
-      const isByLink = state.userInfo.isIdOnly
-      const userInfo = member
-        ? memberRecord(state.userInfo, withoutOldSums(member, isRenewal ? asked : undefined))
-        : { userId: '' }
-      if (state.userInfo.userId && state.userInfo.userId != userInfo.userId) forgetMember(state)
-      state.userInfo = userInfo
       // The record may be older than the major that its member has just chosen.
-      if (member && !isRenewal && !member.isIdOnly) takeMajorOfMember(state, isByLink)
+      if (!isRenewal && !member.isIdOnly) takeMajorOfMember(state, known.isIdOnly)
     },
 
     /** A sign-in has started and its record is still loading: drop the previous member's. */
@@ -69,19 +69,9 @@ export function sessionMutations(state: RootState) {
   }
 }
 
-/** Whether a record updates an earlier one of the same member. */
-const isKnownMember = (known: UserInfo, { userId = known.userId }: UserInfo) =>
-  Boolean(known.userId && userId == known.userId && !known.isIdOnly)
-
-/** New fields replace the known ones. Another member starts with none. */
-function memberRecord(known: UserInfo, member: UserInfo): UserInfo {
-  const isOther = known?.userId && member.userId !== undefined && member.userId != known.userId
-  const merged = { ...(isOther ? {} : known), ...member }
-  return {
-    ...merged,
-    isIdOnly: member.isIdOnly,
-    isBind: Boolean(merged.phonenumber),
-    uid: merged.userId,
-    majorId: merged.majorObject?.specialtyId || merged.majorId,
-  }
-}
+const memberRecord = (member: UserInfo): UserInfo => ({
+  ...member,
+  isBind: Boolean(member.phonenumber),
+  uid: member.userId,
+  majorId: member.majorObject?.specialtyId || member.majorId,
+})
