@@ -62,6 +62,8 @@ export function useAccountCheck(account: Ref<string>) {
     range,
     value,
     isShowSelect,
+    /** Whether the learner still has to say which of several branches they mean. */
+    lacksChoice: () => isShowSelect.value && !value.value,
     /**
      * The branch that a sign-in goes to. For an unknown account, this is the one that the phone has
      * stored.

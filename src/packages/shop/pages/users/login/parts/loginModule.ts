@@ -1,15 +1,8 @@
-import { reactive, ref, toRefs } from 'vue'
-import {
-  passwordFormMistake,
-  phoneMistake,
-  smsFormMistake,
-} from '@/domain/session/form/formMistakes'
+import { ref } from 'vue'
+import { phoneMistake } from '@/domain/session/form/formMistakes'
 import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
-import { useAccountCheck } from './accountCheck'
-import { followRefusedAccount } from './refusedAccount'
 import { forms } from './forms'
-import { passwordGrant, smsGrant } from '@/domain/session/grants'
 import { useRecovery } from './recovery'
 import { useSignIn } from './signIn'
 import { useSmsCode } from './smsCode'
@@ -18,35 +11,9 @@ import { useSmsCode } from './smsCode'
 export const loginModule = definePageModule('loginModule', (page) => {
   const wanted = Number(page.query.type)
   const current = ref(Object.values(forms).includes(wanted) ? wanted : forms.password)
-  const fields = reactive({ account: '', password: '', captcha: '' })
-  /** Identifies the WeChat account that the next sign-in binds. */
-  const authKey = ref(page.query.authKey ?? '')
-  const isPhoneBox = ref(false)
-
-  const check = useAccountCheck(toRefs(fields).account)
+  const signIn = useSignIn(page)
+  const { fields, consent, check, submit, loginMobile } = signIn
   const sms = useSmsCode()
-  const signIn = useSignIn(page, check.upToDate, () => (isPhoneBox.value = false))
-  const { consent } = signIn
-  followRefusedAccount(toRefs(fields).account)
-
-  function branchMistake() {
-    if (!check.isShowSelect.value || check.value.value) return ''
-    // The popup would cover the choice of the branch.
-    isPhoneBox.value = false
-    return '请选择分校'
-  }
-  const submit = signIn.by({
-    mistake: () => branchMistake() || passwordFormMistake(fields.account, fields.password),
-    grant: () => passwordGrant(fields.account, fields.password, authKey.value),
-    branch: check.branch,
-    clearSecret: () => (fields.password = ''),
-  })
-  const loginMobile = signIn.by({
-    mistake: () => branchMistake() || smsFormMistake(fields.account, fields.captcha),
-    grant: () => smsGrant(fields.account, fields.captcha, authKey.value),
-    branch: check.branch,
-    clearSecret: () => (fields.captcha = ''),
-  })
 
   function code() {
     const mistake = phoneMistake(fields.account)
@@ -54,14 +21,23 @@ export const loginModule = definePageModule('loginModule', (page) => {
     else void sms.send(fields.account.trim())
   }
 
-  function changeType(form: number) {
-    Object.assign(fields, { account: '', password: '', captcha: '' })
-    check.forget()
-    current.value = form
-  }
+  return {
+    ...signIn,
+    current,
+    sms,
+    recovery: useRecovery(current, sms),
+    code,
+    changeType(form: number) {
+      Object.assign(fields, { account: '', password: '', captcha: '' })
+      check.forget()
+      current.value = form
+    },
+    forgetPsd() {
+      check.forget()
+      current.value = forms.recoverPhone
+    },
 
-  /** The popup fills in the page's own forms and submits them. */
-  const popup = {
+    /** The popup fills in the page's own forms and submits them. */
     modalSendCode(phone: string) {
       fields.account = phone
       code()
@@ -75,27 +51,6 @@ export const loginModule = definePageModule('loginModule', (page) => {
       Object.assign(fields, { account, captcha })
       consent.isAgreement = true
       loginMobile()
-    },
-  }
-
-  return {
-    current,
-    fields,
-    consent,
-    authKey,
-    isPhoneBox,
-    check,
-    sms,
-    recovery: useRecovery(current, sms),
-    isSigningIn: signIn.isSigningIn,
-    submit,
-    loginMobile,
-    code,
-    changeType,
-    ...popup,
-    forgetPsd() {
-      check.forget()
-      current.value = forms.recoverPhone
     },
   }
 })
