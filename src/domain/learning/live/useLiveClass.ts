@@ -16,8 +16,10 @@ export function useLiveClass(
 ) {
   const page = usePage()
   const now = useClock()
+  // The school should not meet all phones that wait for a class in the same second.
+  const shift = Math.random() * 10_000
   const live = computed(() => liveClass(chapters(), mayEnter, now.value))
-  const turn = computed(() => (live.value ? turnToAsk(live.value, now.value) : 0))
+  const turn = computed(() => (live.value ? turnToAsk(live.value, now.value + shift) : 0))
   const { alone } = oneAtATime()
   const ask = alone(askAgain)
   // A page that is covered asks when the learner returns to it.
