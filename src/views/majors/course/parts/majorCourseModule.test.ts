@@ -1,5 +1,6 @@
 import { effectScope, reactive } from 'vue'
 import { expect, test } from 'vitest'
+import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { majorCourseModule } from './majorCourseModule'
@@ -45,4 +46,15 @@ test('Content that cannot be reloaded stays, but not for another major', async (
   tab.forget()
   await tab.loadData()
   expect([tab.topics.state, tab.courseList.content]).toEqual(['failed', []])
+})
+
+test('A late answer for the previous major does not count', async () => {
+  await startPhone({ curMajorId: 11 })
+  answerWith(() => topic)
+  const tab = openTab()
+  const loaded = tab.loadData()
+  useRootStore().curMajorId = 12
+  tab.forget()
+  await loaded
+  expect([tab.pageIndex, tab.topics.content]).toEqual([0, []])
 })

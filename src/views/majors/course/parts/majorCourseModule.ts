@@ -8,7 +8,9 @@ import * as api from './topicApi'
 /** Finds out whether the shown major has a designed page, and lists its best courses if not. */
 export const majorCourseModule = definePageModule('majorCourseModule', (page) => {
   const shown = majorOnShow(page)
-  const topics = loadable(() => api.getTopics({ majorId: shown.majorId }, shown.flags))
+  const topics = loadable(() => api.getTopics({ majorId: shown.majorId }, shown.flags), {
+    initial: [],
+  })
   const courseList = loadable(
     () => api.getCourses({ majorId: shown.visited?.value }, shown.flags),
     { initial: [] },

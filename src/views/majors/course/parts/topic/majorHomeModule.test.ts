@@ -1,6 +1,5 @@
 import { effectScope, reactive } from 'vue'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { useRootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import * as api from '../topicApi'
@@ -25,23 +24,22 @@ beforeEach(async () => {
   for (const call of Object.values(api)) vi.mocked(call).mockResolvedValue({ code: 500 })
   await startPhone({ curMajorId: 11 })
   answerWith(() => ({ code: 200 }))
-  vi.mocked(api.getTopics).mockResolvedValue({ code: 200, data: [{ topicId: 1 }] })
   vi.mocked(api.getPlans).mockImplementation(async () => ({ code: 200, data: [1, 2, 3].map(plan) }))
 })
 
 test('The tapped plan shows until the plans are reloaded', async () => {
   const topic = openTopic()
-  void topic.getBg()
+  topic.getBg(1)
   await settled()
   expect(topic.nowCourseClass).toBe(topic.courseClass.content[0])
   topic.mtcId = 3
   expect(topic.nowCourseClass).toBe(topic.courseClass.content[2])
 
   vi.mocked(api.getPlans).mockResolvedValueOnce({ code: 500 })
-  void topic.getBg()
+  topic.getBg(1)
   await settled()
   expect(topic.nowCourseClass).toBe(topic.courseClass.content[2])
-  void topic.getBg()
+  topic.getBg(1)
   await settled()
   expect(topic.nowCourseClass).toBe(topic.courseClass.content[0])
 })
@@ -49,25 +47,15 @@ test('The tapped plan shows until the plans are reloaded', async () => {
 test('The first teacher shows when the tapped one is no longer there', async () => {
   const topic = openTopic()
   vi.mocked(api.getTopTeacher).mockResolvedValueOnce(teachers('周敏', '何川', '林晓'))
-  void topic.getBg()
+  topic.getBg(1)
   await settled()
   topic.selectTeacher = 2
   expect(topic.nowTeacher?.teacherName).toBe('林晓')
 
   vi.mocked(api.getTopTeacher).mockResolvedValueOnce(teachers('沈若兰', '陆一鸣'))
-  void topic.getBg()
+  topic.getBg(1)
   await settled()
   expect(topic.nowTeacher?.teacherName).toBe('沈若兰')
-})
-
-test('A late answer for the previous major loads nothing more', async () => {
-  const topic = openTopic()
-  void topic.getBg()
-  useRootStore().curMajorId = 12
-  topic.forget()
-  await settled()
-  expect(api.getPlans).not.toHaveBeenCalled()
-  expect(topic.topic.state).toBe('loading')
 })
 
 test('Courses of the previous type do not show under the name of the new one', async () => {

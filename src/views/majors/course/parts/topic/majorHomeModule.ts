@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import { nextExam } from '@/domain/exam/timeAxis'
 import { definePageModule } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
+import type { Id } from '@/store/types'
 import { majorOnShow } from '../majorOnShow'
 import * as api from '../topicApi'
 import { topicCourses } from './topicCourses'
@@ -13,10 +14,8 @@ export const majorHomeModule = definePageModule('majorHomeModule', (page) => {
   const shown = majorOnShow(page)
   const ofMajor = (asked = {}) => ({ ...asked, majorId: shown.majorId })
 
-  const topic = loadable(() => api.getTopics(ofMajor(), shown.flags), {
-    read: ({ data }) => data?.[0],
-  })
-  const plans = topicPlans(() => topic.content?.topicId)
+  const topicId = ref<Id>()
+  const plans = topicPlans(topicId)
   const courses = topicCourses(shown)
   const promotions = topicPromotions()
   const newList = loadable(() => api.newsList(ofMajor({ pageNum: 1, pageSize: 8 }), shown.flags), {
@@ -34,7 +33,6 @@ export const majorHomeModule = definePageModule('majorHomeModule', (page) => {
     ...plans,
     ...courses,
     ...promotions,
-    topic,
     newList,
     timeAxis,
     teacherList,
@@ -44,14 +42,14 @@ export const majorHomeModule = definePageModule('majorHomeModule', (page) => {
      */
     nowTeacher: computed(() => teacherList.content[selectTeacher.value] ?? teacherList.content[0]),
 
-    async getBg() {
-      if (!(await topic.load()) || !topic.content) return
+    getBg(topic: Id) {
+      topicId.value = topic
       for (const block of blocks) void block.load()
       void promotions.loadPromotions()
     },
     /** Clears everything when another major shows. */
     forget() {
-      for (const part of [topic, ...blocks]) part.clear()
+      for (const block of blocks) block.clear()
     },
   }
 })

@@ -1,4 +1,4 @@
-import { computed, ref, watch } from 'vue'
+import { computed, ref, watch, type Ref } from 'vue'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
@@ -6,8 +6,10 @@ import * as api from '../topicApi'
 import type { PlanLine } from './topicTypes'
 
 /** The tutoring plans of a topic, the one that shows, and its line to sign up for. */
-export function topicPlans(topicId: () => Id | undefined) {
-  const courseClass = loadable(() => api.getPlans({ topicId: topicId() }, silent), { initial: [] })
+export function topicPlans(topicId: Ref<Id | undefined>) {
+  const courseClass = loadable(() => api.getPlans({ topicId: topicId.value }, silent), {
+    initial: [],
+  })
   /** The plan that the learner has tapped since the plans loaded. */
   const mtcId = ref<Id>()
   watch(
