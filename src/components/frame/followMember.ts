@@ -13,22 +13,16 @@ import { isSignInPage } from '@/store/loginPage'
 export function followMember(page: OpenPage) {
   const store = useRootStore()
   const { tab, endsWithMember } = page.definition
-  let owner: unknown = page.owner
-
-  /** Whether another member is signed in than before. */
-  function isOfAnother(member: unknown) {
-    if (!member) return false
-    const before = owner
-    owner = member
-    return Boolean(before) && before != member
-  }
-
-  const hasLeft = Boolean(owner) && !store.uid
-  const isClosed = (hasLeft || isOfAnother(store.uid)) && endsWithMember
+  const isClosed = isOfAnother(page.owner, store.uid) && endsWithMember
+  /** The last member who was signed in while the page was open, or who left it behind. */
+  let owner: unknown = store.uid || page.owner
   watch(
     () => store.uid,
     (member) => {
-      if (!isOfAnother(member)) return
+      if (!member) return
+      const before = owner
+      owner = member
+      if (!isOfAnother(before, member)) return
       declineModal()
       if (tab || isSignInPage(page.route)) return
       void (endsWithMember ? closePage : openAnew)(page)
@@ -36,3 +30,6 @@ export function followMember(page: OpenPage) {
   )
   return isClosed
 }
+
+/** A guest's page can be anybody's. */
+const isOfAnother = (owner: unknown, member: unknown) => Boolean(owner) && owner != member
