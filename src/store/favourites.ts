@@ -1,3 +1,5 @@
+import type { RootStore } from './actions/types'
+import { isSelfStudyCategory } from './learnersMajor'
 import type { FavorMajor, Id, MajorCategory, Region, ZkMajor } from './types'
 
 export const idsOf = (majors: FavorMajor[]) => majors.map(({ value }) => value)
@@ -14,8 +16,14 @@ export function offeredFavourites({
 }): FavorMajor[] {
   if (majorDicts.length === 0) return favorMajors
   if (!isHasZk) return favorMajors.filter(({ specialtyId }) => !specialtyId)
-  const selfStudy = majorDicts.find(({ code }) => code === 'zk')?.children ?? []
+  const selfStudy = majorDicts.find(isSelfStudyCategory)?.children ?? []
   return favorMajors.filter(({ value }) => !selfStudy.some((major) => major.value == value))
+}
+
+/** Removes the favourites that the school no longer offers. */
+export function dropClosedFavourites(store: RootStore) {
+  const offered = offeredFavourites(store)
+  if (offered.length !== store.favorMajors.length) store.setFavorMajors(offered)
 }
 
 /** Leaves out the self-study majors of other regions than this one. */

@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { categoriesOfMajors } from './learnersMajor'
+import { categoriesOfMajors, isSelfStudyCategory } from './learnersMajor'
 import { schoolNameIn } from './schoolName'
 import type { RootState } from './state'
 import { themeColors } from './themeColors'
@@ -32,7 +32,7 @@ export function rootGetters(state: RootState) {
     hasMajors: computed(() =>
       state.majorDicts.length || state.orgInfo.orgDeptId
         ? categoriesOfMajors(state.majorDicts).some(
-            ({ code, children }) => code === 'zk' || children.length > 0,
+            (category) => isSelfStudyCategory(category) || category.children.length > 0,
           )
         : true,
     ),

@@ -28,6 +28,8 @@ export interface MajorInUse {
   zkMajorData: ZkMajor
 }
 
+export const isSelfStudyCategory = (category?: MajorCategory) => category?.code === 'zk'
+
 /** The categories whose children are majors. Those of "gx" are years. */
 export const categoriesOfMajors = (dictionary: MajorCategory[]) =>
   dictionary.filter((category) => category.code !== 'gx')
@@ -39,11 +41,11 @@ export const categoryOf = (dictionary: MajorCategory[], majorId: unknown) =>
   )
 
 export const isSelfStudy = (dictionary: MajorCategory[], majorId: unknown) =>
-  categoryOf(dictionary, majorId)?.code === 'zk'
+  isSelfStudyCategory(categoryOf(dictionary, majorId))
 
 /** Whether a learner who has chosen nothing starts with the self-study exam. */
 export const leadsWithSelfStudy = (dictionary: MajorCategory[]) =>
-  categoriesOfMajors(dictionary)[0]?.code === 'zk'
+  isSelfStudyCategory(categoriesOfMajors(dictionary)[0])
 
 /**
  * The first claim that the school can meet. While the dictionary is empty it has not loaded yet,

@@ -2,6 +2,7 @@ import {
   asSelfStudyMajor,
   categoriesOfMajors,
   isSelfStudy,
+  isSelfStudyCategory,
   settledMajor,
   withLink,
   type Claim,
@@ -88,7 +89,7 @@ export function majorMutations(state: RootState) {
         })),
       }))
       state.majorDicts = majorDicts
-      state.isHasZk = majorDicts.some(({ code }) => code === 'zk')
+      state.isHasZk = majorDicts.some(isSelfStudyCategory)
       if (majorDicts.length === 0) return
 
       const link = state.linkedMajorId

@@ -7,7 +7,6 @@ import { isAnswered, loadable, type Loadable } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
-import { offeredFavourites } from '@/store/favourites'
 import { openMajorSelection } from '@/store/majorSelection'
 import { getSignContract } from './homeApi'
 import { homeLists } from './homeLists'
@@ -15,7 +14,7 @@ import { homeTemplate } from './homeTemplate'
 import type { MajorChip } from './homeTypes'
 import { keepLastShown } from './lastShown'
 import { loadInTurn } from './loadInTurn'
-import { majorChips, mustChooseMajor, type MajorChoice } from './navMajors'
+import { majorChips, mustChooseMajor } from './navMajors'
 
 /** Everything that the home templates show. The home page reloads it whenever it appears. */
 export const homeModule = definePageModule('homeModule', (page) => {
@@ -67,25 +66,13 @@ export const homeModule = definePageModule('homeModule', (page) => {
   if (!themePageId)
     keepLastShown(page, parts, bannerShape, () => [school(), member(), major()].join())
 
-  const choice = computed<MajorChoice>(() => ({
-    majorDicts: store.majorDicts,
-    favorMajors: store.favorMajors,
-    curMajorId: store.curMajorId,
-    isZk: store.isZk,
-    isHasZk: store.isHasZk,
-    zkMajorData: store.zkMajorData,
-    majorObject: store.userInfo.majorObject,
-    adress: store.adress,
-  }))
-  const navMajors = computed(() => majorChips(choice.value))
+  const navMajors = computed(() => majorChips(store))
 
   return {
     ...parts,
     bannerShape,
     navMajors,
-    /** The favourites that the school still offers. */
-    offeredFavourites: computed(() => offeredFavourites(choice.value)),
-    mustChooseMajor: computed(() => mustChooseMajor(choice.value, navMajors.value)),
+    mustChooseMajor: computed(() => mustChooseMajor(store, navMajors.value)),
 
     loadData: () => load(Object.values(parts)),
 

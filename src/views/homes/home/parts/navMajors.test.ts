@@ -28,6 +28,7 @@ const nothingChosen: MajorChoice = {
   isHasZk: false,
   zkMajorData: {},
   adress: '',
+  userInfo: {},
 }
 const school = (...majorDicts: MajorCategory[]) => ({
   majorDicts,
@@ -146,7 +147,7 @@ test.each<[name: string, choice: Partial<MajorChoice>, lacks: boolean]>([
   ['self-study without a major', { ...school(category('xf', 1)), isZk: true }, true],
   [
     'self-study, the details of the member’s major still to come',
-    { ...school(category('xf', 1)), isZk: true, majorObject: { specialtyId: 310 } },
+    { ...school(category('xf', 1)), isZk: true, userInfo: { majorObject: { specialtyId: 310 } } },
     false,
   ],
 ])('A learner has to choose a major or not: %s', (_name, choice, lacks) => {

@@ -1,26 +1,23 @@
 import { isInUse, shownFavourites } from '@/store/favourites'
-import { categoriesOfMajors } from '@/store/learnersMajor'
-import type { FavorMajor, Id, MajorCategory, Region, ZkMajor } from '@/store/types'
+import { categoriesOfMajors, isSelfStudyCategory } from '@/store/learnersMajor'
+import type { RootState } from '@/store/state'
+import type { ZkMajor } from '@/store/types'
 import type { MajorChip } from './homeTypes'
 
-/** Everything that determines the row of major chips. */
-export interface MajorChoice {
-  majorDicts: MajorCategory[]
-  favorMajors: FavorMajor[]
-  curMajorId: Id | null | undefined
-  isZk: boolean
-  isHasZk: boolean
-  zkMajorData: ZkMajor
-  /** The self-study major in the member's record. Its details load later. */
-  majorObject?: ZkMajor | null
-  adress: Region | ''
+/** What determines the row of major chips. */
+export type MajorChoice = Pick<
+  RootState,
+  'majorDicts' | 'favorMajors' | 'curMajorId' | 'isZk' | 'isHasZk' | 'zkMajorData' | 'adress'
+> & {
+  /** The self-study major in the member's record is there before its details. */
+  userInfo: Pick<RootState['userInfo'], 'majorObject'>
 }
 
 const mostChips = 10
 
 /** Leaves out self-study majors, which are handled separately. */
 const ordinaryCategories = ({ majorDicts }: MajorChoice) =>
-  categoriesOfMajors(majorDicts).filter(({ code }) => code !== 'zk')
+  categoriesOfMajors(majorDicts).filter((category) => !isSelfStudyCategory(category))
 
 /**
  * Returns the chips: the current major, the favourites and other majors of the school. Has no side
@@ -51,6 +48,6 @@ export function majorChips(choice: MajorChoice): MajorChip[] {
 export const mustChooseMajor = (choice: MajorChoice, chips: MajorChip[]) =>
   (chips.length === 0 ? choice.isHasZk : choice.isZk && !chips[0]!.specialtyId) &&
   !isChosen(choice.zkMajorData) &&
-  !choice.majorObject?.specialtyId
+  !choice.userInfo.majorObject?.specialtyId
 
 const isChosen = (major: ZkMajor) => Object.keys(major ?? {}).length > 0

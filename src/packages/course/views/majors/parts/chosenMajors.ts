@@ -5,7 +5,13 @@ import { quiet } from '@/request/school/calls'
 import { saveFavorMajors } from '@/store/api/member'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
-import { idsOf, offeredFavourites, ofRegion, regionOf, shownFavourites } from '@/store/favourites'
+import {
+  dropClosedFavourites,
+  idsOf,
+  ofRegion,
+  regionOf,
+  shownFavourites,
+} from '@/store/favourites'
 import { hasUntoldFavourites, tellFavourites } from '@/store/tellSchool'
 import type { FavorMajor, Id } from '@/store/types'
 import { holds, ledBy, toggled, without } from './pickRules'
@@ -70,11 +76,7 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
     favorCount: computed(() => favorArr.value.length),
     isEdit,
 
-    /** Removes favourites that the school no longer offers. */
-    loadData() {
-      const offered = offeredFavourites(store)
-      if (offered.length !== store.favorMajors.length) store.setFavorMajors(offered)
-    },
+    loadData: () => dropClosedFavourites(store),
 
     setEdit() {
       isEdit.value = !isEdit.value
