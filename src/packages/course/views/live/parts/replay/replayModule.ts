@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import { useNetworkHint } from '@/domain/live/classroom/useNetworkHint'
+import { useNetworkHint } from '../classroom/useNetworkHint'
 import { sdkOf, useReplayEvents, type LiveLogin, type SlidePage } from '@/platform/live/liveSdk'
 import { definePageModule } from '@/platform/pages'
 import { logger } from '@/util/logger'

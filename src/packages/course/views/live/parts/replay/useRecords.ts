@@ -1,11 +1,6 @@
 import { computed, shallowRef } from 'vue'
-import {
-  chatItem,
-  isWithGroup,
-  type LiveQuestionItem,
-  type Viewer,
-} from '@/domain/live/classroom/talk'
-import { useChatFeed } from '@/domain/live/classroom/useChatFeed'
+import { chatItem, isWithGroup, type LiveQuestionItem, type Viewer } from '../classroom/talk'
+import { useChatFeed } from '../classroom/useChatFeed'
 import { useReplayEvents, type ReplayEvents } from '@/platform/live/liveSdk'
 import { timeText } from './timeText'
 

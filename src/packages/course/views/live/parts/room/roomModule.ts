@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { useNetworkHint } from '@/domain/live/classroom/useNetworkHint'
+import { useNetworkHint } from '../classroom/useNetworkHint'
 import { answerOf, bindLivePlayer, sdkOf, useLiveEvents } from '@/platform/live/liveSdk'
 import { closePage, definePageModule } from '@/platform/pages'
 import { logger } from '@/util/logger'

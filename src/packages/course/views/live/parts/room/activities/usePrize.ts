@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import type { Viewer } from '@/domain/live/classroom/talk'
+import type { Viewer } from '../../classroom/talk'
 import { useLiveEvents } from '@/platform/live/liveSdk'
 import { useTimer } from '@/util/useTimer'
 

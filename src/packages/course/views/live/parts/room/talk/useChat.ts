@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { chatItem, isWithGroup, type Viewer } from '@/domain/live/classroom/talk'
-import { useChatFeed } from '@/domain/live/classroom/useChatFeed'
+import { chatItem, isWithGroup, type Viewer } from '../../classroom/talk'
+import { useChatFeed } from '../../classroom/useChatFeed'
 import { useLiveEvents } from '@/platform/live/liveSdk'
 
 export function useChat(viewer: Viewer) {

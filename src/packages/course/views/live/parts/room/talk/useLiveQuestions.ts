@@ -1,10 +1,5 @@
 import { computed, ref } from 'vue'
-import {
-  isPublic,
-  isWithGroup,
-  type LiveQuestionItem,
-  type Viewer,
-} from '@/domain/live/classroom/talk'
+import { isPublic, isWithGroup, type LiveQuestionItem, type Viewer } from '../../classroom/talk'
 import {
   useLiveEvents,
   type AnswerLogRecord,

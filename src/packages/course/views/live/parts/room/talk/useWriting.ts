@@ -1,6 +1,6 @@
 import { ref, watch, type Ref } from 'vue'
-import { emojiCode } from '@/domain/live/classroom/emoji'
-import type { Viewer } from '@/domain/live/classroom/talk'
+import { emojiCode } from '../../classroom/emoji'
+import type { Viewer } from '../../classroom/talk'
 import { readSystemInfo } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import { sdkOf, useLiveEvents, type Scalar } from '@/platform/live/liveSdk'
