@@ -12,11 +12,14 @@ import { onMoment } from '@/platform/pages/moments'
 import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
 import { useClock } from '@/util/clock'
-import { readMoment } from '@/util/dates'
+import { readMoment, serviceMidnight } from '@/util/dates'
 import { parseList } from '@/util/parseList'
 
-const minute = 60_000
-const minuteOfDay = (moment?: Date | number) => Math.floor(Number(moment) / minute) % (24 * 60)
+/** When a time of day comes today in China. */
+function momentToday(now: number, time: string) {
+  const moment = Number(readMoment(`2000-01-01 ${time}`))
+  return serviceMidnight(now) + moment - serviceMidnight(moment)
+}
 
 /** Texts by the slot's status. A slot with any other status is over. */
 const buttons: Record<number, string> = { 1: '未开始', 2: '马上抢' }
@@ -59,19 +62,17 @@ export const seckillModule = definePageModule('seckillModule', (page) => {
     void list.restart({ clear: true })
   }
 
-  /** Whether a slot ends or starts in this minute, and the shop has not noticed it yet. */
-  const isTurn = (moment: number) =>
-    slots.content.some(({ time, status }) => {
-      const [start, end] = time?.split(',') ?? []
-      const next = readMoment(`2000-01-01 ${status == 2 ? end : start}`)
-      return minuteOfDay(next) === minuteOfDay(moment)
-    })
   const clock = useClock()
-  const latestTurn = () => {
-    const thisMinute = Math.floor(clock.value / minute) * minute
-    return [thisMinute, thisMinute - minute].find(isTurn) ?? NaN
-  }
-  onMoment(latestTurn, () => slots.isLoading || load())
+  const turnsOf = ({ time }: SeckillSlot) =>
+    time?.split(',').map((part) => momentToday(clock.value, part)) ?? []
+  const latestTurn = () =>
+    Math.max(...slots.content.flatMap(turnsOf).filter((turn) => turn <= clock.value))
+  /** Whether the shop still has to start or end a slot whose time has come. */
+  const isBehind = () =>
+    slots.content.some((slot) => turnsOf(slot)[slot.status == 2 ? 1 : 0] === latestTurn())
+  onMoment(latestTurn, () => {
+    if (!slots.isLoading && (isBehind() || list.phase === 'failed')) void load()
+  })
 
   return { slots, active, list, banners, button, load, choose }
 })
