@@ -20,7 +20,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const store = useRootStore()
   const page = usePage()
   const popups = reactive({ sku: false, activities: false, service: false, claimed: false })
-  const isOwned = computed(() => ownsCourse(shown.initData))
+  const ownsSelected = computed(() => ownsCourse(shown.initData))
   const { isBusy, alone } = oneAtATime()
   const reloading = oneAtATime()
   /**
@@ -28,7 +28,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
    * sale.
    */
   const failure = computed(() => {
-    if (isOwned.value) return undefined
+    if (ownsSelected.value) return undefined
     return shown.refreshFailure ?? (shown.isFree ? undefined : offer.failure)
   })
 
@@ -37,7 +37,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
       ? '重新加载'
       : signUpText({
           isInReview: store.isInReview,
-          isOwned: isOwned.value,
+          isOwned: ownsSelected.value,
           isFree: shown.isFree,
           isSold: Boolean(offer.sku) || offer.isPending,
           sells: store.sells,
@@ -46,10 +46,11 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   )
 
   /** Owned and free courses do not need the shop, so their button never waits for it. */
-  const isWaiting = computed(
-    () =>
-      (offer.isPending || (shown.isRenewing && isBusy.value)) && !isOwned.value && !shown.isFree,
-  )
+  const isWaiting = computed(() => {
+    const needsShop = !ownsSelected.value && !shown.isFree
+    const awaitsShop = offer.isPending || (shown.isRenewing && isBusy.value)
+    return reloading.isBusy.value || (needsShop && awaitsShop)
+  })
 
   const toStudy = alone(() => redirectTo(studyPath(shown.initData!)))
 
@@ -79,7 +80,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   async function isStillForSale() {
     if (!shown.isRenewing) return true
     await refresh()
-    return !isOwned.value && !failure.value && page === topPage()
+    return !ownsSelected.value && !failure.value && page === topPage()
   }
 
   const toConfirmDetail = alone(async () => {
@@ -93,14 +94,14 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
 
   const openSKU = membersOnly(() => {
     if (offer.skus.length > 1) popups.sku = true
-    else if (isOwned.value) void toStudy()
+    else if (ownsSelected.value) void toStudy()
     else if (offer.activities.length && !shown.isFree) popups.activities = true
     else void toConfirmDetail()
   })
 
   /** The whole page shows the seckill's price, so nobody should order at another one unawares. */
   function confirmSku() {
-    if (isOwned.value) return toStudy()
+    if (ownsSelected.value) return toStudy()
     if (!offer.isSeckillOn) return toConfirmDetail()
     popups.sku = false
     popups.activities = true
@@ -119,9 +120,9 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   return reactive({
     claiming,
     failure,
-    isWaiting: computed(() => isWaiting.value || reloading.isBusy.value),
+    isWaiting,
     popups,
-    isOwned,
+    ownsSelected,
     buttonText,
     toStudy,
     toConfirmDetail,
