@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { playableChapters } from './chapterTree'
+import { videoAfter } from './chapterTree'
 import type { Chapter } from './chapter'
 
 const node = (chapterId: number, more: Partial<Chapter> = {}): Chapter => ({
@@ -17,5 +17,8 @@ test('Videos of either service follow each other across folders, as far as they 
     node(3, { isAudition: 1, childrens: [] }),
     node(4, { videoId: '', ccVideoId: 'c', isAudition: 1, childrens: [] }),
   ]
-  expect(playableChapters(tree, isAudition).map(({ chapterId }) => chapterId)).toEqual([1, 4])
+  const after = (playing?: Chapter) => videoAfter(tree, (row) => row === playing, isAudition)
+  const first = after()
+  const second = after(first)
+  expect([first, second, after(second)].map((row) => row?.chapterId)).toEqual([1, 4, undefined])
 })

@@ -22,6 +22,11 @@ export const chapterWithId = (chapters: Chapter[], id?: Id | null) =>
 export const outlineOf = (chapters: Chapter[]) =>
   chapters.filter((chapter) => !isLive(chapter) || chapter.liveStatus == 3)
 
-/** The videos that play one after the other. */
-export const playableChapters = (chapters: Chapter[], mayWatch: Rule) =>
-  chapterRows(chapters).filter((chapter) => hasVideo(chapter) && mayWatch(chapter))
+/**
+ * The video that follows the playing one. Undefined after the last one, and the first one if the
+ * playing video is not among them.
+ */
+export function videoAfter(chapters: Chapter[], isPlaying: Rule, mayWatch: Rule) {
+  const playable = chapterRows(chapters).filter((row) => hasVideo(row) && mayWatch(row))
+  return playable.at(playable.findIndex(isPlaying) + 1)
+}

@@ -1,5 +1,6 @@
 import type { Chapter } from '@/domain/course/chapter'
 import type { Id } from '@/store/types'
+import type { OfferedCourse } from './controls/playback'
 
 /** One quality in which a chapter can be played. */
 export interface VideoDefinition {
@@ -40,16 +41,11 @@ export interface VideoParams {
   playEnd: Id
 }
 
-export interface PlayerProps {
+export interface PlayerProps extends Partial<OfferedCourse> {
   videoParams: VideoParams
   start: VideoStart
   /** False means that it plays on the CC view. */
   isAli?: boolean
-  /** The chapters for the selection list and the next button. */
-  lists?: Chapter[]
-  /** If false, only free trial lessons can be chosen from `lists`. */
-  look?: boolean
-  isDownloader?: boolean
   /** Another chapter was chosen and is still loading. */
   awaitsNext?: boolean
   /** "0" uses the school's own CC account, anything else its leader's. */

@@ -1,5 +1,5 @@
 import { nextTick, onScopeDispose, reactive, ref, shallowRef, type Ref } from 'vue'
-import { isFolder, isVideo, playableChapters } from '@/domain/course/chapterTree'
+import { isFolder, isVideo, videoAfter } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { VideoLog } from '../records/videoLog'
 import { elementFetching, stopFetching } from '@/domain/video/engine/headStart'
@@ -15,7 +15,7 @@ import type { Wish } from '../start/chapterToStart'
 import { findSource, type ChapterSource } from '../start/findSource'
 import { openChapterPage } from '../start/openChapterPage'
 import { placeToStart, type ChapterOpening, type LessonPage } from '../start/placeToStart'
-import { findAgain, hasExpired } from './expiry'
+import { findAgain, hasExpired, type FoundVideo } from './expiry'
 
 /** The rules of each course page. */
 interface PlaybackRules {
@@ -36,13 +36,16 @@ interface PlaybackRules {
 }
 
 /** Everything about the loaded video. It always changes as a whole. */
-export interface LoadedVideo extends ChapterSource, VideoStart {
-  chapter: Chapter
+export interface LoadedVideo extends FoundVideo, VideoStart {
   /** Its learning record at the start. */
   log?: VideoLog
   record: Omit<WatchedChapter, 'initialTime'>
-  /** When its address was found. */
-  foundAt: number
+}
+
+interface Awaited {
+  chapter: Chapter
+  /** It starts by itself, because the one before has ended. */
+  follows?: boolean
 }
 
 export type CoursePlayback = ReturnType<typeof useCoursePlayback>
@@ -56,13 +59,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
   /** The last chapter has ended. */
   const playEnd = ref(false)
   const fullScreen = ref(false)
-  /**
-   * The chapter that the learner is waiting for, because a service is slow. The loaded video plays
-   * on.
-   */
-  const awaited = shallowRef<Chapter>()
-  /** The chapter that follows automatically after one has ended. */
-  let follower: Chapter | undefined
+  /** What the learner is waiting for, because a service is slow. The loaded video plays on. */
+  const awaited = shallowRef<Awaited>()
   const watching = useWatching(
     () => video.value && { ...video.value.record, initialTime: video.value.initialTime },
     rules.logs,
@@ -71,7 +69,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
    * Chapters without a video whose page is about to open. Logging in to a class twice would throw
    * the learner out.
    */
-  const opening = new Map<Chapter['chapterId'], Promise<boolean>>()
+  const opening = new Map<Chapter['chapterId'], Promise<void>>()
   /** The chapter that the learner has tapped last. */
   let wanted: Chapter['chapterId'] | undefined
   /** The learner has tapped a video of this course, so none may start by itself any more. */
@@ -87,10 +85,10 @@ export function useCoursePlayback(rules: PlaybackRules) {
 
   const presentSecond = () => player.value?.second() ?? playStartTime.value
 
-  async function awaiting<Result>(chapter: Chapter, step: () => Promise<Result>) {
-    awaited.value = chapter
+  async function awaiting<Result>(next: Awaited, step: () => Promise<Result>) {
+    awaited.value = next
     return step().finally(() => {
-      if (awaited.value === chapter) awaited.value = undefined
+      if (awaited.value === next) awaited.value = undefined
     })
   }
 
@@ -100,19 +98,18 @@ export function useCoursePlayback(rules: PlaybackRules) {
    */
   async function playChapter(chapter: Chapter, link?: Wish) {
     if (hasChosen) return
-    await awaiting(chapter, () => start(chapter, { link, isAutomatic: true }))
+    await awaiting({ chapter }, () => start(chapter, { link, isAutomatic: true }))
   }
 
   async function start(chapter: Chapter, { second, ...how }: ChapterOpening = {}) {
-    if (isFolder(chapter) || !rules.mayWatch(chapter)) return false
+    if (isFolder(chapter) || !rules.mayWatch(chapter)) return
     if (!isVideo(chapter)) {
       const asked = wanted
-      await openChapterPage(chapter, () => wanted === asked)
-      return false
+      return openChapterPage(chapter, () => wanted === asked)
     }
     const number = ++latest
     const source = await findSource(chapter)
-    if (!source || number !== latest) return false
+    if (!source || number !== latest) return
 
     const former = video.value
     const element = await headStart(source)
@@ -121,7 +118,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
     const isNeeded = former && former === video.value
     if (number !== latest && !isNeeded) {
       if (element) stopFetching(element)
-      return false
+      return
     }
 
     void watching.addLearningRecord()
@@ -141,7 +138,6 @@ export function useCoursePlayback(rules: PlaybackRules) {
     })
     const foundAt = Date.now()
     load({ ...source, chapter, log, record, element, initialTime, renew, foundAt })
-    return true
   }
 
   /**
@@ -176,7 +172,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
   async function renew() {
     const failed = video.value
     if (!failed) return
-    const found = await awaiting(failed.chapter, () => findAgain(failed))
+    const found = await awaiting({ chapter: failed.chapter }, () => findAgain(failed))
     if (!found || failed !== video.value) return
     const isPaused = player.value?.isPaused()
     video.value = { ...failed, ...found, initialTime: presentSecond() }
@@ -207,12 +203,10 @@ export function useCoursePlayback(rules: PlaybackRules) {
   async function videoEnd() {
     void watching.addLearningRecord()
     // The learner has already chosen what comes next.
-    if (awaited.value && isVideo(awaited.value)) return
-    const playable = playableChapters(rules.chapters(), rules.mayWatch)
-    const place = playable.findIndex(({ chapterId }) => chapterId == video.value?.chapter.chapterId)
-    const next = playable[Math.max(place, 0) + 1]
-    follower = next
-    if (next) return void (await awaiting(next, () => start(next)))
+    if (awaited.value && isVideo(awaited.value.chapter)) return
+    const isPlaying = ({ chapterId }: Chapter) => chapterId == video.value?.chapter.chapterId
+    const chapter = videoAfter(rules.chapters(), isPlaying, rules.mayWatch)
+    if (chapter) return awaiting({ chapter, follows: true }, () => start(chapter))
     playEnd.value = true
     player.value?._pause()
     leaveFullScreen()
@@ -268,16 +262,16 @@ export function useCoursePlayback(rules: PlaybackRules) {
     async choose(chapter: Chapter, second?: number) {
       const { chapterId } = chapter
       wanted = chapterId
-      follower = undefined
-      const begin = async () => (await rules.awaitLogs(chapter)) && start(chapter, { second })
       if (isVideo(chapter)) {
         hasChosen ||= rules.mayWatch(chapter)
-        return void (await awaiting(chapter, begin))
+        return awaiting({ chapter }, async () => {
+          if (await rules.awaitLogs(chapter)) await start(chapter, { second })
+        })
       }
       const opened =
         opening.get(chapterId) ?? start(chapter).finally(() => opening.delete(chapterId))
       opening.set(chapterId, opened)
-      await awaiting(chapter, () => opened)
+      await awaiting({ chapter }, () => opened)
     },
     giveWay,
     clear,
@@ -296,7 +290,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
     videoEnd,
     videoPlay() {
       // A learner who goes back from the end stays with the chapter.
-      if (follower && awaited.value === follower) dropStart()
+      if (awaited.value?.follows) dropStart()
       watching.played()
     },
     videoPause: watching.paused,

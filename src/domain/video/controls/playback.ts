@@ -23,13 +23,21 @@ export interface Playback {
   chooseQuality(index: number): void
 }
 
-/** What both back-ends know about the chapter and its course. */
+/** The course of a video, as far as its player offers it. */
+export interface OfferedCourse {
+  /** The chapters for the selection list and the next button. */
+  lists: Chapter[]
+  /** If false, only free trial lessons can be chosen from `lists`. */
+  look: boolean
+  isDownloader: boolean
+}
+
+/** What both back-ends know about the chapter. */
 export interface ChapterProps {
   title?: string
   videoId?: string
-  lists?: Chapter[]
-  look?: boolean
-  isDownloader?: boolean
+  /** Without it, the player shows nothing but a single saved file. */
+  course?: OfferedCourse
   /** Another chapter was chosen and is still loading. */
   awaitsNext?: boolean
 }

@@ -3,7 +3,7 @@ import { quiet, silent } from '@/request/school/calls'
 import type { VideoParams } from '../types'
 import { optionsOf, videoQuestions, type VideoQuestion } from './videoQuestions'
 
-/** A page sets the fields of a new chapter one after the other. */
+/** A learner who looks for a chapter passes others, whose questions nobody needs. */
 const settling = 300
 
 /**

@@ -3,6 +3,7 @@ import { outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { isPackage } from '@/domain/course/courseRules'
+import { isTrialLesson } from '@/domain/course/trialLesson'
 import type { CourseRow } from '@/domain/course/types'
 import { useLiveClass } from '@/domain/learning/live/useLiveClass'
 import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
@@ -33,8 +34,7 @@ export function useLessons(
   const { videoLogs, loadLogs, awaitLogs } = useCourseLogs(() => selected.value!.courseId)
 
   const wantsSignIn = () => store.orgInfo.auditionType == 1 && !store.isLogin
-  const isAudition = (chapter: Chapter) => chapter.isAudition == 1 && store.hasAuditions
-  const mayWatch = (chapter: Chapter) => shown.isOwned || isAudition(chapter)
+  const mayWatch = (chapter: Chapter) => shown.isOwned || isTrialLesson(chapter)
 
   const playback = useCoursePlayback({
     page: 'course',
@@ -86,7 +86,6 @@ export function useLessons(
     live,
     lives,
     door,
-    isAudition,
     mayWatch,
     select,
     takeChapters,

@@ -1,7 +1,7 @@
 import { startPhone } from '@tests/unit/phone'
 import { expect, test } from 'vitest'
 import type { Chapter } from '@/domain/course/chapter'
-import { chapterAfter } from './playableChapters'
+import { chapterAfter } from './chapterChoice'
 
 const chapter = (chapterId: number, more: Partial<Chapter>) => ({
   chapterId,
