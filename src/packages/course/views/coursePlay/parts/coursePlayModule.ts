@@ -3,6 +3,7 @@ import { chapterWithId, outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { YearVersion } from '@/domain/course/courseInfo'
 import { ownsCourse } from '@/domain/course/courseRules'
+import { isTrialLesson } from '@/domain/course/trialLesson'
 import { useLiveClass } from '@/domain/learning/live/useLiveClass'
 import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
 import { useCoursePlayback } from '@/domain/learning/playing/useCoursePlayback'
@@ -21,11 +22,9 @@ const tapLock = 1000
 export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
   const { query } = page
   const store = useRootStore()
-  const { course, yearCourseList, haveYearsCome, loadFirst, loadVersion, getCourseInfo } =
-    useShownVersion(page)
+  const { course, versions, loadFirst, loadVersion, getCourseInfo } = useShownVersion(page)
   const isOwned = computed(() => ownsCourse(course.content))
-  const mayWatch = ({ isAudition }: Chapter) =>
-    isOwned.value || (isAudition == 1 && store.hasAuditions)
+  const mayWatch = (chapter: Chapter) => isOwned.value || isTrialLesson(chapter)
 
   /** Kept apart from the course, which is reloaded on every return to the page. */
   const tree = shallowRef<Chapter[]>([])
@@ -97,8 +96,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
   return {
     course,
     isOwned,
-    yearCourseList,
-    haveYearsCome,
+    versions,
     playback,
     chapters,
     outline: computed(() => outlineOf(chapters.value)),

@@ -1,14 +1,14 @@
-import { ref, shallowRef } from 'vue'
 import {
   loadData,
   selectCourseRelevance,
   selectReverseCourseRelevance,
 } from '@/domain/course/courseApi'
 import type { CourseInfo, YearVersion } from '@/domain/course/courseInfo'
+import { asOwned, ownsCourse } from '@/domain/course/courseRules'
 import type { OpenPage } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
-import { failureOf, isGood, type Answer } from '@/request/outcome/failure'
-import { loadable } from '@/request/load/loadable'
+import { isGood } from '@/request/outcome/failure'
+import { loadable, type Loadable } from '@/request/load/loadable'
 import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
 import { claimsOf } from './claims'
@@ -19,17 +19,17 @@ type Version = Partial<Pick<YearVersion, 'courseId' | 'goodsId'>>
 export function useShownVersion(page: OpenPage) {
   const { query } = page
   const store = useRootStore()
-  const yearCourseList = shallowRef<YearVersion[]>([])
-  const haveYearsCome = ref(false)
   let wanted: Version = {}
   /**
    * The page shows a skeleton for its first course, and the small loader for another year's
    * version.
    */
   let wait: RequestFlags = silent
-  /** True if the course counts as owned through a package or another year's version. */
+  /** The page's address says that the member owns the course. */
   let canplay = false
-  let askedVersions: Promise<Answer> | undefined
+  /** The first course that has come. */
+  let first: CourseInfo
+  let askedVersions: Promise<unknown> | undefined
   /** Number of the latest reload, and of the latest one whose answer we used. */
   let [asked, taken] = [0, 0]
 
@@ -44,48 +44,53 @@ export function useShownVersion(page: OpenPage) {
       },
       flags,
     )
-  const asOwned = (info: CourseInfo) => (canplay ? { ...info, useStatus: 2 } : info)
 
-  async function askVersions({ courseId, useStatus }: CourseInfo) {
-    const reverse = { relCourseId: courseId, userId: store.uid, isNew: true }
-    const answer = await (useStatus == 2
-      ? selectCourseRelevance({ courseId }, silent)
-      : selectReverseCourseRelevance(reverse, silent))
-    yearCourseList.value = answer.rows ?? []
-    haveYearsCome.value = true
-    if (answer.rows?.length) canplay = true
-    return answer
-  }
+  const versions: Loadable<YearVersion[]> = loadable(
+    () => {
+      const { courseId } = first
+      const reverse = { relCourseId: courseId, userId: store.uid, isNew: true }
+      return ownsCourse(first)
+        ? selectCourseRelevance({ courseId }, silent)
+        : selectReverseCourseRelevance(reverse, silent)
+    },
+    { initial: [], read: ({ rows }) => rows },
+  )
+
+  /** A course also counts as owned through a package or another year's version. */
+  const withStanding = (info: CourseInfo) =>
+    canplay || versions.content.length ? asOwned(info) : info
 
   /** If a version has no chapters, tries the others, each only once. */
   async function askWithChapters(version: Version, tried: CourseInfo[] = []) {
     const answer = await ask(version, wait)
     const info = isGood(answer) && answer.data
     if (!info) return answer
-    askedVersions ??= askVersions(info)
+    if (!askedVersions) {
+      first = info
+      askedVersions = versions.load()
+    }
     const hasChapters = Boolean(info.chapters?.length)
     // Wait for the year versions only if they decide what to show.
-    const isOwned = asOwned(info).useStatus == 2
-    const versions = isOwned && hasChapters ? undefined : await askedVersions
+    const isOwned = ownsCourse(withStanding(info))
+    if (!isOwned || !hasChapters) await askedVersions
     // Without them we cannot tell whether another year's version includes this one.
-    if (!isOwned && !isGood(versions)) throw failureOf(versions)
+    if (!isOwned && versions.failure) throw versions.failure
     const seen = [...tried, info]
-    const other = yearCourseList.value.find(({ courseId, relateYear }) =>
+    const other = versions.content.find(({ courseId, relateYear }) =>
       seen.every((known) => known.courseId != courseId && known.relateYear != relateYear),
     )
-    if (hasChapters || !other || yearCourseList.value.length < 2) return answer
+    if (hasChapters || !other || versions.content.length < 2) return answer
     const next: typeof answer = await askWithChapters(other, seen)
     return isGood(next) ? next : answer
   }
 
   const course = loadable(() => askWithChapters(wanted), {
-    read: ({ data }) => data && asOwned(data),
+    read: ({ data }) => data && withStanding(data),
   })
 
   return {
     course,
-    yearCourseList,
-    haveYearsCome,
+    versions,
 
     /** Loads the course of the page's address, as for a member who has just opened it. */
     loadFirst() {
@@ -93,8 +98,7 @@ export function useShownVersion(page: OpenPage) {
       wait = silent
       canplay = claimsOf(page, store.uid).isOwned
       askedVersions = undefined
-      yearCourseList.value = []
-      haveYearsCome.value = false
+      versions.clear()
       return course.load({ clear: true })
     },
 
@@ -115,7 +119,7 @@ export function useShownVersion(page: OpenPage) {
       // An outdated answer would remove a note that the learner has just written.
       if (!info || number < taken || course.content?.courseId != shown.courseId) return undefined
       taken = number
-      course.content = asOwned(info)
+      course.content = withStanding(info)
       return info
     },
   }
