@@ -54,7 +54,5 @@ export async function playsSavedAt(page: Page, second: number) {
       .evaluate(({ currentSrc, currentTime, paused, videoWidth }: HTMLVideoElement) =>
         currentSrc.startsWith('blob:') && !paused && videoWidth > 0 ? currentTime : -1,
       )
-  await expect
-    .poll(state, { timeout: 15_000 })
-    .toSatisfy((time: number) => time > second && time < second + 15)
+  await expect.poll(state).toSatisfy((time: number) => time > second && time < second + 15)
 }

@@ -7,8 +7,6 @@ import { videoState } from './video'
 export const playPage = '/packages/course/views/coursePlay/coursePlay'
 export const recordsPath = '/api-pro/school/member/videoLog/addVideoLog'
 
-const patient = { timeout: 15_000 }
-
 /** Waits until a chapter of the demo school plays shortly after this second. */
 export async function playsAt(page: Page, chapterId: number, second: number) {
   await expect
@@ -16,7 +14,7 @@ export async function playsAt(page: Page, chapterId: number, second: number) {
       const video = await videoState(page)
       const isThere = video.second > second && video.second < second + 15
       return (video.address.includes(`${chapterId}/`) && video.isPlaying && isThere) || video
-    }, patient)
+    })
     .toBe(true)
 }
 
@@ -28,6 +26,6 @@ export const windToEnd = (page: Page) =>
 
 /** The learning records that the school has received. Waits until there are `count` of them. */
 export async function recordsSent(school: School, count: number) {
-  await expect.poll(() => school.requests(recordsPath), patient).toHaveLength(count)
+  await expect.poll(() => school.requests(recordsPath)).toHaveLength(count)
   return (await school.requests(recordsPath)).map(({ body }) => JSON.parse(body) as SentVideoLog)
 }

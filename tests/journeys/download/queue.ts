@@ -12,7 +12,6 @@ import { expect, journey } from '../../browser/journey'
 const first = '课程导学：这门课怎么学'
 const second = '考试大纲与分值分布'
 const length = 6 * 1024 * 1024
-const patient = { timeout: 15_000 }
 const slowly = { length, bytesPerSecond: 400_000, times: 1 }
 
 journey('After a restart a download waits, and continues from the bytes it has', async (phone) => {
@@ -23,7 +22,7 @@ journey('After a restart a download waits, and continues from the bytes it has',
   await school.order({ path: fileOf(1110111), length })
   await tap(first)
   await see(/^下载中 \d+K\/S$/)
-  await expect.poll(() => progressOf(page, first), patient).toBeGreaterThan(5)
+  await expect.poll(() => progressOf(page, first)).toBeGreaterThan(5)
 
   await open(cachePage)
   await tap('已暂停')
@@ -48,7 +47,7 @@ journey(
     await school.order({ path: fileOf(1110112), breakAfter: 20_000, times: 1 })
     await school.order({ path: fileOf(1110113), status: 404, times: 1 })
     await tap('全部下载')
-    await expect.poll(() => progressOf(page, first), patient).toBeGreaterThan(0)
+    await expect.poll(() => progressOf(page, first)).toBeGreaterThan(0)
     await tap(`删除 ${first}`)
 
     await see('存在下载失败的视频，是否重新下载')

@@ -99,9 +99,7 @@ for (const [name, deed] of Object.entries(deeds)) {
           expect(await buttonOf(help, deed.button).isDisabled()).toBe(true)
         },
       )
-      await expect
-        .poll(() => help.page.getByText(deed.told).count(), { timeout: 15_000 })
-        .toBeGreaterThan(0)
+      await expect.poll(() => help.page.getByText(deed.told).count()).toBeGreaterThan(0)
       await expectBooks(help, deed)
       expect(await help.school.requests(deed.path)).toHaveLength(1)
     })

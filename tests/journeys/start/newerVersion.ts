@@ -104,7 +104,7 @@ if (!process.env.APP) {
         await comeBack(page, 2)
         return runs(page, 'index-fourth.js')
       }
-      await expect.poll(returned, { interval: 1000, timeout: 15_000 }).toBe(true)
+      await expect.poll(returned, { interval: 1000 }).toBe(true)
     },
     options,
   )
