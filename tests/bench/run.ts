@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs'
 import { chromium } from 'playwright-core'
-import { preview } from 'vite'
 import { findChromium } from '../browser/chromium'
+import { serveBuilt } from '../browser/serveBuilt'
 import { buildApp } from '../run/app'
 import type { Bench } from './bench'
 import { serveCompressed } from './compressed'
@@ -17,13 +17,8 @@ if (app.failed) {
   console.error(app.output)
   process.exit(1)
 }
-const school = await preview({
-  mode: 'demo',
-  logLevel: 'error',
-  build: { outDir: app.folder },
-  preview: { host: '127.0.0.1', port: 0, open: false },
-})
-const server = await serveCompressed(new URL(school.resolvedUrls!.local[0]!).origin)
+const school = await serveBuilt(app.folder)
+const server = await serveCompressed(school.address)
 const browser = await chromium.launch({ executablePath: await findChromium() })
 
 const bench: Bench = {
