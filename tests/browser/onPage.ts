@@ -37,6 +37,9 @@ const noSheet = 'xpath=self::*[not(@role="dialog")]'
 export const topPage = (page: Page, path?: PagePath) =>
   page.locator(`[data-page${path ? `="${path.slice(1)}"` : ''}]:not(.covered, .page-leave-active)`)
 
+/** The query of the top page. */
+export const queryOf = (page: Page) => Object.fromEntries(new URL(page.url()).searchParams)
+
 export function stepsOn(page: Page, mouse: boolean): PageSteps {
   const showing = (text: string | RegExp) =>
     page.getByText(text, { exact: true }).locator(onTop).filter({ visible: true })

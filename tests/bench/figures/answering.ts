@@ -1,5 +1,5 @@
 import { answering, examInfo } from '../../browser/steps/answering'
-import { swipeOn } from '../../browser/swipe'
+import { swipeOn } from '../../browser/drag'
 import { median, times, type Bench } from '../bench'
 import { timeTap } from '../measures'
 import type { SlowPhone } from '../slowPhone'

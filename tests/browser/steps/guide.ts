@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import type { Phone } from '../phone'
-import { swipeOn } from '../swipe'
+import { swipeOn } from '../drag'
 
 /** Turns the guide to its end. A tap on an earlier slide does nothing. */
 export async function readGuide({ page, tap }: Phone) {

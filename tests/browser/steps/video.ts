@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { moveHand } from '../drag'
 import type { Phone } from '../phone'
 
 type Share = [x: number, y: number]
@@ -59,17 +60,11 @@ export async function tapProgress(page: Page, second: number) {
 
 /** Moves a finger over the picture, between two places given as shares of its width and height. */
 export async function swipePicture(page: Page, from: Share, to: Share) {
-  const phone = await page.context().newCDPSession(page)
-  for (const way of [0, 0.3, 0.6, 1]) {
-    const between = from.map((share, axis) => share + (to[axis]! - share) * way) as Share
-    const [x, y] = await onScreen(page, '.gesture', between)
-    const type = way ? 'touchMove' : 'touchStart'
-    await phone.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] })
-  }
-  // Lifting a moving finger starts a fling, and the browser uses the next tap to stop that.
-  await page.waitForTimeout(200)
-  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-  await phone.detach()
+  const [start, end] = [
+    await onScreen(page, '.gesture', from),
+    await onScreen(page, '.gesture', to),
+  ]
+  await moveHand(page, { x: start[0], y: start[1] }, { x: end[0], y: end[1] })
 }
 
 /**

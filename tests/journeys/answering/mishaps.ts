@@ -1,7 +1,7 @@
-import type { Order } from '../../../demo/control'
 import { comeBack } from '../../browser/comeBack'
 import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
+import { mishaps } from '../../browser/mishaps'
 import {
   answering,
   examBegin,
@@ -20,42 +20,30 @@ const chapters = '/packages/exam/chapter/chapter?curSubjectId=1103&curSubjectNam
 const starts = async ({ school }: Help) =>
   (await sentTo(school, 'paper/startAnswer')).filter(({ id }) => !id)
 
-/** The school handles the request, but the phone gets no answer. */
-const mishaps: Record<string, Omit<Order, 'path'>> = {
-  'a broken line': { lose: true },
-  'a gateway’s page': { lose: 'gateway' },
-  'a hotel’s page': { lose: 'hotel' },
-  'a reload': { delay: 4000 },
-}
-
-for (const [name, mishap] of Object.entries(mishaps)) {
-  async function suffer({ page, school }: Help, call: string, deed: () => Promise<void>) {
-    const path = `${paper}/${call}`
-    const before = (await school.requests(path)).length
-    await school.order({ path, ...mishap, times: 1 })
-    await deed()
-    await expect.poll(() => school.requests(path)).toHaveLength(before + 1)
-    if (mishap.delay) await page.reload()
-  }
-
-  journey(`A timed exam is started once and handed in once, through ${name}`, async (help) => {
+const trials = [
+  'a broken line',
+  'a gateway’s page',
+  'a hotel’s page',
+  'a reload before the service has acted',
+] as const
+for (const mishap of trials)
+  journey(`A timed exam is started once and handed in once, through ${mishap}`, async (help) => {
     const { page, open, tap, see, at, signedIn, school } = help
     const { slide, handIn } = answering(help)
     page.context().setDefaultTimeout(20_000)
     await signedIn()
     await open(bankTab)
     await tap(buttonOf(page, '阶段测评', '去考试'))
-    await suffer(help, 'startAnswer', () => tap('开始考试'))
-    if (!mishap.delay) await see(/网络异常|服务器内部错误/)
+    await mishaps[mishap](help, `${paper}/startAnswer`, () => tap('开始考试'))
+    if (!mishap.startsWith('a reload')) await see(/网络异常|服务器内部错误/)
     await tap('开始考试')
     await slide.getByRole('radio').first().tap()
     await handIn()
-    await suffer(help, 'paperSubmit', () => tap('交卷'))
+    await mishaps[mishap](help, `${paper}/paperSubmit`, () => tap('交卷'))
     await at(result)
     expect(await starts(help)).toHaveLength(1)
     expect(await sentTo(school, 'paper/paperSubmit')).toHaveLength(1)
   })
-}
 
 journey('A learner who leaves during the search for a lost start starts nothing', async (help) => {
   const { page, open, tap, see, at, school } = help

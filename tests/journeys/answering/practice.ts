@@ -7,7 +7,7 @@ import {
   sentTo,
 } from '../../browser/steps/answering'
 import { expect, journey } from '../../browser/journey'
-import { swipeOn } from '../../browser/swipe'
+import { swipeOn } from '../../browser/drag'
 
 journey('Every type of question is answered, reported on and reviewed', async (help) => {
   const { page, open, tap, see, fill, at, signedIn } = help

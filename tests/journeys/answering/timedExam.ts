@@ -1,8 +1,9 @@
+import { topPage } from '../../browser/onPage'
 import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
 import { comeBack } from '../../browser/comeBack'
 import { setAhead } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
-import { bankTab, buttonOf, onTop } from '../../browser/steps/bank'
+import { bankTab, buttonOf } from '../../browser/steps/bank'
 
 const result = '/packages/exam/examRankingInfo/examRankingInfo'
 
@@ -129,7 +130,7 @@ journey('An exam is handed in under its own id, even if another is open since', 
   await isAt(1)
   await page.goBack()
   await at(bankTab)
-  await tap(onTop(page).getByRole('heading', { name: /闭卷统考/ }))
+  await tap(topPage(page).getByRole('heading', { name: /闭卷统考/ }))
   await page.goForward()
   await isAt(1)
   await handIn()

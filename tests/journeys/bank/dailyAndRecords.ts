@@ -1,5 +1,6 @@
+import { queryOf, topPage } from '../../browser/onPage'
 import { answering, examBegin, report, sentTo } from '../../browser/steps/answering'
-import { buttonOf, onTop, queryOf, subjectTile } from '../../browser/steps/bank'
+import { buttonOf, subjectTile } from '../../browser/steps/bank'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { loginPage } from '../../browser/steps/signIn'
@@ -11,7 +12,7 @@ const refused = { code: 500, msg: '试卷已下架' }
 
 journey("The day's paper, handed in, is the day's punch-in", async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
-  const strip = onTop(page).getByRole('list')
+  const strip = topPage(page).getByRole('list')
   const beforeEnd = () =>
     strip.evaluate((box) => box.scrollWidth - box.clientWidth - box.scrollLeft)
   await signedIn()
@@ -37,7 +38,7 @@ journey("The day's paper, handed in, is the day's punch-in", async (help) => {
 
   await tap('全部排行')
   await see('晚风')
-  expect(await onTop(page).locator('.rank-row').first().textContent()).toMatch(/林小满\s*19/)
+  expect(await topPage(page).locator('.rank-row').first().textContent()).toMatch(/林小满\s*19/)
 })
 
 journey('The late paper of one subject does not open over the next', async (help) => {
@@ -87,7 +88,7 @@ journey("Without the day's data the button still starts, or asks for a sign-in",
 
 journey('A record is continued or repeated, and a refusal opens nothing', async (help) => {
   const { page, open, tap, see, gone, at, signedIn, school } = help
-  const rows = onTop(page).locator('article')
+  const rows = topPage(page).locator('article')
   await signedIn()
   await open(records)
   await tap('全部记录')

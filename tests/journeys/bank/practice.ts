@@ -1,5 +1,6 @@
+import { queryOf, topPage } from '../../browser/onPage'
 import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
-import { buttonOf, onTop, queryOf, subjectPage } from '../../browser/steps/bank'
+import { buttonOf, subjectPage } from '../../browser/steps/bank'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
@@ -116,7 +117,7 @@ journey('Past papers go by subject and year, their chapters by real questions', 
   await see('请先选择科目')
   await tap('选择科目')
   await at(subjectPage)
-  await tap(onTop(page).getByRole('button', { name: '基础知识', exact: true }).last())
+  await tap(topPage(page).getByRole('button', { name: '基础知识', exact: true }).last())
   await tap(/^第一章/)
   await see(/^正确率\d+\.00%$/)
   expect(await lastAsked(knowList)).toMatchObject({ subjectId: '1101', isReal: '1' })
@@ -137,7 +138,7 @@ journey('The lists of a self-study member follow the region and edition', async 
   await open('/packages/exam/mockExams/mockExams?type=4')
   await see(/《中国近现代史纲要》考前押题卷/)
   await tap(page.getByRole('button', { name: '全部' }))
-  await tap(onTop(page).getByRole('button', { name: '英语（二）', exact: true }).last())
+  await tap(topPage(page).getByRole('button', { name: '英语（二）', exact: true }).last())
   await see(/《英语（二）》考前押题卷/)
   await gone(/《中国近现代史纲要》考前押题卷/)
   const asked = (await school.requests('/api-pro/exam/paper/zk/')).map(({ query }) => query)

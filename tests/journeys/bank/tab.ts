@@ -1,4 +1,5 @@
-import { bankTab, onTop, queryOf, subjectPage } from '../../browser/steps/bank'
+import { queryOf, topPage } from '../../browser/onPage'
+import { bankTab, subjectPage } from '../../browser/steps/bank'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
 import { loginPage, signIn } from '../../browser/steps/signIn'
@@ -21,7 +22,7 @@ journey('The tab shows a guest nothing personal, before a sign-in and after it',
   await see('累计打卡18天')
   await see(/距离\d+年消防设施操作员考试还有/)
   await see('定时考试')
-  expect(await onTop(page).locator('article').count()).toBe(5)
+  expect(await topPage(page).locator('article').count()).toBe(5)
 
   await tap('我的')
   await tap('设置')
@@ -69,7 +70,7 @@ journey('A learner who has not practised yet first chooses a subject', async (he
   await at(bankTab)
 
   await tap('开始练习')
-  await tap(onTop(page).getByRole('button', { name: '消防法规', exact: true }).last())
+  await tap(topPage(page).getByRole('button', { name: '消防法规', exact: true }).last())
   await see('第一章 消防法规概述')
   expect(queryOf(page)).toEqual({ curSubjectId: 'null', curSubjectName: 'null' })
   const asked = await school.requests('/api-pro/exam/know/getKnowList')
@@ -79,7 +80,7 @@ journey('A learner who has not practised yet first chooses a subject', async (he
 journey('Late cards do not move anything that can be tapped on the tab', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   const top = (text: string) =>
-    onTop(page)
+    topPage(page)
       .getByText(text, { exact: true })
       .evaluate((element) => element.getBoundingClientRect().top)
   await signedIn('kaosheng')

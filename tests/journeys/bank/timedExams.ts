@@ -1,5 +1,6 @@
+import { queryOf, topPage } from '../../browser/onPage'
 import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
-import { bankTab, buttonOf, onTop, queryOf } from '../../browser/steps/bank'
+import { bankTab, buttonOf } from '../../browser/steps/bank'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
@@ -17,7 +18,7 @@ journey('A timed exam leads from its card to result, ranking, review and retake'
     await tap('交卷')
     await at(result)
   }
-  const attempts = onTop(page).getByRole('button', { name: /不及格/ })
+  const attempts = topPage(page).getByRole('button', { name: /不及格/ })
 
   await signedIn('kaosheng')
   await open(bankTab)
@@ -27,7 +28,7 @@ journey('A timed exam leads from its card to result, ranking, review and retake'
   await see('您目前的正确率偏低')
 
   await tap('全部排行')
-  const ranked = onTop(page).locator('.rank-row')
+  const ranked = topPage(page).locator('.rank-row')
   await see('晚风')
   const lastRank = () =>
     ranked
@@ -48,7 +49,7 @@ journey('A timed exam leads from its card to result, ranking, review and retake'
     await sitTheExam()
     await expect.poll(() => attempts.count()).toBe(count)
   }
-  expect(await onTop(page).getByText('重考').count()).toBe(0)
+  expect(await topPage(page).getByText('重考').count()).toBe(0)
   const starts = (await sentTo(school, 'paper/startAnswer')).filter(({ id }) => !id)
   expect(starts.map(({ timingId }) => timingId)).toEqual([1101, 1101, 1101])
 
@@ -68,7 +69,7 @@ journey('The list keeps each tab with its own exams, and opens a result once', a
   await tap('缺考(1)')
   await letThrough()
   await tap(/入学测试/)
-  expect(await onTop(page).locator('article').count()).toBe(1)
+  expect(await topPage(page).locator('article').count()).toBe(1)
 
   await tap('已考(5)')
   await tap(buttonOf(page, '月度考试', '重做'))
@@ -82,7 +83,7 @@ journey('A result shows no more than the rules of its exam allow', async (help) 
   const shown = async (exam: RegExp) => {
     await tap(exam)
     await see('及格分')
-    const text = await onTop(page).innerText()
+    const text = await topPage(page).innerText()
     const parts = ['请等待批阅', '最高记录', '答对', '正确率', '排行榜', '考试记录', '重考']
     await tap('返回')
     await at(list)
@@ -102,7 +103,7 @@ journey('A result shows no more than the rules of its exam allow', async (help) 
   expect(ended.parts).toEqual(['最高记录', '答对', '正确率', '排行榜', '考试记录'])
 
   await tap(/冲刺摸底考试/)
-  await tap(onTop(page).getByRole('button', { name: /不及格/ }))
+  await tap(topPage(page).getByRole('button', { name: /不及格/ }))
   await at(examBegin)
   expect(queryOf(page).examType).toBe('paperOnlyError')
 })

@@ -1,8 +1,8 @@
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
+import { coursePage } from '../../browser/steps/coursePage'
 
 const views = '/packages/course/views'
-const coursePage = `${views}/courseInfo/courseInfo`
 
 journey('A free course counts as claimed only when the school says so', async (help) => {
   const { page, signedIn, open, tap, see, gone, school } = help

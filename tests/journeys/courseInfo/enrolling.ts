@@ -1,12 +1,7 @@
-import {
-  checkoutPage,
-  coursePage,
-  courseInfoPath,
-  queryOf,
-  refusal,
-} from '../../browser/steps/coursePage'
+import { queryOf } from '../../browser/onPage'
+import { coursePage, courseInfoPath, refusal } from '../../browser/steps/coursePage'
 import { seckillPage } from '../../browser/steps/activities'
-import { shop } from '../../browser/steps/checkout'
+import { checkout, shop } from '../../browser/steps/checkout'
 import { changeAnswers } from '../../browser/changeAnswers'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
@@ -63,7 +58,7 @@ journey('The order contains the SKU whose course shows', async (help) => {
   await see('该班级已满')
   await expect.poll(() => sku('督学班').isChecked()).toBe(true)
   await tap('确定')
-  await at(checkoutPage)
+  await at(checkout)
   expect(queryOf(page)).toEqual({ isFromCourse: '1', attrValueId: '51150303', productId: '511503' })
 })
 
@@ -75,13 +70,13 @@ journey('Of two SKUs for one course the chosen one is ordered, at its price', as
   await see('¥699')
   await tap('立即报名')
   await tap('确定')
-  await at(checkoutPage)
+  await at(checkout)
   expect(queryOf(page)).toMatchObject({ attrValueId: '51150601' })
   await page.goBack()
   await tap('立即报名')
   await tap(tutored)
   await tap('确定')
-  await at(checkoutPage)
+  await at(checkout)
   expect(queryOf(page)).toMatchObject({ attrValueId: '51150602' })
   await see(/799/)
   await page.goBack()
@@ -96,7 +91,7 @@ journey('Anyone who chooses a SKU during a seckill hears of it before ordering',
   await tap('确定')
   await page.getByText('立即秒杀').waitFor()
   await tap('不参加活动，直接购买')
-  await at(checkoutPage)
+  await at(checkout)
   expect(queryOf(page)).toMatchObject({ attrValueId: '51150501' })
 })
 
@@ -126,7 +121,7 @@ journey('The order names the chosen region, unless the school has refused it', a
   await tap('江苏')
   await see('该地区暂未开班')
   await tap('立即报名')
-  await at(checkoutPage)
+  await at(checkout)
   expect(queryOf(page)).toMatchObject({ areaLabel: '广东', areaValue: '102' })
 })
 
@@ -184,7 +179,7 @@ journey('A seckill that has sold out meanwhile is no longer the way to buy', asy
   await see('¥399')
   await tap('立即报名')
   await tap('不参加活动，直接购买')
-  await at(checkoutPage)
+  await at(checkout)
 })
 
 journey('A free course is claimed even if its product has a seckill', async (help) => {
@@ -216,5 +211,5 @@ journey('A seckill is the way to buy only until it has ended', async (help) => {
   await page.clock.fastForward('02:00:05')
   await see('¥399')
   await tap('不参加活动，直接购买')
-  await at(checkoutPage)
+  await at(checkout)
 })

@@ -1,4 +1,5 @@
-import { coursePage, queryOf } from '../../browser/steps/coursePage'
+import { queryOf } from '../../browser/onPage'
+import { coursePage } from '../../browser/steps/coursePage'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 

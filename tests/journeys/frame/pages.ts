@@ -1,7 +1,7 @@
 import { expect, journey } from '../../browser/journey'
+import { loginPage } from '../../browser/steps/signIn'
 
 const home = '/views/homes/home/home'
-const login = '/packages/shop/pages/users/login/index'
 const agreement = '/packages/me/pages/protrol/protrol'
 
 journey('An unregistered address leads to the first tab', async ({ open, at, expectError }) => {
@@ -12,20 +12,20 @@ journey('An unregistered address leads to the first tab', async ({ open, at, exp
 
 journey('A form keeps its text while another page covers it', async (help) => {
   const { page, open, at, fill, tap } = help
-  await open(login)
+  await open(loginPage)
   await fill('请输入账号/手机号', 'xiaoman')
   await tap('“用户协议”')
   await at(agreement)
 
   // The phone's own buttons.
   await page.goBack()
-  await at(login)
+  await at(loginPage)
   const account = page.getByPlaceholder('请输入账号/手机号')
   expect(await account.inputValue()).toBe('xiaoman')
   await page.goForward()
   await at(agreement)
   await tap(page.getByLabel('返回').last())
-  await at(login)
+  await at(loginPage)
   expect(await account.inputValue()).toBe('xiaoman')
 })
 

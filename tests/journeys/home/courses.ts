@@ -1,10 +1,10 @@
 import { comeBack } from '../../browser/comeBack'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
+import { subjectPage } from '../../browser/steps/bank'
+import { coursePage } from '../../browser/steps/coursePage'
 
 const catalogue = '/packages/home/pages/courses/courses'
-const subjects = '/packages/course/views/majors/selectSubject/selectSubject'
-const courseInfo = '/packages/course/views/courseInfo/courseInfo'
 const courseList = '/api-pro/school/course/list'
 
 journey('The catalogue shows one type and one subject, down to its end', async (help) => {
@@ -21,7 +21,7 @@ journey('The catalogue shows one type and one subject, down to its end', async (
 
   await school.reset()
   await tap(page.getByRole('button', { name: '全部' }))
-  await at(subjects)
+  await at(subjectPage)
   await tap(page.getByRole('button', { name: '消防法规', exact: true }).last())
   await at(catalogue)
   await gone('基础知识精讲')
@@ -31,7 +31,7 @@ journey('The catalogue shows one type and one subject, down to its end', async (
   expect(more).toEqual([])
 
   await tap(page.getByRole('button', { name: '消防法规精讲' }))
-  await at(courseInfo)
+  await at(coursePage)
 })
 
 journey('An answer for the previous tab does not mix into the next one', async (help) => {
@@ -56,7 +56,7 @@ journey('A guest may look at any live, and signs in for the recent ones', async 
   await at(lives)
   await tap('全部直播')
   await tap(live)
-  await at(courseInfo)
+  await at(coursePage)
 })
 
 journey('Of two classes of one course, neither stays on the list when it is over', async (help) => {

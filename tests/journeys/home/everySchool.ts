@@ -1,6 +1,8 @@
 import { groupBuyPage, groupPage, seckillPage } from '../../browser/steps/activities'
 import { coursePage } from '../../browser/steps/coursePage'
 import { journey } from '../../browser/journey'
+import { bankTab } from '../../browser/steps/bank'
+import { rechargePage } from '../../browser/steps/wallet'
 
 interface Look {
   path: string
@@ -10,12 +12,10 @@ interface Look {
 }
 
 const majorTab = '/views/majors/course/majorCourse'
-const bank = '/views/exam/home/home'
 const selection = '/packages/course/views/majors/newMajors'
 const catalogue = '/packages/home/pages/courses/courses?type=5'
 const auditions = '/packages/course/views/activityAudition/activityAudition'
 const product = '/packages/shop/pages/goods_details/index'
-const recharge = '/packages/shop/pages/users/user_payment/index'
 const handouts = '/packages/course/views/pagesCourse/pagesCourse'
 
 /** What the pages of a school offer its members, and what they leave out. */
@@ -40,7 +40,7 @@ const schools: Record<string, { account?: string; id: number; looks: Look[] }> =
       { path: `${groupPage}?id=5`, sees: ['大家都在拼'], lacks: ['我要参团'] },
       { path: handouts, tap: '查看', sees: ['本套资料包含以下3个资料'], lacks: ['立即购买'] },
       { path: `${product}?id=1102`, sees: ['联系客服'], lacks: ['加入购物车', '立即购买'] },
-      { path: recharge, sees: ['佣金转入'], lacks: ['账户充值', '立即充值'] },
+      { path: rechargePage, sees: ['佣金转入'], lacks: ['账户充值', '立即充值'] },
     ],
   },
   'teaches for the self-study exam': {
@@ -61,7 +61,7 @@ const schools: Record<string, { account?: string; id: number; looks: Look[] }> =
     id: 712,
     looks: [
       { path: '/', sees: ['选择年度'], lacks: [/暂无课程/, /NaN/] },
-      { path: bank, sees: ['题库'], lacks: ['选择专业', '立即开始学习'] },
+      { path: bankTab, sees: ['题库'], lacks: ['选择专业', '立即开始学习'] },
       { path: majorTab, sees: ['选择年度'], lacks: ['选择专业', '请选择意向考试'] },
       { path: selection, sees: ['继续教育'], lacks: ['选择专业', '立即开始学习'] },
     ],

@@ -1,9 +1,9 @@
 import { expect, journey } from '../../browser/journey'
+import { loginPage } from '../../browser/steps/signIn'
 
 const banners = '/api-pro/school/org/getBanner'
 const organisation = '/api-pro/school/org/getOrgInfo'
 const topCourses = '/api-pro/school/course/tops'
-const login = '/packages/shop/pages/users/login/index'
 
 journey('The school decides what the home tab looks like', async ({ page, open, see, gone }) => {
   await open('/?orgDeptId=703')
@@ -49,7 +49,7 @@ journey('Banners lead guests to the web, and members into the app', async (help)
   await school.order({ path: banners, body: { code: 200, data } })
   await open()
   await tap('活动1')
-  await at(login)
+  await at(loginPage)
   await signedIn()
   await open()
   await tap('活动1')

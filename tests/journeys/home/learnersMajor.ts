@@ -1,5 +1,7 @@
 import { expect, journey, type Help } from '../../browser/journey'
-import { checkoutPage, coursePage, queryOf } from '../../browser/steps/coursePage'
+import { queryOf } from '../../browser/onPage'
+import { checkout } from '../../browser/steps/checkout'
+import { coursePage } from '../../browser/steps/coursePage'
 import { changeMember, signIn } from '../../browser/steps/signIn'
 
 const home = '/views/homes/home/home'
@@ -102,7 +104,7 @@ journey('A region counts only once a major in it is chosen, for orders too', asy
   const orderedFor = async (course: string) => {
     await open(`${coursePage}?id=${course}`)
     await tap('立即报名')
-    await at(checkoutPage)
+    await at(checkout)
     return queryOf(page).areaLabel
   }
   const lookAtGuangdong = async () => {

@@ -1,7 +1,7 @@
 import { expect, journey } from '../../browser/journey'
+import { coursePage } from '../../browser/steps/coursePage'
 
 const tab = '/views/majors/course/majorCourse'
-const courseInfo = '/packages/course/views/courseInfo/courseInfo'
 const promotions = ['coupons', 'seckill/index', 'combination/index', 'bargain/index'].map(
   (path) => `/api-shop/front/${path}`,
 )
@@ -24,7 +24,7 @@ journey('The plan on show decides what a learner signs up for', async (help) => 
   await tap(onTop.getByRole('listitem').filter({ hasText: '全科联报' }).getByText('报名'))
   await tap(page.getByRole('dialog').getByText('消防设施操作员零基础直达班'))
   await tap('立即报名')
-  await at(courseInfo)
+  await at(coursePage)
   expect(new URL(page.url()).searchParams.get('id')).toBe('11503')
 
   await page.goBack()

@@ -5,7 +5,7 @@ import { playPage, recordsPath, recordsSent, windToEnd } from '../../browser/ste
 const halfway = `${playPage}?id=11102&moduleId=1110233&replay=0&playTime=60`
 const storedLogs = /getLogByCourseId/
 
-const mishaps: Record<string, (help: Help) => Promise<unknown>> = {
+const losses: Record<string, (help: Help) => Promise<unknown>> = {
   'without a network': ({ page, expectError }) => {
     expectError(/ERR_INTERNET_DISCONNECTED/)
     return page.context().setOffline(true)
@@ -30,10 +30,10 @@ function isFarFromEnd() {
   return buffered.length > 0 && buffered.end(buffered.length - 1) > duration - 0.5
 }
 
-for (const [name, happen] of Object.entries(mishaps))
+for (const [name, lose] of Object.entries(losses))
   journey(`A finished chapter that is finished again counts once more, ${name}`, async (help) => {
     const { page, open, see, signedIn, school } = help
-    const finish = async (before?: typeof happen) => {
+    const finish = async (before?: typeof lose) => {
       await open(halfway)
       await page.waitForFunction(isFarFromEnd)
       await before?.(help)
@@ -44,7 +44,7 @@ for (const [name, happen] of Object.entries(mishaps))
     await finish()
     await recordsSent(school, 1)
 
-    await finish(happen)
+    await finish(lose)
     const asked = page.waitForResponse(storedLogs)
     await page.context().setOffline(false)
     await comeBack(page)

@@ -1,5 +1,6 @@
-import type { Locator, Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { comeBack } from '../../browser/comeBack'
+import { drag } from '../../browser/drag'
 import { expect, journey } from '../../browser/journey'
 import {
   callsOf,
@@ -8,16 +9,6 @@ import {
   openLiveCourse,
   tapChapter,
 } from '../../browser/steps/liveClass'
-
-/** Drags from the middle of an element, this many points to the right and down. */
-async function drag(thing: Locator, right: number, down = 0) {
-  const { x, y, width, height } = (await thing.boundingBox())!
-  const { mouse } = thing.page()
-  await mouse.move(x + width / 2, y + height / 2)
-  await mouse.down()
-  await mouse.move(x + width / 2 + right, y + height / 2 + down, { steps: 5 })
-  await mouse.up()
-}
 
 /** Taps beside the play button, which is in the middle of a paused replay. */
 const showControls = (page: Page) =>
@@ -31,7 +22,7 @@ journey(
     await tap('播放')
     await see('同学们好，能听到声音的扣 1')
     await showControls(page)
-    await drag(page.getByRole('slider'), 0)
+    await drag(page.getByRole('slider'), {})
     await see('对比表太有用了')
     const [sought] = await callsOf(page, 'seek')
     expect(Number(sought) / 5400).toBeCloseTo(0.5, 1)
@@ -49,7 +40,7 @@ journey(
 
     // A drag starts it again, so the learner's pause is over.
     await showControls(page)
-    await drag(page.getByRole('slider'), 0)
+    await drag(page.getByRole('slider'), {})
     await page.getByLabel('暂停', { exact: true }).waitFor()
     await comeBack(page)
     await page.getByLabel('播放', { exact: true }).first().waitFor()
@@ -69,7 +60,7 @@ journey(
     const small = page.getByLabel('小窗', { exact: true })
     await page.clock.install()
     await enterClass(help, chapters.slidesReplay)
-    await drag(teacher, -320, 20)
+    await drag(teacher, { x: -320, y: 20 })
     await expect
       .poll(() => teacher.boundingBox())
       .toMatchObject({ x: 0, y: expect.closeTo(76, -1) })

@@ -2,7 +2,7 @@ import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { promoterPoster, promotionCentre, recordsPage } from '../../browser/steps/promoter'
 import { signIn } from '../../browser/steps/signIn'
-import { swipeOn } from '../../browser/swipe'
+import { swipeOn } from '../../browser/drag'
 
 const extractCash = '/api-shop/front/extract/cash'
 

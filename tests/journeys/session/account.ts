@@ -2,10 +2,10 @@ import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { pick } from '../../browser/pick'
 import { smsCode } from '../../../demo/data/members'
+import { loginPage } from '../../browser/steps/signIn'
 
 const home = '/views/homes/home/home'
 const users = '/packages/shop/pages/users'
-const login = `${users}/login/index`
 const profile = `${users}/user_info/index`
 
 journey('A member saves a new name and picture', async (help) => {
@@ -41,7 +41,7 @@ journey('Signing out on the profile needs no network', async (help) => {
   await see('已退出登录')
   await at(home)
   await open(profile)
-  await at(login)
+  await at(loginPage)
 })
 
 journey('A phone is bound, and changed once the old one is proved', async (help) => {

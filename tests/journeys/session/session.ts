@@ -1,12 +1,12 @@
 import { comeBack } from '../../browser/comeBack'
 import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
+import { loginPage } from '../../browser/steps/signIn'
 
 const home = '/api-pro/school/org/getHomeTemplate'
 const share = '/api-shop/front/share'
 const tokens = '/auth/oauth/token'
 
-const login = '/packages/shop/pages/users/login/index'
 const catalogue = '/packages/home/pages/courses/courses'
 const courseList = '/api-pro/school/course/list'
 
@@ -50,14 +50,14 @@ journey('A learner who cancels the sign-in is not asked again without a tap', as
   const { page, open, at, tap, school } = help
   await school.order({ path: courseList, status: 401 })
   await open(catalogue)
-  await at(login)
+  await at(loginPage)
   await school.reset()
   await school.order({ path: courseList, status: 401 })
   await page.goBack()
   await at(catalogue)
   await expect.poll(() => school.requests(courseList)).toHaveLength(1)
   await tap('精选课堂')
-  await at(login)
+  await at(loginPage)
 })
 
 journey('A school opened by a link stays until the app is opened again', async (help) => {
@@ -83,7 +83,7 @@ journey(
     await signedIn('xiaoman', { token: 'unknown', refresh_token: 'unknown' })
     await open('/packages/shop/pages/users/user_info/index')
     await tap('去登录')
-    await at(login)
+    await at(loginPage)
   },
 )
 
@@ -99,6 +99,6 @@ journey(
     await letThrough()
     await opening
     await tap('去登录')
-    await at(login)
+    await at(loginPage)
   },
 )

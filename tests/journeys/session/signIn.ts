@@ -2,12 +2,11 @@ import type { Page } from 'playwright-core'
 import { comeBack } from '../../browser/comeBack'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
-import { signIn } from '../../browser/steps/signIn'
+import { loginPage, signIn } from '../../browser/steps/signIn'
 import { schoolWithId } from '../../../demo/data/schools'
 import { demoPassword, smsCode } from '../../../demo/data/members'
 
 const home = '/views/homes/home/home'
-const login = '/packages/shop/pages/users/login/index'
 const profile = '/packages/shop/pages/users/user_info/index'
 const majors = '/packages/course/views/majors/newMajors'
 const tokens = '/auth/oauth/token'
@@ -24,7 +23,7 @@ const expectName = (page: Page, name: string) =>
 journey('Signing in by password leads back to the page that asked', async (help) => {
   const { page, open, at, fill, tap, see, gone, school } = help
   await open(profile)
-  await at(login)
+  await at(loginPage)
   await fill(account, ' xiaoman ')
   await fill(password, 'Wrong2027')
   await tap('立即登录')
@@ -173,17 +172,17 @@ journey('A member of another school is told why a new start asks for a sign-in',
 
 journey('The login page closes even if a major has to be chosen above it', async (help) => {
   const { page, open, at, fill, tap } = help
-  await open(`${login}?orgDeptId=707`)
+  await open(`${loginPage}?orgDeptId=707`)
   await at(majors)
   await page.goBack()
-  await at(login)
+  await at(loginPage)
   await tap('使用手机号快捷登录/注册')
   await fill(phone, '13700001111')
   await fill(code, smsCode)
   await tap('登录或注册')
   await tap('同意并登录')
   await at(majors)
-  await page.locator(`[data-page="${login.slice(1)}"]`).waitFor({ state: 'detached' })
+  await page.locator(`[data-page="${loginPage.slice(1)}"]`).waitFor({ state: 'detached' })
 })
 
 journey('A new WeChat account is bound to a member, and known from then on', async (help) => {

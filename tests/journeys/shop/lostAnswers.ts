@@ -97,10 +97,10 @@ async function booksOf(help: Help) {
 }
 
 for (const [name, { path, prepare, button, finish, books }] of Object.entries(deeds))
-  for (const [trouble, mishap] of Object.entries(mishaps))
-    journey(`${name} is made once under ${trouble}`, async (help) => {
+  for (const [mishap, befall] of Object.entries(mishaps))
+    journey(`${name} is made once under ${mishap}`, async (help) => {
       await prepare(help)
-      await mishap(help, `${shop}/${path}`, () => help.tap(button))
+      await befall(help, `${shop}/${path}`, () => help.tap(button))
       await finish(help)
       expect(await posted(help, path)).toHaveLength(1)
       expect(await booksOf(help)).toEqual(books)

@@ -1,9 +1,9 @@
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { loginPage, signIn } from '../../browser/steps/signIn'
+import { checkout } from '../../browser/steps/checkout'
 
 const product = '/packages/shop/pages/goods_details/index'
-const checkout = '/packages/shop/pages/users/order_confirm/index'
 const shop = '/api-shop/front'
 
 journey('Two taps fill the cart with the chosen SKU', async (help) => {

@@ -1,5 +1,6 @@
 import { expect, journey } from '../../browser/journey'
-import { bankTab, onTop } from '../../browser/steps/bank'
+import { topPage } from '../../browser/onPage'
+import { bankTab } from '../../browser/steps/bank'
 
 const exam = '/api-pro/exam'
 const member = '/api-pro/school/member'
@@ -35,6 +36,6 @@ journey('A refused load does not show as a real value', async (help) => {
     await school.order({ path, body: { code: 500, msg: '服务繁忙' } })
     await Promise.all([page.waitForResponse((call) => call.url().includes(path)), open(address)])
     await see(shown)
-    expect(await onTop(page).textContent(), path).not.toMatch(untrue)
+    expect(await topPage(page).textContent(), path).not.toMatch(untrue)
   }
 })
