@@ -6,7 +6,7 @@ import { closeOnBackPress } from './backPress'
 
 test('The back button closes one popup after the other, then leaves the page', async () => {
   const definition = { path: '/a', title: '', bar: false, tab: false }
-  const page = createOpenPage(definition, { fullPath: '/a', query: {}, position: 1 })
+  const page = createOpenPage({ definition, fullPath: '/a', query: {}, position: 1 })
   const [below, above, closed] = [ref(false), ref(false), ref(false)]
   const setup = () => {
     for (const show of [above, closed, below]) closeOnBackPress(show)

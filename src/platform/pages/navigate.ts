@@ -3,8 +3,8 @@ import { entryPage, findPage, type PageAddress } from '@/pages'
 import { logger } from '@/util/logger'
 import { parseQuery } from './address'
 import { tell, type OpenPage } from './openPage'
-import { historyPosition, ownStep, router } from './router'
-import { leaveSpare, stepBack } from './spareEntry'
+import { historyPosition, moveInHistory, ownStep, router } from './router'
+import { leaveSpare } from './spareEntry'
 import {
   getCurrentPages,
   open,
@@ -78,7 +78,7 @@ async function reopenFormer(page: OpenPage) {
   await leaveSpare()
   // The router notes here which of its own entries lies below.
   if (!history.state?.back) return false
-  await ownStep(stepBack)
+  await moveInHistory(() => history.back())
   if (historyPosition() === page.position) return false
   await open('reLaunch', arrival())
   return true

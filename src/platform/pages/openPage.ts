@@ -28,9 +28,12 @@ export interface PageEvents {
 
 type Handlers = { [Name in keyof PageEvents]?: Set<PageEvents[Name]> }
 
-/** One open page. Opening the same address twice gives two of them. */
-export interface OpenPage {
-  readonly key: number
+/** The address of a page in the browser's history. */
+export interface Arrival {
+  readonly definition: PageDefinition
+  /** Path with its query, with the leading slash. */
+  fullPath: string
+  readonly query: Query
   /** Its place in the browser's history, and the entry's key where the browser has one. */
   position: number
   entry?: string
@@ -39,12 +42,13 @@ export interface OpenPage {
    * open it, so what it allows, such as `canplay`, counts only for them (`claimsOf`).
    */
   readonly owner?: string
-  readonly definition: PageDefinition
+}
+
+/** One open page. Opening the same address twice gives two of them. */
+export interface OpenPage extends Arrival {
+  readonly key: number
   /** Path without the leading slash, which is how the store's lists name pages. */
   readonly route: string
-  /** Path with its query, with the leading slash. */
-  fullPath: string
-  readonly query: Query
   /** How the page wants its title bar to look. The frame draws it. */
   readonly bar: {
     title: string
@@ -66,17 +70,20 @@ export interface OpenPage {
 
 let lastKey = 0
 
-export function createOpenPage(
-  definition: PageDefinition,
-  address: Pick<OpenPage, 'fullPath' | 'query' | 'position' | 'entry' | 'owner'>,
-): OpenPage {
+/** Takes only the address from a page that is already open, and nothing of its state. */
+export function createOpenPage(address: Arrival): OpenPage {
+  const { definition, fullPath, query, position, entry, owner } = address
   let settle = () => {}
   const drawn = new Promise<void>((resolve) => (settle = resolve))
   return {
     key: ++lastKey,
-    definition,
     route: definition.path.slice(1),
-    ...address,
+    definition,
+    fullPath,
+    query,
+    position,
+    entry,
+    owner,
     bar: reactive({
       title: definition.title,
       color: definition.barColor ?? '#fff',

@@ -12,8 +12,8 @@ const counter = definePageModule('counterModule', ({ query }) => {
 
 /** Opens a page whose setup adds the module and whose part uses it. */
 function openPage(by: string) {
-  const address = { fullPath: '', query: { by }, position: 0 }
-  const page = createOpenPage(findPage('/packages/home/pages/news/news')!, address)
+  const definition = findPage('/packages/home/pages/news/news')!
+  const page = createOpenPage({ definition, fullPath: '', query: { by }, position: 0 })
   let used!: { count: number; step: () => void }
   const part = {
     setup() {

@@ -1,6 +1,7 @@
 import { createRouter, createWebHistory } from 'vue-router'
 import { entryPage, findPage } from '@/pages'
 import { logger } from '@/util/logger'
+import { pause } from '@/util/pause'
 import './launchAddress'
 import { parseQuery, stringifyQuery } from './address'
 import { tell } from './openPage'
@@ -31,6 +32,24 @@ export async function ownStep(step: () => Promise<unknown>) {
   isOwn = true
   await step().finally(() => (isOwn = false))
 }
+
+/**
+ * How long the router gets to notice a step. An old browser does not say that it went elsewhere.
+ */
+const patience = 1000
+
+/**
+ * Moves through the history. Resolves when the router has noticed, so that it does not undo the
+ * app's next step, or when the browser has refused.
+ */
+export const moveInHistory = (step: () => unknown) =>
+  ownStep(async () => {
+    let stop = () => {}
+    const noticed = new Promise<unknown>((resolve) => (stop = router.afterEach(resolve)))
+    const taken = Promise.resolve(step()).then(() => pause(patience))
+    await Promise.race([noticed, taken.catch(() => {})])
+    stop()
+  })
 
 router.beforeEach((to) => {
   const path = to.path === '/' ? entryPage : findPage(to.path)?.path

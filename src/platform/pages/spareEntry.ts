@@ -1,7 +1,6 @@
 import { shallowReactive, watch } from 'vue'
-import { within } from '@/util/within'
 import { tell, type OpenPage } from './openPage'
-import { historyPosition, isOwnStep, ownStep, router } from './router'
+import { historyPosition, isOwnStep, moveInHistory, router } from './router'
 import { getCurrentPages, topPage } from './stack'
 import { arrival, inTurn } from './travel'
 
@@ -53,16 +52,7 @@ addEventListener('popstate', () => {
 /** Call it before any step that changes the page's own entry. */
 export async function leaveSpare() {
   if (!isOnSpare()) return
-  await ownStep(stepBack)
+  await moveInHistory(() => history.back())
   // A page that was reloaded on the spare entry knows only that one.
   Object.assign(topPage() ?? {}, { entry: arrival().entry })
-}
-
-/** Resolves when the router has noticed, so that it does not undo the app's next step. */
-export async function stepBack() {
-  let stop = () => {}
-  const heard = new Promise((resolve) => (stop = router.afterEach(resolve)))
-  history.back()
-  await within(1000, heard).catch(() => {})
-  stop()
 }

@@ -1,5 +1,5 @@
 import { computed, nextTick, shallowRef } from 'vue'
-import { createOpenPage, tell, type OpenPage } from './openPage'
+import { createOpenPage, tell, type Arrival, type OpenPage } from './openPage'
 
 /** The open pages from bottom to top. */
 const stack = shallowRef<OpenPage[]>([])
@@ -17,11 +17,6 @@ export const isOpen = (page: OpenPage) => drawnPages.value.includes(page)
 
 export type WayOfOpening = 'push' | 'replace' | 'switchTab' | 'reLaunch'
 
-export type Arrival = Pick<
-  OpenPage,
-  'definition' | 'fullPath' | 'query' | 'position' | 'entry' | 'owner'
->
-
 /** Opens the page at an address, and closes the pages that this way of opening replaces. */
 export async function open(opening: WayOfOpening, arrival: Arrival) {
   const asTab = arrival.definition.tab
@@ -35,7 +30,7 @@ export async function open(opening: WayOfOpening, arrival: Arrival) {
     opening === 'reLaunch' ||
     (Object.keys(arrival.query).length > 0 && living && living.fullPath !== arrival.fullPath)
 
-  const page = living && !asksAnew ? living : createOpenPage(arrival.definition, arrival)
+  const page = living && !asksAnew ? living : createOpenPage(arrival)
   Object.assign(page, { position: arrival.position, entry: arrival.entry })
   const otherTabs = opening === 'reLaunch' ? [] : tabs.value.filter((tab) => tab !== living)
   await change([...below, page], asTab ? [...otherTabs, page] : otherTabs)
@@ -51,8 +46,7 @@ export const removeCovered = (page: OpenPage) =>
 
 /** Replaces an open page by a new one with the same address and none of its state. */
 export function replaceByNew(page: OpenPage) {
-  const { definition, fullPath, query, position, entry, owner } = page
-  const created = createOpenPage(definition, { fullPath, query, position, entry, owner })
+  const created = createOpenPage(page)
   return change(stack.value.map((other) => (other === page ? created : other)))
 }
 

@@ -1,8 +1,8 @@
 import { findPage } from '@/pages'
 import { stringifyQuery } from './address'
-import type { OpenPage } from './openPage'
-import { historyPosition, isOwnStep, ownStep, router } from './router'
-import { getCurrentPages, open, returnTo, topPage, type Arrival } from './stack'
+import type { Arrival, OpenPage } from './openPage'
+import { historyPosition, isOwnStep, moveInHistory, ownStep, router } from './router'
+import { getCurrentPages, open, returnTo, topPage } from './stack'
 
 /** Steps run one after another, and the first one waits for the first page. */
 let lastStep: Promise<unknown> = router.isReady().then(follow)
@@ -55,7 +55,13 @@ async function follow() {
 /** Moves the browser's history to the entry of an open page. */
 export async function travelTo(page: OpenPage) {
   if (historyPosition() === page.position) return
-  await ownStep(() => move(page))
+  // By its key, an entry can be reached even past those that an embedded web page has added.
+  const { entry } = page
+  await moveInHistory(() =>
+    entry
+      ? window.navigation.traverseTo(entry).committed
+      : history.go(page.position - historyPosition()),
+  )
   if (historyPosition() === page.position) return
   // Browsers drop old entries, and a web page inside one of ours may have used the step itself.
   const { definition, query, owner } = page
@@ -63,23 +69,4 @@ export async function travelTo(page: OpenPage) {
     router.replace({ path: definition.path, query, force: true, state: { owner } }),
   )
   Object.assign(page, { position: historyPosition(), entry: arrival().entry })
-}
-
-/**
- * How long the router gets to notice a step. An old browser does not say that it went elsewhere.
- */
-const patience = 1000
-
-async function move({ entry, position }: OpenPage) {
-  let stop = () => {}
-  const arrived = new Promise<unknown>((resolve) => (stop = router.afterEach(resolve)))
-  const refused = new Promise<unknown>((resolve) => {
-    const waitForRouter = () => setTimeout(resolve, patience)
-    // By its key, an entry can be reached even past those that an embedded web page has added.
-    if (entry) return window.navigation.traverseTo(entry).committed?.then(waitForRouter, resolve)
-    history.go(position - historyPosition())
-    waitForRouter()
-  })
-  await Promise.race([arrived, refused])
-  stop()
 }

@@ -42,7 +42,8 @@ beforeEach(async () => {
 
 /** Draws a template for a major that has some of everything. */
 function draw(template: Component) {
-  const page = createOpenPage(findPage('/views/homes/home/home')!, {
+  const page = createOpenPage({
+    definition: findPage('/views/homes/home/home')!,
     fullPath: '/views/homes/home/home',
     query: {},
     position: 0,
