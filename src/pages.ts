@@ -1,6 +1,6 @@
 /** What the frame around a page has to know before the page has loaded. */
 interface PageSettings {
-  /** The colour of the title and of the phone's status bar. */
+  /** The colours of the title and of the bar behind it. */
   textStyle?: 'black' | 'white'
   barColor?: string
   /** The text of the button at the right of the title bar. */
@@ -9,8 +9,6 @@ interface PageSettings {
   shopTheme?: 'page' | 'bar'
   /** The page starts with a video, whose place is dark until the page has loaded. */
   hasVideo?: boolean
-  /** Whether a swipe from the edge of the screen goes back (default true). */
-  swipeBack?: boolean
   /**
    * Closes the page when another member signs in, instead of opening it again for them. This is for
    * pages whose content or address belongs to one member.
@@ -134,21 +132,13 @@ const coursePages = under('/packages/course/', [
   withBar('views/majors/area/area', '地区'),
   page('views/majors/selectSubject/selectSubject', '选择科目'),
   page('views/majors/newMajors', '选择考试'),
-  page('views/courseInfo/courseInfo', '课程详情', {
-    textStyle: 'white',
-    hasVideo: true,
-    swipeBack: false,
-  }),
-  page('views/coursePlay/coursePlay', '课程播放', {
-    textStyle: 'white',
-    hasVideo: true,
-    swipeBack: false,
-  }),
+  page('views/courseInfo/courseInfo', '课程详情', { hasVideo: true }),
+  page('views/coursePlay/coursePlay', '课程播放', { hasVideo: true }),
   page('views/coursePlay/test', '课程播放'),
   withBar('views/evaluate/evaluate', '评价课程'),
   withBar('views/applyCertificate/applyCertificate', '申请学时证明'),
   withBar('views/createCertificate/createCertificate', '学时证明报告'),
-  page('views/shareCourse/shareCourse', '分享', { textStyle: 'white' }),
+  page('views/shareCourse/shareCourse', '分享'),
   withBar('views/sendComments/sendComments', '发表评价'),
   withBar('pages/resign/resign', '申请重学', { endsWithMember: true }),
   withBar('views/live/web/h5', ''),
@@ -164,12 +154,9 @@ const coursePages = under('/packages/course/', [
     endsWithMember: true,
   }),
   withBar('views/freeCourses/freeCourses', '免费领课'),
-  page('views/faceCourse/faceCourse', '面授讲座', { textStyle: 'white' }),
+  page('views/faceCourse/faceCourse', '面授讲座'),
   withBar('views/pagesCourse/pagesCourse', '资料包'),
-  page('views/downloadPage/courseInfo/courseInfo', '课程详情', {
-    textStyle: 'white',
-    hasVideo: true,
-  }),
+  page('views/downloadPage/courseInfo/courseInfo', '课程详情', { hasVideo: true }),
   withBar('views/downloadPage/downloadPage', '离线缓存', { barButton: '编辑' }),
   withBar('views/downloadPage/downloading/downloading', '正在下载'),
   withBar('views/downloadPage/downloadCourse/downloadCourse', '选择下载的课程'),
@@ -177,7 +164,7 @@ const coursePages = under('/packages/course/', [
   withBar('views/bookCourse/bookDetailCourse/bookDetailCourse', '图书详情'),
   withBar('views/activeInfo/activeInfo', '活动详情'),
   withBar('views/faceCourse/faceList/faceList', '面授讲座'),
-  page('views/activityAudition/activityAudition', '免费试听', { textStyle: 'white' }),
+  page('views/activityAudition/activityAudition', '免费试听'),
   page('views/videoNote/videoNote', '听课笔记'),
   withBar('views/selectArea/selectArea', '选择地区'),
 ])
@@ -203,17 +190,14 @@ const mePages = under('/packages/me/', [
   withBar('views/studyCoin/products/products', '选择充值学币'),
   page('views/myCourse/mealInfo/mealInfo', '课程列表'),
   withBar('views/myOrder/myOrder', '我的订单'),
-  page('views/myOrder/orderDetail/orderDetail', undefined, { textStyle: 'white' }),
+  page('views/myOrder/orderDetail/orderDetail'),
   page('views/myCourse/myCourse'),
   withBar('views/lectureRecord/lectureRecord', '听课记录'),
   withBar('views/lectureRecord/lectureRecordList/lectureRecordList', '听课记录明细'),
-  page('views/agreement/agreement', '电子协议', { textStyle: 'white' }),
+  page('views/agreement/agreement', '电子协议'),
   withBar('views/agreement/agreementSign/agreementSign', '协议', { endsWithMember: true }),
-  page('views/agreement/writeinfo/writeinfo', undefined, {
-    textStyle: 'white',
-    endsWithMember: true,
-  }),
-  page('views/agreement/signSuc/signSuc', undefined, { textStyle: 'white', endsWithMember: true }),
+  page('views/agreement/writeinfo/writeinfo', undefined, { endsWithMember: true }),
+  page('views/agreement/signSuc/signSuc', undefined, { endsWithMember: true }),
   withBar('views/agreement/resign/resign', '申请重学', { endsWithMember: true }),
   withBar('views/agreement/resignPolicy/resignPolicy', '申请重学政策'),
   withBar('views/agreement/resignDetails/resignDetails', '申请重学详情'),
@@ -226,10 +210,10 @@ const mePages = under('/packages/me/', [
 ])
 
 const homePages = under('/packages/home/', [
-  page('pages/examInfo/examInfo', undefined, { textStyle: 'white' }),
+  page('pages/examInfo/examInfo'),
   withBar('pages/examination/examination', '报考指南'),
   withBar('pages/teacherTeam/teacherTeam', '名师团队'),
-  page('pages/teacherInfo/teacherInfo', '名师详情', { textStyle: 'white' }),
+  page('pages/teacherInfo/teacherInfo', '名师详情'),
   withBar('pages/teacherCourses/teacherCourses', '名师相关课程和直播'),
   withBar('pages/subscription/subscription', '考试消息订阅提醒'),
   withBar('pages/news/news', '资讯动态'),

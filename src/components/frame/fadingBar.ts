@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { onPageScroll, usePage } from '@/platform/pages'
+import { onPageScroll } from '@/platform/pages'
 
 /** In points: beyond this scroll position the page's head runs under the status bar. */
 export const barFrom = 50
@@ -10,14 +10,8 @@ const darkText = '#2D3142'
  * There is no half-faded state, because a short page can stop anywhere.
  */
 export function useFadingBar() {
-  const page = usePage()
   const shows = ref(false)
-
-  onPageScroll(({ scrollTop }) => {
-    shows.value = scrollTop > barFrom
-    page.bar.textStyle = shows.value ? 'black' : 'white'
-    page.bar.color = shows.value ? '#ffffff' : '#000000'
-  })
+  onPageScroll(({ scrollTop }) => (shows.value = scrollTop > barFrom))
 
   return {
     bgOpacity: computed(() => Number(shows.value)),
