@@ -1,3 +1,4 @@
+import { navigateTo } from '@/platform/pages'
 import { useRootStore } from '@/store'
 
 /** A step that only members can take. Guests get the login page instead. */
@@ -9,3 +10,6 @@ export const membersOnly =
     store.setLoginModal()
     return undefined
   }
+
+/** Opens a page that only members may see. */
+export const openForMembers = membersOnly(navigateTo)
