@@ -39,6 +39,6 @@ async function refusalOf(request: Request) {
   const answer = await response?.json().catch(() => null)
   if ([undefined, 0, 200].includes(answer?.code)) return []
   return [
-    `The school refused ${request.method()} ${new URL(request.url()).pathname}: ${answer.msg}`,
+    `The school refused ${request.method()} ${new URL(request.url()).pathname}: ${answer.msg ?? answer.code}`,
   ]
 }
