@@ -100,6 +100,8 @@ journey(
     await see('430111199603180024')
     await tap('待签署')
     await see('查询超时')
+    // The refusals below are for the next tap, so let this one's requests arrive first.
+    await expect.poll(() => school.requests(`${service}/getUnSign`)).toHaveLength(2)
 
     await school.order({ path: '/auth/', body: { code: 400, msg: '登录已失效' } })
     await school.order({ path: '/api-pro/school/member/', status: 401 })
