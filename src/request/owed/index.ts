@@ -6,8 +6,9 @@ import { presentMember } from '../signIn/presentMember'
 import { entryOf, keepEntry, readEntries, removeEntries } from './list'
 import { keepTrying, settleAll } from './occasions'
 import { merged } from './merged'
-import { holdBack } from './holdBack'
-import { holdsUp, insist, isGivenUp, listeners, maySendFor, settle } from './settle'
+import { holdsUp } from './outcomes'
+import { beginPause } from './paused'
+import { insist, isGivenUp, listeners, maySendFor, settle } from './settle'
 import type { Entry, Origin, OwedCall, StillOwed } from './types'
 
 export { presentOrigin } from './list'
@@ -31,7 +32,7 @@ function oweEntry<Data>(entry: Entry) {
   return new Promise<SchoolAnswer | undefined>((resolve) => {
     listeners.set(entry.key, resolve)
     void settle(entry.member, entry.about).then((outcome) => {
-      if (outcome !== 'taken') keepTrying()
+      if (outcome !== 'taken') void keepTrying()
       listeners.delete(entry.key)
       resolve(undefined)
     })
@@ -74,7 +75,7 @@ export const awaitsSignIn = ({ member }: Origin) => !maySendFor(member)
 
 /** Pauses all pending requests until the returned function is called. */
 export function pauseOwed() {
-  const end = holdBack()
+  const end = beginPause()
   return () => void (end() && settleAll())
 }
 

@@ -1,10 +1,11 @@
 import { readStoredUnder } from '@/platform/storage'
+import { pause } from '@/util/pause'
 import { presentMember } from '../signIn/presentMember'
 import { readEntries } from './list'
+import { worseOf, type Outcome } from './outcomes'
 import { owedPrefix } from './prefix'
-import { holdsUp, settle, type Outcome } from './settle'
+import { settle } from './settle'
 
-const interval = 30_000
 /** How many things are handled in parallel. */
 const lanes = 4
 
@@ -16,7 +17,7 @@ export async function settleAll(about?: string) {
   async function lane() {
     for (let thing = things.shift(); thing; thing = things.shift()) {
       const outcome = await settle(member, thing)
-      if (holdsUp(outcome) || (outcome === 'fault' && !holdsUp(worst))) worst = outcome
+      worst = worseOf(worst, outcome)
       // Without a network, a thousand requests need not fail one after the other.
       if (outcome === 'silence') return
     }
@@ -27,28 +28,30 @@ export async function settleAll(about?: string) {
 
 /** For the start and every return to the app. `keepTrying` takes care of all other occasions. */
 export async function sendAllOwed() {
-  keepTrying()
+  void keepTrying()
   await settleAll()
 }
 
-let stopTrying: (() => void) | undefined
+/**
+ * 15 to 30 seconds, and twice that while an outage lasts. It is random, or all phones that an outage
+ * has hit would return in the same second.
+ */
+const pauseAfter = (worst?: Outcome) =>
+  pause(15_000 * (1 + Math.random()) * (worst === 'silence' ? 2 : 1))
+
+let isTrying = false
 
 /** Retries at every occasion, until nothing is pending. */
-export function keepTrying() {
-  if (stopTrying) return
+export async function keepTrying() {
+  if (isTrying) return
+  isTrying = true
   const again = () => void settleAll()
-  let isBusy = false
-  const timer = setInterval(async () => {
-    if (isBusy) return
-    isBusy = true
-    await settleAll().finally(() => (isBusy = false))
-    if ((await readStoredUnder(owedPrefix)).length === 0) stopTrying?.()
-  }, interval)
   addEventListener('online', again)
-
-  stopTrying = () => {
-    stopTrying = undefined
-    clearInterval(timer)
-    removeEventListener('online', again)
-  }
+  let worst: Outcome | undefined
+  do {
+    await pauseAfter(worst)
+    worst = await settleAll().catch(() => undefined)
+  } while ((await readStoredUnder(owedPrefix)).length > 0)
+  removeEventListener('online', again)
+  isTrying = false
 }

@@ -198,7 +198,7 @@ test('A call waits for its own member', async () => {
 
 test.each([
   ['the network returns', () => dispatchEvent(new Event('online'))],
-  ['30 seconds have passed', () => vi.advanceTimersByTime(30_000)],
+  ['a minute has passed', () => vi.advanceTimersByTime(60_000)],
 ])('It is tried again when %s', async (_occasion, happen) => {
   service = silence
   await owe(answer(1, 'A'))
@@ -206,6 +206,19 @@ test.each([
   happen()
   await soon(async () => expect(await stillOwed('attempt/7')).toEqual([]))
 })
+
+test.each([502, 503, 504])(
+  'While a gateway answers %i for the service, a few requests ask for all',
+  async (status) => {
+    service = () => Response.json({ code: status }, { status })
+    for (let question = 1; question <= 50; question++) keepEntry(entryOf(answer(question, 'A')))
+    await sendAllOwed()
+    expect([sent('/answer').length, sent('/news').length]).toEqual([4, 4])
+    service = good
+    await sendAllOwed()
+    expect(await stillOwed('attempt/7')).toEqual([])
+  },
+)
 
 test('During a pause nothing is sent, and after it the calls continue by themselves', async () => {
   const goOn = pauseOwed()

@@ -13,7 +13,8 @@ import type { SchoolAnswer } from '../school/types'
 import { presentMember } from '../signIn/presentMember'
 import { keepEntry, readEntries, removeEntries } from './list'
 import { merged } from './merged'
-import { isHeldBack } from './holdBack'
+import { holdsUp, worseOf, type Outcome } from './outcomes'
+import { isPaused } from './paused'
 import { isRefusal } from './refusal'
 import { ruleOf } from './rules'
 import type { Entry } from './types'
@@ -26,14 +27,6 @@ const mostTries = 3
 
 /** Nothing waits for it any longer. It is still retried now and then. */
 export const isGivenUp = ({ refusedAt, faults = 0 }: Entry) => !!refusedAt || faults >= mostTries
-
-/**
- * "silence" means no answer at all, "fault" that the service failed on this request, and "waits"
- * any other reason to try later.
- */
-export type Outcome = 'taken' | 'refused' | 'fault' | 'waits' | 'silence'
-
-export const holdsUp = (outcome: Outcome) => outcome === 'waits' || outcome === 'silence'
 
 /** Callers that wait for the service's answer to an entry, by the entry's key. */
 export const listeners = new Map<string, (answer: SchoolAnswer) => void>()
@@ -85,9 +78,8 @@ async function sendNext(member: string, about: string): Promise<Outcome | undefi
 async function settleInTurn(member: string, things: string[]) {
   let worst: Outcome = 'taken'
   for (const thing of things) {
-    const outcome = await settle(member, thing)
-    if (holdsUp(outcome)) return outcome
-    if (outcome === 'fault') worst = outcome
+    worst = worseOf(worst, await settle(member, thing))
+    if (holdsUp(worst)) break
   }
   return worst
 }
@@ -129,8 +121,7 @@ async function send(member: string, entries: Entry[]) {
 
   if (isGood(answer)) return take(entries, data, answer)
   if (!isRefusal(answer)) {
-    const isFault =
-      Number(answer.statusCode) >= 500 || (!!answer.isOffline && (await answersOthers(entry)))
+    const isFault = answer.isOffline ? await answersOthers(entry) : Number(answer.statusCode) >= 500
     const faults = (entry.faults ?? 0) + Number(isFault)
     // A request that was sent without a network cannot have arrived.
     const mayHaveArrived = sent.mayHaveArrived || navigator.onLine
@@ -144,7 +135,7 @@ async function send(member: string, entries: Entry[]) {
   return 'refused'
 }
 
-/** If the network is down, no request gets an answer. */
+/** If the network or the service is down, no request gets an answer. */
 async function answersOthers(entry: Entry) {
   const { probe } = ruleOf(entry.path)
   if (!probe || !navigator.onLine) return false
@@ -178,7 +169,7 @@ const isStillOwed = async (member: string, { key, about }: Entry) =>
 
 async function maySend(member: string) {
   await waitForRelease()
-  return !isHeldBack() && maySendFor(member)
+  return !isPaused() && maySendFor(member)
 }
 
 export const maySendFor = (member: string) =>

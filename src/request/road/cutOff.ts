@@ -1,4 +1,4 @@
-import { aMoment, lastChance } from './patience'
+import { aMoment, isOutage, lastChance } from './patience'
 import { getServerUrl } from './serverAddress'
 
 /**
@@ -13,9 +13,6 @@ const answerWithin = (patience: number) =>
     signal: AbortSignal.timeout(patience),
   }).catch(() => undefined)
 
-/** With these a gateway answers for services that are down. */
-const outage = [502, 503, 504]
-
 /**
  * Whether a request would not even leave the phone. The browser overlooks some networks, so when it
  * says "offline", this asks the server; any answer proves it wrong.
@@ -28,5 +25,5 @@ export const isCutOff = async () => !navigator.onLine && !(await answerWithin(la
  */
 export async function isSilent() {
   const answer = navigator.onLine && (await answerWithin(aMoment))
-  return !answer || outage.includes(answer.status)
+  return !answer || isOutage(answer.status)
 }

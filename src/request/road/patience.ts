@@ -10,6 +10,8 @@ export const lastChance = 3000
 /** After this time without an answer, saved lessons are shown instead. */
 export const aMoment = 2000
 
+/** With these a gateway answers for services that are down. */
+export const isOutage = (status: number) => [502, 503, 504].includes(status)
 /** The service is too busy to deal with the request. */
 export const asksForPatience = (status?: number) => status === 408 || status === 429
 /** The service is too busy or has failed, so the same request may succeed later. */

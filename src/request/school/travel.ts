@@ -8,6 +8,7 @@ import { networkMessage } from '../outcome/failure'
 import { host } from '../road/host'
 import { isOwnWord, isRecord } from '../road/ownWord'
 import {
+  isOutage,
   lastChance,
   makingTime,
   pauseAfterSilence,
@@ -87,8 +88,10 @@ const reportsFailure = (body: SchoolAnswer & { access_token?: string }) =>
   body.code !== 0 && body.code !== 200 && !body.access_token
 
 function giveUp(flags: RequestFlags, answer?: HttpAnswer): SchoolAnswer {
-  // A good status with something other than a record does not come from a service.
-  const isOffline = !answer || answer.statusCode < 300
+  // A good status with something other than a record does not come from a service. What is owed
+  // waits for a service that is down as for one that is silent.
+  const isOffline =
+    !answer || answer.statusCode < 300 || (flags.isOwed && isOutage(answer.statusCode))
   const msg = isOffline ? networkMessage : statusMessage(answer)
   if (!flags.noToast && !getStorage('isAuthing')) toast(msg)
   // HTTP 400 is a refusal, whoever sends it.

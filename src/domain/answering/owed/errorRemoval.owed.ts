@@ -2,9 +2,11 @@ import { emitAppEvent } from '@/platform/events'
 import type { OwedRule } from '@/request/owed'
 import type { Id } from '@/store/types'
 import { delErrorPath, delErrorQuestion } from '../api'
+import { recentAttempts } from '../attemptRecords'
 
 export default {
   path: delErrorPath,
   send: delErrorQuestion,
+  probe: (flags) => recentAttempts(flags),
   accepted: () => emitAppEvent('practiceTaken'),
 } satisfies OwedRule<{ userId: Id; questionId: Id }>
