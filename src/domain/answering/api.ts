@@ -1,5 +1,4 @@
-import { memberCall, memberDeed } from '@/request/school/calls'
-import type { RequestFlags } from '@/request/school/request'
+import { callById, memberCall, memberDeed } from '@/request/school/calls'
 import type { Id } from '@/store/types'
 import { withLatest } from './latestAnswers'
 import type { AnswerCard, PaperSubmit, QuestionInfo } from './types'
@@ -30,7 +29,6 @@ export const paperSubmit = memberDeed<unknown, unknown, PaperSubmit>(paperSubmit
 export const starQuestion = memberDeed<string>('/api-pro/exam/user/starQuestion', 'POST')
 
 export const delErrorPath = '/api-pro/exam/user/delErrorQuestion'
-export const delErrorQuestion = (asked: { userId: Id; questionId: Id }, flags?: RequestFlags) =>
-  memberCall(`${delErrorPath}/${asked.questionId}`)(asked, flags)
+export const delErrorQuestion = callById(delErrorPath)
 
 export const addExamError = memberDeed('/api-pro/exam/user/addExamError', 'POST')

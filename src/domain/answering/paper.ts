@@ -1,5 +1,4 @@
-import { memberCall } from '@/request/school/calls'
-import type { RequestFlags } from '@/request/school/request'
+import { callById } from '@/request/school/calls'
 import type { Id } from '@/store/types'
 import { readDate } from '@/util/dates'
 
@@ -37,12 +36,4 @@ export interface PaperInfo {
 }
 
 /** Returns a paper, or a chapter, which the service describes in the same way. */
-export const getPaperInfo = (
-  paperId: Id,
-  asked: Record<string, unknown> = {},
-  flags?: RequestFlags,
-) =>
-  memberCall<PaperInfo>(`/api-pro/exam/paper/getPaperInfo/${encodeURIComponent(paperId)}`)(
-    asked,
-    flags,
-  )
+export const getPaperInfo = callById<PaperInfo>('/api-pro/exam/paper/getPaperInfo')

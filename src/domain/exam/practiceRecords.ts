@@ -1,4 +1,4 @@
-import { memberCall, silent } from '@/request/school/calls'
+import { callById, memberCall, silent } from '@/request/school/calls'
 import type { Answer } from '@/request/outcome/failure'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
@@ -35,8 +35,7 @@ export const getEveryDayData = memberCall<DailyPracticeSummary>(
   '/api-pro/exam/everyday/getData',
   'POST',
 )
-const knowledgeRecord = (majorId?: Id | null) =>
-  memberCall<ChapterProgress>(`/api-pro/exam/know/KnowledgeRecord/${majorId}`)({}, silent)
+const knowledgeRecord = callById<ChapterProgress>('/api-pro/exam/know/KnowledgeRecord')
 
 /** Where the member can continue to practise, by chapter and daily. Needs a sign-in and a major. */
 export function practiceRecords() {
@@ -50,7 +49,7 @@ export function practiceRecords() {
     })
 
   return {
-    knowledgeData: record(() => knowledgeRecord(store.curMajorId)),
+    knowledgeData: record(() => knowledgeRecord(store.curMajorId, {}, silent)),
     everyDayData: record(() => getEveryDayData({ specialtyId: store.curMajorId }, silent)),
   }
 }

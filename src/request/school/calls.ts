@@ -23,6 +23,12 @@ export function memberCall<Data, Row = unknown, Asked extends object = Values>(
     request<Data, Row>(path, { method, header, data: { ...asked } as Values }, flags)
 }
 
+/** Declares a `memberCall` to a path that ends with an id, which comes before the other values. */
+export const callById =
+  <Data, Row = unknown>(path: string) =>
+  (id: number | string | null | undefined, asked: Values = {}, flags?: RequestFlags) =>
+    memberCall<Data, Row>(`${path}/${encodeURIComponent(String(id))}`)(asked, flags)
+
 /**
  * Declares a request that creates, counts, spends or submits something. It is sent only once, since
  * it may have arrived even without an answer. If it only sets a value, use `memberCall`.

@@ -6,7 +6,7 @@ import { recentAttempts } from '../attemptRecords'
 
 export default {
   path: delErrorPath,
-  send: delErrorQuestion,
+  send: (asked, flags) => delErrorQuestion(asked.questionId, { ...asked }, flags),
   probe: (flags) => recentAttempts(flags),
   accepted: () => emitAppEvent('practiceTaken'),
 } satisfies OwedRule<{ userId: Id; questionId: Id }>

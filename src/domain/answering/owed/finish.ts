@@ -4,16 +4,19 @@ import { doubtAbout } from '@/request/outcome/doubt'
 import { goodAnswer } from '@/request/outcome/failure'
 import { dropOwed, stillOwed } from '@/request/owed'
 import { isRefusal } from '@/request/owed/refusal'
+import { callById } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
 import { recentAttempts } from '../attemptRecords'
 import { hasResult } from '../examConfig'
 import { forgetTime } from '../examTime'
-import { getReport, type PaperReport } from '../report/report'
+import { paperReportPath, type PaperReport } from '../report/report'
 import type { PaperSubmit } from '../types'
 import { aboutAttempt } from './owedCalls'
 
 type Report = PaperReport & { status?: Id | null; history?: { id: Id }[] | null }
+const getReport = callById<Report>(paperReportPath)
+
 export type Finish = Pick<PaperSubmit, 'answerId' | 'paperId' | 'timingId'>
 
 /** The learner has finished an attempt, but the request got no answer. */
@@ -27,7 +30,7 @@ export const finishDoubt = (answerId: Id, whose?: () => string) =>
  */
 export async function isHandedIn({ answerId, paperId, timingId }: Finish, flags: RequestFlags) {
   if (!paperId) return false
-  const asking = getReport<Report>(answerId, timingId ? { answerId, timingId } : {}, flags)
+  const asking = getReport(answerId, timingId ? { answerId, timingId } : {}, flags)
   const report = isRefusal(await asking) ? undefined : (await goodAnswer(asking)).data
   const { isEnd = null, status, history } = report ?? {}
   if (isEnd !== null) return isEnd == 1

@@ -1,5 +1,4 @@
-import { memberCall } from '@/request/school/calls'
-import type { RequestFlags } from '@/request/school/request'
+import { callById } from '@/request/school/calls'
 import type { Id } from '@/store/types'
 
 export interface ReportGroup {
@@ -32,13 +31,6 @@ export interface PaperReport {
   items?: ReportGroup[] | null
 }
 
-const reportOf =
-  (kind: 'paper' | 'know') =>
-  <Report = PaperReport>(answerId: Id, asked: Record<string, unknown> = {}, flags?: RequestFlags) =>
-    memberCall<Report>(`/api-pro/exam/${kind}/getReport/${encodeURIComponent(answerId)}`)(
-      asked,
-      flags,
-    )
-
-export const getReport = reportOf('paper')
-export const getChapterReport = reportOf('know')
+export const paperReportPath = '/api-pro/exam/paper/getReport'
+export const getReport = callById<PaperReport>(paperReportPath)
+export const getChapterReport = callById<PaperReport>('/api-pro/exam/know/getReport')

@@ -1,4 +1,4 @@
-import { memberCall, silent } from '@/request/school/calls'
+import { callById, silent } from '@/request/school/calls'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
 
@@ -18,24 +18,21 @@ interface DailyRankRow extends RankedLearner {
   day?: number | null
 }
 
+const getRanking = callById<unknown, TimingRankRow>('/api-pro/exam/timing/ranking')
 /** The learners of a timed exam, best first. */
 export const getRankingList = (id: Id, page: { pageNum?: number; pageSize?: number } = {}) =>
-  memberCall<unknown, TimingRankRow>(`/api-pro/exam/timing/ranking/${encodeURIComponent(id)}`)(
-    { id, ...page },
-    silent,
-  )
+  getRanking(id, { id, ...page }, silent)
 
-const getTopList = (subjectId: Id) =>
-  memberCall<DailyRankRow[]>(`/api-pro/exam/everyday/getTopList/${encodeURIComponent(subjectId)}`)(
-    {},
-    silent,
-  )
+const getTopList = callById<DailyRankRow[]>('/api-pro/exam/everyday/getTopList')
 
 /** The learner's own place in a subject's daily practice, followed by the leaders. */
 export const dailyTopList = (subjectId: () => Id | null | undefined) =>
-  loadable<DailyRankRow[]>(() => (subjectId() ? getTopList(subjectId()!) : nothingToAsk()), {
-    initial: [],
-    about: () => [subjectId()],
-  })
+  loadable<DailyRankRow[]>(
+    () => (subjectId() ? getTopList(subjectId(), {}, silent) : nothingToAsk()),
+    {
+      initial: [],
+      about: () => [subjectId()],
+    },
+  )
 
 export const ownPlace = ({ ranking }: DailyRankRow) => (ranking > 100 ? '100+' : ranking)

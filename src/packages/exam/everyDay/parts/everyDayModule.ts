@@ -9,15 +9,14 @@ import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { useAppEvent } from '@/platform/events'
 import { definePageModule } from '@/platform/pages'
 import { onNewDay } from '@/platform/pages/moments'
-import { memberCall, quiet, silent } from '@/request/school/calls'
+import { callById, memberCall, quiet, silent } from '@/request/school/calls'
 import { isGood } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { stripOf, type ClockDay } from './clockDays'
 
-const getClockList = (subjectId: Id | null) =>
-  memberCall<ClockDay[]>(`/api-pro/exam/everyday/getClockList/${subjectId}`)({}, silent)
+const getClockList = callById<ClockDay[]>('/api-pro/exam/everyday/getClockList')
 /** Returns the id of the day's paper. */
 const getEveryDayQuestionList = memberCall<Id>(
   '/api-pro/exam/everyday/getEveryDayQuestionList',
@@ -33,7 +32,7 @@ export const everyDayModule = definePageModule('everyDayModule', () => {
   const ofSubject = () => ({ specialtyId: store.curMajorId, subjectId: subject.id })
   const about = () => [store.uid, subject.id]
 
-  const clockList = loadable(() => getClockList(subject.id), {
+  const clockList = loadable(() => getClockList(subject.id, {}, silent), {
     initial: [],
     read: ({ data }) => stripOf(data ?? []),
     about,

@@ -15,7 +15,7 @@ export const examInfoModule = definePageModule('examInfoModule', (page) => {
   const isTimed = type === '1'
   const examConfig = isTimed ? readExamConfig(query.timingId) : noRules()
   const asked = { timingId: isTimed ? examConfig.timingId : undefined, id }
-  const info = loadable(() => getPaperInfo(id!, asked, silent))
+  const info = loadable(() => getPaperInfo(id, asked, silent))
   const { isBusy, alone } = oneAtATime()
 
   return {

@@ -1,21 +1,23 @@
 import { computed } from 'vue'
 import { answeringPath } from '@/domain/answering/answeringPath'
 import { examStatus, keepExamConfig, readExamConfig } from '@/domain/answering/examConfig'
-import { getReport } from '@/domain/answering/report/report'
+import { paperReportPath } from '@/domain/answering/report/report'
 import { getRankingList } from '@/domain/bank/ranking/rankings'
 import { mayRetake, mayReview, reviewMode, showsRanking } from '@/domain/bank/timed/examRules'
 import { timedPaperPath } from '@/domain/bank/timed/rowActions'
 import { definePageModule, openOnce, redirectTo } from '@/platform/pages'
-import { silent } from '@/request/school/calls'
+import { callById, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
 import { listedAttempts, type TimedReport, type TimingAttempt } from './timedReport'
+
+const getReport = callById<TimedReport>(paperReportPath)
 
 export const examRankingInfoModule = definePageModule('examRankingInfoModule', ({ query }) => {
   const examConfig = readExamConfig(query.timingId)
   const { answerId, timingId } = examConfig
 
-  const info = loadable(() => getReport<TimedReport>(answerId!, { answerId, timingId }, silent), {
+  const info = loadable(() => getReport(answerId, { answerId, timingId }, silent), {
     isEmpty: (report) => !report?.paperId,
   })
   const rankingData = loadable(() => getRankingList(timingId), {

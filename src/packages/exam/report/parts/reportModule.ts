@@ -10,7 +10,7 @@ export const reportModule = definePageModule('reportModule', ({ query }) => {
   const { logId: answerId, examType } = query
   const action = examType === 'chapter' || examType === 'chapterTrue' ? examType : undefined
 
-  const info = loadable(() => (action ? getChapterReport : getReport)(answerId!, {}, silent), {
+  const info = loadable(() => (action ? getChapterReport : getReport)(answerId, {}, silent), {
     isEmpty: (report) => !report?.paperId,
   })
   const courseList = loadable(() => getCourses({ homePage: 1 }, silent), {

@@ -1,10 +1,9 @@
 import { computed, ref } from 'vue'
 import { timingExams } from '@/domain/bank/timed/timingExam'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/school/calls'
+import { callById, silent } from '@/request/school/calls'
 import { isAnswered, loadable, type Loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
-import type { Id } from '@/store/types'
 
 /** `value` is the name of a tab's count in the answer, `type` its filter in the request. */
 const handTabs = [
@@ -16,14 +15,15 @@ const handTabs = [
 
 type Counts = Record<string, number>
 
-const getHeadNum = (majorId: Id) =>
-  memberCall<Counts>(`/api-pro/exam/timing/num/${majorId}`)({ majorId }, silent)
+const getHeadNum = callById<Counts>('/api-pro/exam/timing/num')
 
 export const timingExamListModule = definePageModule('timingExamListModule', (page) => {
   const store = useRootStore()
   const type = ref(0)
   const exams = timingExams(() => type.value)
-  const counts: Loadable<Counts> = loadable(() => getHeadNum(store.curMajorId ?? ''), {
+  const majorId = () => store.curMajorId ?? ''
+  const askCounts = () => getHeadNum(majorId(), { majorId: majorId() }, silent)
+  const counts: Loadable<Counts> = loadable(askCounts, {
     initial: {},
     read: ({ data }): Counts => data ?? counts.content,
     tells: false,

@@ -4,7 +4,7 @@ import { timingExams } from '@/domain/bank/timed/timingExam'
 import { practiceRecords } from '@/domain/exam/practiceRecords'
 import { nextExam } from '@/domain/exam/timeAxis'
 import { definePageModule } from '@/platform/pages'
-import { memberCall, silent } from '@/request/school/calls'
+import { callById, memberCall, silent } from '@/request/school/calls'
 import type { Failure } from '@/request/outcome/failure'
 import { loadable, nothingToAsk, type Loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
@@ -20,8 +20,7 @@ interface QuestionTotals {
 }
 
 const getQuestionData = memberCall<QuestionTotals>('/api-pro/exam/user/getQuestionData')
-const getExamKnowCount = (majorId: Id) =>
-  memberCall<number>(`/api-pro/exam/know/knowCount/${majorId}`)({ majorId }, silent)
+const getExamKnowCount = callById<number>('/api-pro/exam/know/knowCount')
 
 export const examHomeModule = definePageModule('examHomeModule', () => {
   const store = useRootStore()
@@ -38,7 +37,9 @@ export const examHomeModule = definePageModule('examHomeModule', () => {
       store.isLogin ? getQuestionData({ specialtyId: store.curMajorId }, silent) : nothingToAsk(),
     { initial: {}, about: () => [store.uid, store.curMajorId] },
   )
-  const knowledgeCount = loadable(() => getExamKnowCount(store.curMajorId ?? ''), {
+  const majorId = () => store.curMajorId ?? ''
+  const askCount = () => getExamKnowCount(majorId(), { majorId: majorId() }, silent)
+  const knowledgeCount = loadable(askCount, {
     initial: 0,
     about: () => [store.curMajorId],
   })
