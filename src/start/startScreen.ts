@@ -1,6 +1,6 @@
 import { topPage } from '@/platform/pages'
 import { router } from '@/platform/pages/router'
-import { waitForRelease } from '@/request/signIn/authWait'
+import { waitForRelease } from '@/request/road/hold'
 import { openInvitation } from '@/store/actions/invitation'
 import { within } from '@/util/within'
 

@@ -1,4 +1,4 @@
-import { waitForRelease } from '@/request/signIn/authWait'
+import { waitForRelease } from '@/request/road/hold'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '.'
 

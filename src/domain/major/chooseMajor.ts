@@ -1,5 +1,5 @@
 import { navigateTo, topPage, type OpenPage } from '@/platform/pages'
-import { waitForRelease } from '@/request/signIn/authWait'
+import { waitForRelease } from '@/request/road/hold'
 import { useRootStore } from '@/store'
 import { leadsWithSelfStudy } from '@/store/learnersMajor'
 import { openMajorSelection } from '@/store/majorSelection'

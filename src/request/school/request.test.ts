@@ -6,7 +6,7 @@ import { useRootStore } from '@/store'
 import { pause } from '@/util/pause'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
-import { holdRequests } from '../signIn/authWait'
+import { holdRequests } from '../road/hold'
 import { isUnheard } from '../outcome/failure'
 import { request } from './request'
 

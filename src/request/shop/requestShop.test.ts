@@ -4,7 +4,7 @@ import { removeStorage, setStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { noAnswer, refusal } from '../outcome/failure'
-import { holdRequests } from '../signIn/authWait'
+import { holdRequests } from '../road/hold'
 import { requestShop } from './requestShop'
 import { resetSignInGuard } from '../signIn/signInGuard'
 

@@ -1,7 +1,7 @@
 import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
-import { followsSilence, isHeld, waitForRelease } from '../signIn/authWait'
+import { followsSilence, isHeld, waitForRelease } from '../road/hold'
 import { failureOf, noAnswer, refusal } from '../outcome/failure'
 import { host } from '../road/host'
 import { isOwnWord } from '../road/ownWord'

@@ -7,7 +7,7 @@ import { answerWith } from '@tests/unit/service'
 import { owe } from '../owed'
 import { request } from '../school/request'
 import { requestShop } from '../shop/requestShop'
-import { holdRequests } from './authWait'
+import { holdRequests } from '../road/hold'
 
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
 

@@ -1,5 +1,5 @@
 import { getStorage } from '@/platform/storage'
-import { waitForRelease } from './authWait'
+import { waitForRelease } from '../road/hold'
 import { isForAnother, presentMember } from './presentMember'
 import { host } from '../road/host'
 

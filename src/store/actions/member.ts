@@ -1,6 +1,6 @@
 import { toast } from '@/platform/feedback'
 import { getStorage, setStorage } from '@/platform/storage'
-import { waitForRelease } from '@/request/signIn/authWait'
+import { waitForRelease } from '@/request/road/hold'
 import { quiet, silent } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
 import { failureOf } from '@/request/outcome/failure'

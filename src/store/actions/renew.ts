@@ -1,6 +1,6 @@
 import { getStorage, whenSaved } from '@/platform/storage'
 import { withLock } from '@/platform/storage/locks'
-import { holdRequests } from '@/request/signIn/authWait'
+import { holdRequests } from '@/request/road/hold'
 import { isRenewalDue, isRenewable, storedToken } from '@/request/signIn/renewal'
 import { logger } from '@/util/logger'
 import { within } from '@/util/within'

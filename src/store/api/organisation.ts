@@ -1,7 +1,7 @@
 import type { HttpAnswer } from '@/platform/http'
 import { mayPass } from '@/request/road/patience'
 import { getServerUrl } from '@/request/road/serverAddress'
-import { settlingCall } from '@/request/signIn/settlingCall'
+import { settlingCall } from '@/request/road/settlingCall'
 import type { CCPlay, Id, MajorCategory, OrgInfo } from '../types'
 import { videoAccounts } from './videoAccounts'
 

@@ -6,7 +6,7 @@ import { request } from '@/request/school/request'
 import { mayPass } from '@/request/road/patience'
 import { isOwnWord } from '@/request/road/ownWord'
 import { getServerUrl } from '@/request/road/serverAddress'
-import { settlingCall } from '@/request/signIn/settlingCall'
+import { settlingCall } from '@/request/road/settlingCall'
 
 /** An answer of the token service: a grant, or a refusal with `code` and `msg`. */
 export interface TokenAnswer {

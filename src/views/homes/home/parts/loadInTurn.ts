@@ -1,6 +1,6 @@
 import { nextTick } from 'vue'
 import { painted } from '@/platform/screen/painted'
-import { isHeld, waitForRelease } from '@/request/signIn/authWait'
+import { isHeld, waitForRelease } from '@/request/road/hold'
 import type { Loadable } from '@/request/load/loadable'
 import { pause } from '@/util/pause'
 import { within } from '@/util/within'

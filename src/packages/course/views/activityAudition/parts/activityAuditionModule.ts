@@ -5,7 +5,7 @@ import { definePageModule, navigateTo, pagePath } from '@/platform/pages'
 import { guestCall, memberDeed, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { rowsOf } from '@/request/load/rowsOf'
-import { waitForRelease } from '@/request/signIn/authWait'
+import { waitForRelease } from '@/request/road/hold'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

@@ -1,6 +1,6 @@
 import { httpRequest, type HttpOptions } from '@/platform/http'
 import { pause } from '@/util/pause'
-import { mayPass, pauseAfterSilence, pauseAfterStatus, timeout } from '../road/patience'
+import { mayPass, pauseAfterSilence, pauseAfterStatus, timeout } from './patience'
 
 /**
  * For requests that all others wait for: one retry after a failure that may pass. Rejects if neither
