@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { reactive, toRefs } from 'vue'
-import { getStorage, setStorage } from '@/platform/storage'
+import { setStorage } from '@/platform/storage'
+import { storedToken } from '@/request/signIn/presentMember'
 import { unusedInShopStore } from '@/unused/shopStore'
 import { useRootStore } from '.'
 import type { Sums } from './sums'
@@ -10,7 +11,7 @@ import type { Id } from './types'
 export const useShopStore = defineStore('app', () => {
   const state = reactive({
     /** Nothing in the app reads these two, because requests take the token from the storage. */
-    token: getStorage<string>('token') || '',
+    token: storedToken(),
     uid: '' as Id,
     chatUrl: '',
     productType: 'normal',

@@ -1,11 +1,11 @@
 import { httpRequest } from '@/platform/http'
-import { getStorage } from '@/platform/storage'
 import { getServerUrl } from '@/request/road/serverAddress'
+import { bearer } from '@/request/signIn/presentMember'
 
 /** Ends the stored sign-in on the server. Rejects if no answer comes. */
 export const logout = () =>
   httpRequest({
     url: `${getServerUrl()}/auth/token/logout`,
     method: 'DELETE',
-    header: { Authorization: `Bearer ${getStorage<string>('token')}` },
+    header: bearer(),
   })

@@ -1,7 +1,7 @@
 import { shopUserApi } from './shopUser'
 import { setStorage } from '@/platform/storage'
-import { storedToken } from '@/request/signIn/renewal'
 import { resetSignInGuard } from '@/request/signIn/signInGuard'
+import { storedToken } from '@/request/signIn/presentMember'
 import { useRootStore } from '@/store'
 import { endInvitation } from '@/store/actions/invitation'
 import { useShopStore } from '@/store/shop'

@@ -1,6 +1,6 @@
-import { getStorage } from '@/platform/storage'
 import { directCall } from '@/request/school/directCall'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
+import { bearer } from '@/request/signIn/presentMember'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import type { Week } from './week'
@@ -29,10 +29,7 @@ export function learningStatistics(week: () => Week) {
 
 const ask = (userId: Id, { first, last }: Week) =>
   directCall<LearningStatistics>('/api-pro/school/member/videoLog/statistics', {
-    header: {
-      'content-type': 'application/x-www-form-urlencoded',
-      Authorization: `Bearer ${getStorage('token')}`,
-    },
+    header: { 'content-type': 'application/x-www-form-urlencoded', ...bearer() },
     data: { userId, startTime: first.format('YYYY-MM-DD'), endTime: last.format('YYYY-MM-DD') },
   })
 

@@ -2,8 +2,9 @@ import { config } from '@/config'
 import { isAndroid } from '@/platform/device'
 import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
-import { useRootStore } from '@/store'
 import { getServerUrl } from '@/request/road/serverAddress'
+import { storedToken } from '@/request/signIn/presentMember'
+import { useRootStore } from '@/store'
 import { logger } from '@/util/logger'
 
 const log = logger('domain/update/checkUpdate')
@@ -29,7 +30,7 @@ export async function checkUpdate(): Promise<UpdateAnswer | undefined> {
       url: `${getServerUrl()}/api-pro/school/org/app/appVersion/checkUpdate`,
       header: {
         'content-type': 'application/x-www-form-urlencoded',
-        Authorization: getStorage<string>('token') || '',
+        Authorization: storedToken(),
       },
       data: {
         appid: config.appId,

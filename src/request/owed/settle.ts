@@ -1,6 +1,6 @@
 import { toast } from '@/platform/feedback'
 import { withLock } from '@/platform/storage/locks'
-import { getStorage, whenSaved } from '@/platform/storage'
+import { whenSaved } from '@/platform/storage'
 import { logger } from '@/util/logger'
 import { pause } from '@/util/pause'
 import { within } from '@/util/within'
@@ -10,7 +10,7 @@ import { failureOf, isGood } from '../outcome/failure'
 import { lastChance, pauseAfterStatus, timeout } from '../road/patience'
 import { request, type RequestFlags } from '../school/request'
 import type { SchoolAnswer } from '../school/types'
-import { presentMember } from '../signIn/presentMember'
+import { presentMember, storedToken } from '../signIn/presentMember'
 import { keepEntry, readEntries, removeEntries } from './list'
 import { merged } from './merged'
 import { holdsUp, worseOf, type Outcome } from './outcomes'
@@ -44,7 +44,7 @@ export const settle = (member: string, about: string) =>
     } catch (cause) {
       if (cause instanceof Error) log.error('An owed call could not be sent', cause)
       const { kind } = failureOf(cause)
-      if (kind === 'signedOut' && member === presentMember()) refusedToken = getStorage('token')
+      if (kind === 'signedOut' && member === presentMember()) refusedToken = storedToken()
       return kind === 'offline' ? 'silence' : 'waits'
     } finally {
       // The next window that gets the lock reads the disk.
@@ -173,7 +173,7 @@ async function maySend(member: string) {
 }
 
 export const maySendFor = (member: string) =>
-  member === presentMember() && getStorage('token') !== refusedToken
+  member === presentMember() && storedToken() !== refusedToken
 
 const flagsFor = ({ under }: Entry): RequestFlags => ({
   ...silent,

@@ -2,8 +2,8 @@ import { config } from '@/config'
 import { getStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
 import { host } from '../road/host'
-import { isForAnother, presentMember } from '../signIn/presentMember'
-import { afterRefusal, isRenewable, storedToken } from '../signIn/renewal'
+import { bearer, isForAnother, presentMember, storedToken } from '../signIn/presentMember'
+import { afterRefusal, isRenewable } from '../signIn/renewal'
 import { travel, withValues } from './travel'
 import { getServerUrl } from '../road/serverAddress'
 import { mayAskForSignIn } from '../signIn/signInGuard'
@@ -73,6 +73,5 @@ function headerOf(header: RequestOptions['header'], flags: RequestFlags) {
         siteType: config.siteType ?? 0,
       }
     )
-  const token = storedToken()
-  return token ? { ...header, Authorization: `Bearer ${token}` } : { ...header }
+  return { ...header, ...bearer() }
 }

@@ -6,8 +6,8 @@ import { failureOf, noAnswer, refusal } from '../outcome/failure'
 import { host } from '../road/host'
 import { isOwnWord } from '../road/ownWord'
 import { lastChance } from '../road/patience'
-import { isForAnother, presentMember } from '../signIn/presentMember'
-import { afterRefusal, storedToken } from '../signIn/renewal'
+import { bearer, isForAnother, presentMember, storedToken } from '../signIn/presentMember'
+import { afterRefusal } from '../signIn/renewal'
 import { getServerUrl } from '../road/serverAddress'
 import { mayAskForSignIn } from '../signIn/signInGuard'
 
@@ -59,9 +59,8 @@ export async function shopHeader(caller: string, flags: ShopFlags = {}) {
 
 function headerNow(caller: string, { noAuth }: ShopFlags) {
   if (!noAuth && isForAnother(caller)) throw failureOf({ code: 401 })
-  const token = storedToken()
   return {
-    ...(token && !noAuth && { Authorization: `Bearer ${token}` }),
+    ...(!noAuth && bearer()),
     orgId: getStorage<string | number>('orgDeptId') ?? '',
   }
 }

@@ -1,13 +1,11 @@
 import { getStorage } from '@/platform/storage'
 import { waitForRelease } from '../road/hold'
-import { isForAnother, presentMember } from './presentMember'
+import { isForAnother, presentMember, storedToken } from './presentMember'
 import { host } from '../road/host'
 
 let checked: Promise<unknown> = Promise.resolve()
 /** Marks the stored sign-in as being checked. Requests do not wait for that. */
 export const untilChecked = (check: Promise<unknown>) => (checked = check)
-
-export const storedToken = () => getStorage<string | null>('token') || ''
 
 /** A sign-in that came by a link or from the shop cannot be renewed. */
 export const isRenewable = () => Boolean(getStorage('refresh_token'))

@@ -1,4 +1,5 @@
 import { getStorage, setStorage } from '@/platform/storage'
+import { storedToken } from './presentMember'
 
 /** While it is set, refused requests do not open the login page. */
 const flag = 'login_auth_401'
@@ -15,7 +16,7 @@ export function awaitFirstTap() {
  * The sign-in turned out to have ended before the learner did anything. That must not open the
  * login page, whichever request or page notices it first.
  */
-export const hasEndedUnasked = () => isUntouched && !getStorage('token')
+export const hasEndedUnasked = () => isUntouched && !storedToken()
 
 /**
  * Returns true to only one caller: when several requests are refused together, the first one opens

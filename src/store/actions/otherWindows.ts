@@ -1,6 +1,6 @@
 import { topPage } from '@/platform/pages'
 import { getFreshStorage, getStorage, whenSaved } from '@/platform/storage'
-import { storedToken } from '@/request/signIn/renewal'
+import { storedToken } from '@/request/signIn/presentMember'
 import { isSignInPage } from '../loginPage'
 import { readSignInAnew } from '../storedSignIn'
 import type { Id } from '../types'

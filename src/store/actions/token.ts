@@ -1,5 +1,5 @@
-import { getStorage } from '@/platform/storage'
-import { isRenewalDue, isRenewable, storedToken, untilChecked } from '@/request/signIn/renewal'
+import { storedToken } from '@/request/signIn/presentMember'
+import { isRenewalDue, isRenewable, untilChecked } from '@/request/signIn/renewal'
 import { awaitFirstTap } from '@/request/signIn/signInGuard'
 import { checkToken as askForToken } from '../api/token'
 import { endSignIn } from './endSignIn'
@@ -14,7 +14,7 @@ export const tokenActions: ActionsFor<'checkToken' | 'refreshToken'> = (store) =
   let failure = { token: '', at: -Infinity }
   return {
     async checkToken() {
-      const token = getStorage<string>('token')
+      const token = storedToken()
       if (token) awaitFirstTap()
       await Promise.all([token && untilChecked(checkQuietly(token, store())), store().getOrgInfo()])
     },

@@ -1,15 +1,14 @@
-import { getStorage } from '@/platform/storage'
 import type { FavorMajor, Id, UserInfo } from '@/store/types'
 import { goodAnswer, isGood } from '@/request/outcome/failure'
 import { guestCall, memberCall, memberDeed } from '@/request/school/calls'
 import { request, type RequestFlags } from '@/request/school/request'
+import { bearer, storedToken } from '@/request/signIn/presentMember'
 import { changedIds } from '@/util/threeWay'
 
 export function getUserInfo(flags?: RequestFlags) {
-  const token = getStorage<string>('token')
   return request<UserInfo>(
     '/api-shop/front/user',
-    { header: { Authorization: `Bearer ${token}`, 'Admin-Token': token } },
+    { header: { ...bearer(), 'Admin-Token': storedToken() } },
     flags,
   )
 }

@@ -1,7 +1,7 @@
 import { silent } from '@/request/school/calls'
 import { failureOf, isGood, noAnswer } from '@/request/outcome/failure'
-import { presentMember } from '@/request/signIn/presentMember'
-import { afterRefusal, storedToken } from '@/request/signIn/renewal'
+import { presentMember, storedToken } from '@/request/signIn/presentMember'
+import { afterRefusal } from '@/request/signIn/renewal'
 import { signedOutCodes } from '@/store/actions/member'
 import { getUserInfo } from '@/store/api/member'
 

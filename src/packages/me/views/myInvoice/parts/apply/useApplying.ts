@@ -1,12 +1,12 @@
 import { reactive, ref } from 'vue'
 import { getInvoice, stateOf, type InvoiceRecord } from '@/domain/invoice/invoice'
 import { toast } from '@/platform/feedback'
-import { getStorage } from '@/platform/storage'
 import { silent } from '@/request/school/calls'
 import { directCall } from '@/request/school/directCall'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { failureOf, goodAnswer, isGood } from '@/request/outcome/failure'
 import { useDeed } from '@/request/outcome/useDeed'
+import { bearer } from '@/request/signIn/presentMember'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import { emptyForm, type InvoiceApplication } from './invoiceForm'
@@ -15,7 +15,7 @@ import { emptyForm, type InvoiceApplication } from './invoiceForm'
 const apply = (data: InvoiceApplication) =>
   directCall('/api-pro/school/member/invoice/apply', {
     method: 'POST',
-    header: { Authorization: `Bearer ${getStorage<string>('token')}` },
+    header: bearer(),
     data,
   })
 
