@@ -18,8 +18,12 @@ import type { ActionsFor, Found, RootStore } from './types'
 const log = logger('store/actions/organisation')
 
 type Asked = Record<string, unknown>
-/** Stores the answer. Returns false if it is of no use. */
-type Apply = (found: Organisation) => false | void
+interface Use {
+  /** Stores the answer. */
+  keep(found: Organisation): void
+  /** Whether the answer is of use. */
+  suits?(found: Organisation): boolean
+}
 
 export const organisationActions: ActionsFor<
   'getOrgInfo' | 'getOrgName' | 'switchOrganisation' | 'loadServerUrls'
@@ -27,21 +31,24 @@ export const organisationActions: ActionsFor<
   /** Two loads may answer in the wrong order, so only the last one counts. */
   let lastLoad = 0
 
-  async function load(asked: Asked, apply: Apply, release = holdRequests()): Promise<Found> {
+  /** With `isAside`, other requests do not wait for the answer. */
+  async function load(asked: Asked, { keep, suits }: Use, isAside = false): Promise<Found> {
+    const release = isAside ? undefined : holdRequests()
     const number = ++lastLoad
     try {
       const found = await findOrganisation(asked)
       if (!found) return found
       if (number !== lastLoad) return true
-      if (apply(found) === false) return false
+      if (suits?.(found) === false) return false
+      keep(found)
       void loadShare(store())
       return true
     } catch (error) {
       log.info('The organisation could not be loaded', error)
-      release('silence')
+      release?.('silence')
       return undefined
     } finally {
-      release()
+      release?.()
     }
   }
 
@@ -49,11 +56,13 @@ export const organisationActions: ActionsFor<
    * Set while the phone changes to another school. Loading the present one would lead back to it.
    */
   let entering: Promise<Found> | undefined
-  function enter(asked: Asked, apply: Apply) {
-    const entry = load(asked, (found) => {
-      if (!found.orgDeptId || apply(found) === false) return false
-      endInvitation()
-      return undefined
+  function enter(asked: Asked, { keep, suits = () => true }: Use) {
+    const entry = load(asked, {
+      suits: (found) => Boolean(found.orgDeptId) && suits(found),
+      keep(found) {
+        keep(found)
+        endInvitation()
+      },
     }).finally(() => {
       if (entering === entry) entering = undefined
     })
@@ -67,20 +76,19 @@ export const organisationActions: ActionsFor<
     if (store().childOrgId && found.orgDeptId) store().setLockOrgId(found.orgDeptId)
   }
 
-  const loadOwn = (release?: () => void) =>
-    load({ ...callerOf(store()), siteType: store().siteType }, take, release)
+  const loadOwn = (isAside?: boolean) =>
+    load({ ...callerOf(store()), siteType: store().siteType }, { keep: take }, isAside)
 
-  /** If `before` returns false, the phone stays at its school. */
-  const bind = (orgDeptId: Id, before?: () => false | void) =>
-    enter(
-      { ...callerOf(store()), orgDeptId, childOrgId: '', siteType: store().siteType },
-      (found) => {
-        if (before?.() === false) return false
-        take(found)
-        if (!store().childOrgId) store().setLockOrgId(orgDeptId)
-        return undefined
-      },
-    )
+  const askFor = (orgDeptId: Id) => ({
+    ...callerOf(store()),
+    orgDeptId,
+    childOrgId: '',
+    siteType: store().siteType,
+  })
+  function bind(orgDeptId: Id, found: Organisation) {
+    take(found)
+    if (!store().childOrgId) store().setLockOrgId(orgDeptId)
+  }
 
   /**
    * The phone stays at its school if the service does not know the new one, or if somebody has
@@ -89,9 +97,13 @@ export const organisationActions: ActionsFor<
   async function follow({ orgDeptId, keepsMember }: Invitation) {
     const release = holdRequests()
     try {
-      const found = await bind(orgDeptId, () =>
-        openInvitation() ? leaveSchool(store(), { keepsMember }) : false,
-      )
+      const found = await enter(askFor(orgDeptId), {
+        suits: () => Boolean(openInvitation()),
+        keep(school) {
+          leaveSchool(store(), { keepsMember })
+          bind(orgDeptId, school)
+        },
+      })
       if (found !== false) return found
       endInvitation()
       return await loadOwn()
@@ -102,37 +114,37 @@ export const organisationActions: ActionsFor<
 
   return {
     getOrgInfo(scanned, isAside) {
-      if (scanned) return bind(scanned)
+      if (scanned) return enter(askFor(scanned), { keep: (found) => bind(scanned, found) })
       const invitation = openInvitation()
-      return entering ?? (invitation ? follow(invitation) : loadOwn(isAside ? () => {} : undefined))
+      return entering ?? (invitation ? follow(invitation) : loadOwn(isAside))
     },
 
     async getOrgName(orgName: string) {
-      const found = await enter({ ...callerOf(store()), orgName }, (organisation) => {
+      function keep(organisation: Organisation) {
         takeOrganisation(store(), organisation)
         setStorage('isAuthing', false)
         // Without a new lock, no member of the new school could sign in.
         if (store().childOrgId || store().lockOrgId) store().setLockOrgId(organisation.orgDeptId)
-      })
+      }
+      const found = await enter({ ...callerOf(store()), orgName }, { keep })
       if (found === false) toast('请输入正确的网校平台名称！')
       return found
     },
 
     async switchOrganisation(orgDeptId, token) {
-      const take: Apply = (found) => {
-        if (token && token !== storedToken()) return false
+      const suits = () => !token || token === storedToken()
+      function keep(found: Organisation) {
         takeOrganisation(store(), found)
-        if (found.orgDeptId == 200) return undefined
+        if (found.orgDeptId == 200) return
         store().setLockOrgId(found.orgDeptId)
         log.info(`锁定机构：${found.orgDeptId}`)
-        return undefined
       }
       const release = holdRequests()
-      const entry = enter({ orgDeptId, siteType: store().siteType }, take)
+      const entry = enter({ orgDeptId, siteType: store().siteType }, { keep, suits })
       const number = lastLoad
       // The member belongs there in any case. The school's details come with its next load.
-      if ((await entry) === undefined && number === lastLoad)
-        take({ orgDeptId, childOrgId: store().childOrgId || undefined })
+      if ((await entry) === undefined && number === lastLoad && suits())
+        keep({ orgDeptId, childOrgId: store().childOrgId || undefined })
       release()
     },
 
