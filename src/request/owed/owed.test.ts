@@ -146,6 +146,7 @@ test('A submit waits until the answers were taken or refused', async () => {
 test.each([
   ['breaks down', () => new Response('', { status: 500 })],
   ['falls silent', silence],
+  ['is hidden by a gateway', () => new Response('<html>', { status: 403 })],
 ])('A submit does not wait for an answer on which the service %s each time', async (_, choke) => {
   service = ({ path, body }) => (path === '/answer' && body!.text === 'poison' ? choke() : good())
   await owe(answer(1, 'poison'))

@@ -6,7 +6,7 @@ import { pause } from '@/util/pause'
 import { within } from '@/util/within'
 import { waitForRelease } from '../road/hold'
 import { silent } from '../school/calls'
-import { failureOf, isGood } from '../outcome/failure'
+import { failureOf, isGood, isUnheard } from '../outcome/failure'
 import { lastChance, pauseAfterStatus, timeout } from '../road/patience'
 import { request, type RequestFlags } from '../school/request'
 import type { SchoolAnswer } from '../school/types'
@@ -121,7 +121,9 @@ async function send(member: string, entries: Entry[]) {
 
   if (isGood(answer)) return take(entries, data, answer)
   if (!isRefusal(answer)) {
-    const isFault = answer.isOffline ? await answersOthers(entry) : Number(answer.statusCode) >= 500
+    const isFault = isUnheard(answer)
+      ? await answersOthers(entry)
+      : Number(answer.statusCode) >= 500
     const faults = (entry.faults ?? 0) + Number(isFault)
     // A request that was sent without a network cannot have arrived.
     const mayHaveArrived = sent.mayHaveArrived || navigator.onLine
