@@ -2,8 +2,6 @@ import { plugin } from './plugins'
 import { getStorage, setStorage } from './storage'
 import { isAndroid, isIos, userAgent } from './system'
 
-export { isAndroid, isIos }
-
 export interface SystemInfo {
   /** "ios", "android" or the name of another system. */
   platform: string

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { onAppEvent, emitAppEvent } from '@/platform/events'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { getNetSpeed, initInternetSpeed, speedStart } from '@/platform/vendors/netSpeed'
 import type { Launch } from '@/platform/pages/launchAddress'
 import { setAddressOwner } from '@/platform/pages/addressOwner'

@@ -2,7 +2,7 @@
  * Fields and setters of the shop's store that were agreed for this client. Nothing uses them.
  */
 import { computed, reactive, toRefs } from 'vue'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 

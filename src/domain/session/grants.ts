@@ -1,4 +1,4 @@
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { pushClientId } from '@/platform/vendors/push'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'

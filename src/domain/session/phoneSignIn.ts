@@ -1,4 +1,4 @@
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { toast } from '@/platform/feedback'
 import { closePage, isOpen, openPath, redirectTo, type OpenPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'

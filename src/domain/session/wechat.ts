@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { toast } from '@/platform/feedback'
 import { closePage, isOpen, type OpenPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'

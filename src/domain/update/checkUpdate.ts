@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { isAndroid } from '@/platform/device'
+import { isAndroid } from '@/platform/system'
 import { httpRequest } from '@/platform/http'
 import { getStorage } from '@/platform/storage'
 import { getServerUrl } from '@/request/road/serverAddress'

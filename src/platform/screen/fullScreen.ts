@@ -1,5 +1,5 @@
 import { logger } from '@/util/logger'
-import { isAndroid } from '../device'
+import { isAndroid } from '../system'
 import { plugin } from '../plugins'
 
 const log = logger('platform/screen/fullScreen')

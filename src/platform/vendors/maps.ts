@@ -1,5 +1,5 @@
 import { writeClipboard } from '../clipboard'
-import { isAndroid, isIos } from '../device'
+import { isAndroid, isIos } from '../system'
 import { toast } from '../feedback'
 import type { Position } from '../location'
 import { plugin } from '../plugins'

@@ -1,7 +1,7 @@
 import { loadCoins } from '@/domain/studyCoin/coinAccount'
 import { rechargeDoubt, whyAwaited } from '@/domain/wallet/recharging'
 import { reloadMember } from '@/domain/session/renewMember'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { goodAnswer } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'

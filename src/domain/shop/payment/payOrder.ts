@@ -1,5 +1,5 @@
 import { config } from '@/config'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { hideLoadingMask, modal } from '@/platform/feedback'
 import { getStorage } from '@/platform/storage'
 import { canPay } from '@/platform/vendors/payment'

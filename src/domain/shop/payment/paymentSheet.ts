@@ -1,5 +1,5 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { toast } from '@/platform/feedback'
 import { leadOn } from '@/platform/leadOn'
 import { topPage, usePage } from '@/platform/pages'

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { pay } from '@/platform/vendors/payment'
 import { startPayment } from './startPayment'
 
-vi.mock('@/platform/device')
+vi.mock('@/platform/system')
 vi.mock('@/platform/vendors/payment')
 beforeEach(() => void vi.resetAllMocks())
 

@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, reactive, shallowRef, watch } from 'vue'
 import type { CCDefinition, CCViewEvents } from '@/platform/vendors/ccView'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { toast } from '@/platform/feedback'
 import type { Emit, VideoStart } from '../types'
 import type { CallView } from './nativeView'

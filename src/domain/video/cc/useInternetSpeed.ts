@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { emitAppEvent, useAppEvent } from '@/platform/events'
 
 /** The speed of the network while the learner waits for a video. Only Android can measure it. */

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import type { VideoData } from '@/platform/vendors/ccView'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { toast } from '@/platform/feedback'
 import type { CallView } from './nativeView'
 

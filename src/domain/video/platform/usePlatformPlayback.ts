@@ -1,5 +1,5 @@
 import { computed, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { browserLevels } from '@/platform/screen/levels'
 import { logger } from '@/util/logger'
 import { hasAsked } from '../engine/headStart'

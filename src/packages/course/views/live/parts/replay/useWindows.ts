@@ -1,6 +1,7 @@
 import { onScopeDispose, reactive } from 'vue'
 import { useFullScreen } from '@/domain/video/controls/useFullScreen'
-import { isAndroid, readSystemInfo } from '@/platform/device'
+import { readSystemInfo } from '@/platform/device'
+import { isAndroid } from '@/platform/system'
 import { sdkOf } from '@/platform/live/liveSdk'
 import { logger } from '@/util/logger'
 import { useTimer } from '@/util/useTimer'

@@ -2,7 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import type { OrderChoices, OrderForm, PayType } from '@/domain/shop/checkout/types'
 import { openWays, payWays } from '@/domain/shop/payment/payWays'
 import { payingSum, whyShortOf } from '@/domain/shop/payment/balance'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { toast } from '@/platform/feedback'
 import {
   closePage,

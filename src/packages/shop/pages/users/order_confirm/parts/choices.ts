@@ -1,7 +1,7 @@
 import type { PickupStore, ShopAddress } from '@/domain/shop/address/calls'
 import type { PayType } from '@/domain/shop/checkout/types'
 import type { ShopCoupon } from '@/domain/shop/coupon/calls'
-import { isIos } from '@/platform/device'
+import { isIos } from '@/platform/system'
 import { isWholeName, nameText } from '@/util/personName'
 import { isPhone } from '@/util/phone'
 
