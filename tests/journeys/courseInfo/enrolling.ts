@@ -3,6 +3,7 @@ import { coursePage, courseInfoPath, refusal } from '../../browser/steps/courseP
 import { seckillPage } from '../../browser/steps/activities'
 import { checkout, shop } from '../../browser/steps/checkout'
 import { changeAnswers } from '../../browser/changeAnswers'
+import { comeBack } from '../../browser/comeBack'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { playPage, playsAt, recordsPath } from '../../browser/steps/lesson'
@@ -165,16 +166,20 @@ journey('A guest who signs in for a coupon sees which ones they have already', a
   await see('已领取')
 })
 
-journey('A seckill that has sold out meanwhile is no longer the way to buy', async (help) => {
+journey('A seckill that has begun meanwhile is the way to buy until it sells out', async (help) => {
   const { page, signedIn, open, tap, see, at } = help
+  let answers: Record<string, unknown> = { activityAllH5: [] }
+  await changeAnswers(page, `${shop}/product/detail`, (name, value) => answers[name] ?? value)
   await signedIn('xinren')
   await open(`${coursePage}?id=11502`)
+  await see('¥399')
+  answers = {}
+  await comeBack(page)
+  await see('仅剩50名')
   await tap('立即报名')
   await tap(page.getByRole('button', { name: '立即秒杀', exact: true }))
   await at(seckillPage)
-  await changeAnswers(page, `${shop}/product/detail`, (name, value) =>
-    name === 'quota' ? '0' : value,
-  )
+  answers = { quota: '0' }
   await page.goBack()
   await see('¥399')
   await tap('立即报名')

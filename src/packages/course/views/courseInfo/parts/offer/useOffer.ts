@@ -79,13 +79,12 @@ export function useOffer({ shown, loadData2 }: Course) {
     failure: computed(() => (product.content ? undefined : product.failure)),
 
     /**
-     * Coupons belong to one member, who may have spent them by now. A missing product is loaded
-     * again, because nobody can buy the course without it, and so is one whose seckill may have sold
-     * out.
+     * Coupons belong to one member, who may have spent them by now. Nobody can buy the course without
+     * its product, whose seckill may have begun or sold out.
      */
     async refresh(isOtherMember = false) {
       if (shown.goodsId && (isOtherMember || product.failure)) await load()
-      else await Promise.all([usableCoupons.load(), isSeckillOn.value && product.load()])
+      else await Promise.all([usableCoupons.load(), product.content && product.load()])
     },
   })
 }
