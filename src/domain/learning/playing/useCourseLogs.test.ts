@@ -13,15 +13,18 @@ test('On a dead line a saved lesson waits only a moment for its record, and othe
   const scope = effectScope()
   const { made } = await onOpenPage(() => scope.run(() => useCourseLogs(() => 9))!)
   void made.loadLogs()
-  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] })
   const begun: string[] = []
-  for (const videoId of ['saved', 'other'])
+  const tap = (videoId: string) =>
     void made
       .awaitLogs({ chapterId: videoId, chapterName: '', videoId })
-      .then((isListed) => isListed && begun.push(videoId))
+      .then(() => begun.push(videoId))
+  tap('saved')
+  tap('other')
   await vi.advanceTimersByTimeAsync(3000)
   expect(begun).toEqual(['saved'])
+  tap('again')
   await vi.advanceTimersByTimeAsync(2000)
-  expect(begun).toEqual(['saved', 'other'])
+  expect(begun).toEqual(['saved', 'other', 'again'])
   scope.stop()
 })

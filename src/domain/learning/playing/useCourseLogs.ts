@@ -28,8 +28,8 @@ export function useCourseLogs(courseId: () => Id) {
   const lacksLogs = ref(false)
   let hasCome = false
   let onTheirWay: Promise<unknown> | undefined
-  /** Counts the courses and members that the page has gone through. */
-  let turn = 0
+  /** When the learner first tapped a lesson while they were loading. */
+  let tappedAt: number | undefined
 
   function ask(flags = quiet): Promise<{ logs?: VideoLog[] } | undefined> {
     const known = videoLogs.value
@@ -44,11 +44,11 @@ export function useCourseLogs(courseId: () => Id) {
       return lacksLogs.value ? undefined : { logs }
     })
     onTheirWay = asked
+    tappedAt = undefined
     return asked
   }
 
   function forgetLogs() {
-    turn++
     onTheirWay = undefined
     hasCome = false
     videoLogs.value = []
@@ -70,16 +70,13 @@ export function useCourseLogs(courseId: () => Id) {
       lacksLogs.value = Boolean(store.uid)
       return ask()
     },
-    /**
-     * For a tapped video. Retries records that failed to load, and resolves with false if the page
-     * has moved on.
-     */
+    /** For a tapped video. Retries records that failed to load. */
     async awaitLogs(chapter: Chapter) {
-      const before = turn
       const asked = onTheirWay ?? (lacksLogs.value && navigator.onLine ? ask() : undefined)
-      // A silent network answers after a minute.
-      await Promise.race([asked, pause(hasCome || isSaved(chapter) ? aMoment : patience)])
-      return before === turn
+      tappedAt ??= Date.now()
+      const end = tappedAt + (hasCome || isSaved(chapter) ? aMoment : patience)
+      // A silent network answers after a minute. Further taps do not wait anew.
+      await Promise.race([asked, pause(end - Date.now())])
     },
   }
 }

@@ -37,13 +37,13 @@ beforeEach(async () => {
 })
 
 /** Opens a page that plays the first lesson, with a player that only receives commands. */
-async function playFirst(logs: Partial<VideoLog>[] = []) {
+async function playFirst(logs: Partial<VideoLog>[] = [], awaitLogs = () => Promise.resolve()) {
   const scope = effectScope()
   const rules = {
     page: 'play' as const,
     chapters: () => [first, second, third],
     logs: shallowRef(logs as VideoLog[]),
-    awaitLogs: async () => true,
+    awaitLogs,
     mayWatch: () => true,
     filedUnder: () => ({ courseId: 9 }),
     definitionOf: () => 'SD',
@@ -88,6 +88,20 @@ test('A lesson that the learner taps wins over the one that would follow', async
   await Promise.all(steps)
   expect(shown()).toBe(3)
 })
+
+test.each([second, third])(
+  'Of two taps while the records are slow, only the last starts a lesson',
+  async (tapped) => {
+    const ends: (() => void)[] = []
+    const wait = () => new Promise<void>((resolve) => ends.push(resolve))
+    const { playback, shown } = await playFirst([], wait)
+    const taps = [playback.choose(second), playback.choose(tapped)]
+    for (const end of ends) end()
+    await Promise.all(taps)
+    expect(askedFor).toEqual(['v1', tapped.videoId])
+    expect(shown()).toBe(tapped.chapterId)
+  },
+)
 
 test('A class that opens by itself does not cover a lesson that the learner has tapped since', async () => {
   const { playback } = await playFirst()

@@ -23,11 +23,8 @@ interface PlaybackRules {
   /** The chapters, whose videos play one after the other, and the member's records of them. */
   chapters: () => Chapter[]
   logs: Ref<VideoLog[]>
-  /**
-   * Awaited before a chosen video starts. Resolves with false if the page has changed to another
-   * course.
-   */
-  awaitLogs: (chapter: Chapter) => Promise<boolean>
+  /** Awaited before a chosen video starts. */
+  awaitLogs: (chapter: Chapter) => Promise<unknown>
   mayWatch: (chapter: Chapter) => boolean
   /** Called once, when a chapter starts. Its records go there, whatever is loaded later. */
   filedUnder: (chapter: Chapter) => Pick<WatchedChapter, 'courseId' | 'mealId' | 'goodsId'>
@@ -263,9 +260,12 @@ export function useCoursePlayback(rules: PlaybackRules) {
       const { chapterId } = chapter
       wanted = chapterId
       if (isVideo(chapter)) {
-        hasChosen ||= rules.mayWatch(chapter)
+        if (!rules.mayWatch(chapter)) return
+        hasChosen = true
+        const number = ++latest
         return awaiting({ chapter }, async () => {
-          if (await rules.awaitLogs(chapter)) await start(chapter, { second })
+          await rules.awaitLogs(chapter)
+          if (number === latest) await start(chapter, { second })
         })
       }
       const opened =
