@@ -1,5 +1,4 @@
-import { comeBack } from '../../browser/comeBack'
-import { nextAnswer } from '../../browser/hold'
+import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const majors = '/packages/course/views/majors/newMajors'
@@ -42,18 +41,20 @@ journey('A guest picks majors and starts with the first', async (help) => {
 journey(
   'A first choice counts at once, and overwrites nothing from another phone',
   async (help) => {
-    const { page, open, tap, see, at, signedIn, school } = help
+    const { page, open, tap, see, at, signedIn } = help
     await signedIn('xiaoman', { favorMajors: [] })
-    await school.order({ path: favourites, status: 500 })
+    const letThrough = await hold(page, favourites)
     await open(majors)
     await tap('健康养老')
     await tap('公共营养师')
+    const asked = page.waitForRequest(/major\/list/)
     await tap('立即开始学习')
     await at(home)
+    await asked
+    expect(await page.locator('.small-loader').count()).toBe(0)
 
-    await school.reset()
     const told = nextAnswer(page, /choseMultIntentionMajor/)
-    await comeBack(page)
+    await letThrough()
     await told
     await open(majors)
     await see('已选考试意向(5)')
