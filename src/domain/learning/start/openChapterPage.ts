@@ -1,6 +1,6 @@
 import { isLive } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
-import { whyNotAdmitted } from '@/domain/live/classroom/admission'
+import { whyNotAdmitted } from '@/domain/live/admission'
 import { toast } from '@/platform/feedback'
 import { navigateTo, pagePath, topPage } from '@/platform/pages'
 import { liveRoomPath } from '../live/liveRoomPath'
