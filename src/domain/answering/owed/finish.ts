@@ -4,18 +4,14 @@ import { doubtAbout } from '@/request/outcome/doubt'
 import { goodAnswer } from '@/request/outcome/failure'
 import { dropOwed, stillOwed } from '@/request/owed'
 import { isRefusal } from '@/request/owed/refusal'
-import { callById } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
 import type { Id } from '@/store/types'
 import { recentAttempts } from '../attemptRecords'
 import { hasResult } from '../examConfig'
 import { forgetTime } from '../examTime'
-import { paperReportPath, type PaperReport } from '../report/report'
+import { getReport } from '../report/report'
 import type { PaperSubmit } from '../types'
 import { aboutAttempt } from './owedCalls'
-
-type Report = PaperReport & { status?: Id | null; history?: { id: Id }[] | null }
-const getReport = callById<Report>(paperReportPath)
 
 export type Finish = Pick<PaperSubmit, 'answerId' | 'paperId' | 'timingId'>
 

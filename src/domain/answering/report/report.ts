@@ -1,5 +1,6 @@
 import { callById } from '@/request/school/calls'
 import type { Id } from '@/store/types'
+import type { PastAttempt } from '../paper'
 
 export interface ReportGroup {
   name: string
@@ -9,6 +10,15 @@ export interface ReportGroup {
   /** The number of right answers. */
   replyNum?: number | null
   questionItems?: { result?: number | null }[] | null
+}
+
+export interface TimingAttempt extends PastAttempt {
+  /** 1 if marked, 2 if waiting for it. */
+  status?: Id | null
+  questionNum?: number | null
+  answerNum?: number | null
+  rightNum?: number | null
+  errorNum?: number | null
 }
 
 export interface PaperReport {
@@ -31,6 +41,14 @@ export interface PaperReport {
   items?: ReportGroup[] | null
 }
 
-export const paperReportPath = '/api-pro/exam/paper/getReport'
-export const getReport = callById<PaperReport>(paperReportPath)
+/** These fields come only for a timed exam, and cover all attempts at it. */
+export interface TimedReport extends PaperReport {
+  /** The paper's total points. */
+  score?: Id | null
+  /** The learner's `examStatus`. */
+  status?: Id | null
+  history?: TimingAttempt[] | null
+}
+
+export const getReport = callById<TimedReport>('/api-pro/exam/paper/getReport')
 export const getChapterReport = callById<PaperReport>('/api-pro/exam/know/getReport')

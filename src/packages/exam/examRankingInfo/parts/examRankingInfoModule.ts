@@ -1,17 +1,15 @@
 import { computed } from 'vue'
 import { answeringPath } from '@/domain/answering/answeringPath'
 import { examStatus, keepExamConfig, readExamConfig } from '@/domain/answering/examConfig'
-import { paperReportPath } from '@/domain/answering/report/report'
+import { getReport, type TimingAttempt } from '@/domain/answering/report/report'
 import { getRankingList } from '@/domain/bank/ranking/rankings'
 import { mayRetake, mayReview, reviewMode, showsRanking } from '@/domain/bank/timed/examRules'
 import { timedPaperPath } from '@/domain/bank/timed/rowActions'
 import { definePageModule, openOnce, redirectTo } from '@/platform/pages'
-import { callById, silent } from '@/request/school/calls'
+import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
-import { listedAttempts, type TimedReport, type TimingAttempt } from './timedReport'
-
-const getReport = callById<TimedReport>(paperReportPath)
+import { listedAttempts } from './timedReport'
 
 export const examRankingInfoModule = definePageModule('examRankingInfoModule', ({ query }) => {
   const examConfig = readExamConfig(query.timingId)

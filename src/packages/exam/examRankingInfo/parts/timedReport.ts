@@ -1,26 +1,8 @@
 import { examStatus, type ExamConfig } from '@/domain/answering/examConfig'
-import { newestFirst, type PastAttempt } from '@/domain/answering/paper'
+import { newestFirst } from '@/domain/answering/paper'
 import { calculatePercentage } from '@/domain/answering/report/percentage'
-import type { PaperReport } from '@/domain/answering/report/report'
-import type { Id } from '@/store/types'
+import type { TimingAttempt } from '@/domain/answering/report/report'
 import { getNoteTime } from '@/util/noteTime'
-
-export interface TimingAttempt extends PastAttempt {
-  /** 1 if marked, 2 if waiting for it. */
-  status?: Id | null
-  questionNum?: number | null
-  answerNum?: number | null
-  rightNum?: number | null
-  errorNum?: number | null
-}
-
-export interface TimedReport extends PaperReport {
-  /** The paper's total points. */
-  score?: Id | null
-  /** The learner's `examStatus`. */
-  status?: Id | null
-  history?: TimingAttempt[] | null
-}
 
 const scoreOf = ({ userScore }: TimingAttempt) => Number(userScore ?? 0)
 
