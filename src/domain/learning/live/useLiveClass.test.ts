@@ -8,22 +8,24 @@ test('Phones that wait for a class ask the school in different seconds', async (
   const times = { liveStartTime: '2027-05-10 10:00:00', liveEndTime: '2027-05-10 11:30:00' }
   const live = { chapterId: 1, chapterName: '', type: 3, liveStatus: 2, ...times }
   const turns: number[] = []
+  const phones = 50
   const wait = () =>
     useLiveClass(
       () => [live],
       () => true,
       async () => turns.push(Date.now()),
     )
-  const phones = Array.from({ length: 50 }, () => wait)
   const scope = effectScope()
-  await onOpenPage(() => scope.run(() => phones.forEach((phone) => phone())))
+  await onOpenPage(() => {
+    for (let phone = 0; phone < phones; phone++) scope.run(wait)
+  })
   for (let second = 0; second < 120; second++) {
     vi.advanceTimersByTime(1000)
     await nextTick()
   }
   scope.stop()
   vi.useRealTimers()
-  expect(turns.length).toBeGreaterThanOrEqual(6 * phones.length)
+  expect(turns.length).toBeGreaterThanOrEqual(6 * phones)
   for (const time of turns)
-    expect(turns.filter((other) => other === time).length).toBeLessThan(phones.length / 2)
+    expect(turns.filter((other) => other === time).length).toBeLessThan(phones / 2)
 })

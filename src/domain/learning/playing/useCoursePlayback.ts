@@ -39,7 +39,7 @@ export interface LoadedVideo extends FoundVideo, VideoStart {
   record: Omit<WatchedChapter, 'initialTime'>
 }
 
-interface Awaited {
+interface AwaitedChapter {
   chapter: Chapter
   /** It starts by itself, because the one before has ended. */
   follows?: boolean
@@ -57,7 +57,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
   const playEnd = ref(false)
   const fullScreen = ref(false)
   /** What the learner is waiting for, because a service is slow. The loaded video plays on. */
-  const awaited = shallowRef<Awaited>()
+  const awaited = shallowRef<AwaitedChapter>()
   const watching = useWatching(
     () => video.value && { ...video.value.record, initialTime: video.value.initialTime },
     rules.logs,
@@ -82,7 +82,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
 
   const presentSecond = () => player.value?.second() ?? playStartTime.value
 
-  async function awaiting<Result>(next: Awaited, step: () => Promise<Result>) {
+  async function awaiting<Result>(next: AwaitedChapter, step: () => Promise<Result>) {
     awaited.value = next
     return step().finally(() => {
       if (awaited.value === next) awaited.value = undefined

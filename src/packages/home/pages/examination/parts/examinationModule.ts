@@ -99,7 +99,6 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
     newsTypes,
     classTypes,
     list,
-    showsNews,
     timeAxis,
     getTimeAxis,
 
