@@ -8,6 +8,7 @@ import {
 } from '../../browser/steps/answering'
 import { expect, journey } from '../../browser/journey'
 import { swipeOn } from '../../browser/drag'
+import { playPage } from '../../browser/steps/lesson'
 
 journey('Every type of question is answered, reported on and reviewed', async (help) => {
   const { page, open, tap, see, fill, at, signedIn } = help
@@ -163,9 +164,8 @@ journey('Settings lead on and explain; a question is starred and reported', asyn
 journey('From the papers of a course to a report, and back', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   const { choose, handIn } = answering(help)
-  const coursePlay = '/packages/course/views/coursePlay/coursePlay'
   await signedIn()
-  await open(`${coursePlay}?id=11101&canplay=1`)
+  await open(`${playPage}?id=11101&canplay=1`)
   await tap('试卷')
   await tap('《基础知识》随堂测验')
   await tap('模拟考试')
@@ -180,7 +180,7 @@ journey('From the papers of a course to a report, and back', async (help) => {
   await tap(page.locator('footer').getByRole('button', { name: '返回' }))
   await at(examInfo)
   await tap('返回')
-  await at(coursePlay)
+  await at(playPage)
 })
 
 journey('The report list has a card for each subject, with what was practised', async (help) => {

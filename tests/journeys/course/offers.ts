@@ -1,6 +1,6 @@
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
-import { coursePage } from '../../browser/steps/coursePage'
+import { courseInfoPath, coursePage } from '../../browser/steps/coursePage'
 
 const views = '/packages/course/views'
 
@@ -115,7 +115,6 @@ journey(
   async (help) => {
     const { page, signedIn, open, tap, see, at, school } = help
     const address = '/packages/exam/courseInfo/courseInfo'
-    const info = '/api-pro/school/course/info'
     await page.addInitScript(() => {
       navigator.share = async (link) => void (document.body.dataset.shared = link?.url)
     })
@@ -130,7 +129,7 @@ journey(
 
     await tap('目录')
     const second = page.getByRole('button', { name: '设施操作精讲' })
-    await school.order({ path: info, body: { code: 500, msg: '课程已下架' }, times: 1 })
+    await school.order({ path: courseInfoPath, body: { code: 500, msg: '课程已下架' }, times: 1 })
     await tap(second)
     await see('课程已下架')
     expect(await second.getAttribute('aria-pressed')).toBe('false')

@@ -1,5 +1,6 @@
 import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
+import { subjectPage } from '../../browser/steps/bank'
 
 const majors = '/packages/course/views/majors/newMajors'
 const home = '/views/homes/home/home'
@@ -132,22 +133,21 @@ journey('A self-study learner chooses a region and a specialty in it', async (he
 
 journey('The subjects follow the major', async (help) => {
   const { page, open, tap, see, gone, at, signedIn } = help
-  const subjects = '/packages/course/views/majors/selectSubject/selectSubject'
   const chosen = page.locator('[data-page]:not(.covered) [aria-pressed=true]')
 
   await signedIn()
-  await open(`${subjects}?commonly=1`)
+  await open(`${subjectPage}?commonly=1`)
   await see('已开课科目')
   expect(await chosen.allInnerTexts()).toEqual(['全部'])
   await tap('消防设施操作员')
   await tap('健康养老')
   await tap('养老护理员')
-  await at(subjects)
+  await at(subjectPage)
   await see('生活照护')
   await gone('消防法规')
   await tap('康复服务')
 
-  await open(`${subjects}?commonly=1`)
+  await open(`${subjectPage}?commonly=1`)
   await see('康复服务')
   expect(await chosen.allInnerTexts()).toEqual(['康复服务'])
 })

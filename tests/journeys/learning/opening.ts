@@ -1,16 +1,16 @@
 import { demoPassword } from '../../../demo/data/members'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
+import { courseInfoPath, coursePage } from '../../browser/steps/coursePage'
 import { playPage, playsAt, recordsSent } from '../../browser/steps/lesson'
 
-const courseInfo = '/api-pro/school/course/info'
 const year = new Date().getFullYear()
 
 journey('Only a course that the learner owns in some way opens', async (help) => {
   const { signedIn, open, see, at, tap } = help
   await signedIn()
   await open(`${playPage}?id=12101`)
-  await at('/packages/course/views/courseInfo/courseInfo')
+  await at(coursePage)
 
   // The member owns last year's version.
   await open(`${playPage}?id=11107`)
@@ -44,12 +44,12 @@ journey('Year versions are switched, and a refused one leaves what plays', async
   await open()
   await tap('00:45')
   await playsAt(page, 1110121, 45)
-  await school.order({ path: courseInfo, body: { code: 500, msg: '课程已下架' }, times: 1 })
+  await school.order({ path: courseInfoPath, body: { code: 500, msg: '课程已下架' }, times: 1 })
   await pickLastYear()
   await see('课程已下架')
   await playsAt(page, 1110121, 46)
 
-  const letThrough = await hold(page, courseInfo)
+  const letThrough = await hold(page, courseInfoPath)
   await pickLastYear()
   await page.locator('.small-loader').waitFor()
   // A learner who does not want to wait can leave.
@@ -68,13 +68,13 @@ journey('A version without chapters is replaced by another, but only once', asyn
   await see('第一章 入门与考情')
 
   await school.reset()
-  await page.route(`**${courseInfo}*`, async (route) => {
+  await page.route(`**${courseInfoPath}*`, async (route) => {
     const json = await (await route.fetch()).json()
     await route.fulfill({ json: { ...json, data: { ...json.data, chapters: null } } })
   })
   await open(`${playPage}?id=11106`)
   await see('新版课程还在持续更新中，建议您暂时切换到旧版学习')
-  expect(await school.requests(courseInfo)).toHaveLength(2)
+  expect(await school.requests(courseInfoPath)).toHaveLength(2)
 })
 
 journey('Records that failed to load are requested again before a chapter starts', async (help) => {

@@ -1,10 +1,9 @@
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { loginPage, signIn } from '../../browser/steps/signIn'
-import { checkout } from '../../browser/steps/checkout'
+import { checkout, shop } from '../../browser/steps/checkout'
 
 const product = '/packages/shop/pages/goods_details/index'
-const shop = '/api-shop/front'
 
 journey('Two taps fill the cart with the chosen SKU', async (help) => {
   const { page, open, tap, see, gone, fill, signedIn, school } = help
