@@ -118,7 +118,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
   })
 
   /** Many goods push a card out of sight. */
-  function tellFault(...[card, text]: Fault) {
+  function tellFault([card, text]: Fault) {
     page.scroller?.querySelector(`[data-card=${card}]`)?.scrollIntoView({ block: 'center' })
     toast(text)
   }
@@ -133,7 +133,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     // The addresses may have loaded in the meantime, without the one that was shown.
     const form = orderForm()
     if (JSON.stringify(form) !== seen)
-      return tellFault('destination', '收货信息已更新，请确认后再结算')
+      return tellFault(['destination', '收货信息已更新，请确认后再结算'])
     await submission.orderAndPay(form, payFee, isNormal.value ? 0 : videoScene)
   }
 
@@ -153,7 +153,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     const { result } = ordering()
     if (result) return redirectTo(result)
     const fault = faultOf(choices, ways.value, isAnswered(destination.stores))
-    if (fault) return tellFault(...fault)
+    if (fault) return tellFault(fault)
     if (await mayBuyAgain(orderInfoVo.value?.orderDetailList))
       await underMask('订单支付中', submit).catch(tellFailure)
   })
