@@ -167,6 +167,13 @@ test.each([
   release()
 })
 
+test('A submit waits for an answer while a gateway asks for patience', async () => {
+  const busy = () => new Response('<html>', { status: 429 })
+  service = ({ path }) => (path === '/answer' ? busy() : good())
+  await owe(answer(1, 'A'))
+  expect(await sendPieces('attempt/7')).toBe(false)
+})
+
 test('A refusal shows once, and the call is retried for a week', async () => {
   service = () => ({ code: 500, msg: '课程已过期' })
   expect(await owe(stretch(10, 10))).toMatchObject({ code: 500 })

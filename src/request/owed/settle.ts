@@ -7,7 +7,7 @@ import { within } from '@/util/within'
 import { waitForRelease } from '../road/hold'
 import { silent } from '../school/calls'
 import { failureOf, isGood, isUnheard } from '../outcome/failure'
-import { lastChance, pauseAfterStatus, timeout } from '../road/patience'
+import { asksForPatience, lastChance, pauseAfterStatus, timeout } from '../road/patience'
 import { request, type RequestFlags } from '../school/request'
 import type { SchoolAnswer } from '../school/types'
 import { presentMember, storedToken } from '../signIn/presentMember'
@@ -122,7 +122,7 @@ async function send(member: string, entries: Entry[]) {
   if (isGood(answer)) return take(entries, data, answer)
   if (!isRefusal(answer)) {
     const isFault = isUnheard(answer)
-      ? await answersOthers(entry)
+      ? !asksForPatience(answer.statusCode) && (await answersOthers(entry))
       : Number(answer.statusCode) >= 500
     const faults = (entry.faults ?? 0) + Number(isFault)
     // A request that was sent without a network cannot have arrived.
