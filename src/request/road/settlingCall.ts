@@ -9,7 +9,7 @@ import { mayPass, pauseAfterSilence, pauseAfterStatus, timeout } from './patienc
 export async function settlingCall<Body>(options: HttpOptions) {
   const ask = () => httpRequest<Body>({ timeout, ...options })
   const answer = await ask().catch(() => undefined)
-  if (answer && (answer.asksToWait || !mayPass(answer.statusCode))) return answer
+  if (answer && !mayPass(answer.statusCode)) return answer
   await pause(answer ? pauseAfterStatus : pauseAfterSilence)
   return ask()
 }

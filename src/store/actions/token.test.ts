@@ -118,8 +118,9 @@ test.each([
 test('A renewal that the service could not handle counts for a second, whoever is refused', async () => {
   const store = await start(due)
   let isDown = true
+  const outage = { status: 502, headers: { 'retry-after': '30' } }
   const calls = answerWith(({ path, headers }) => {
-    if (path === token) return isDown ? new Response('Bad gateway', { status: 502 }) : granted
+    if (path === token) return isDown ? new Response('Bad gateway', outage) : granted
     return { code: headers.authorization === 'Bearer new' ? 200 : 406 }
   })
   void store.checkToken()
