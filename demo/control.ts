@@ -15,8 +15,6 @@ export interface Order extends BadLine {
   /** In milliseconds. */
   delay?: number
   status?: number
-  /** The seconds after which the app may ask again, as a busy gateway names them. */
-  retryAfter?: number
   /** Sent instead of the school's own answer. */
   body?: unknown
   /**
@@ -100,7 +98,6 @@ export const followOrders: MiddlewareHandler = async (context, next) => {
   if (order.times && --order.times === 0) orders = orders.filter((other) => other !== order)
   // With `ref: false`, a pending answer does not keep a server from stopping.
   if (order.delay) await setTimeout(order.delay, undefined, { ref: false })
-  if (order.retryAfter) context.header('retry-after', String(order.retryAfter))
   if (order.status !== undefined || order.body !== undefined)
     return context.json(order.body ?? { code: order.status }, (order.status ?? 200) as 200)
   context.set('length', order.length)

@@ -13,7 +13,7 @@ import { isSignInPage } from '@/store/loginPage'
 export function followMember(page: OpenPage) {
   const store = useRootStore()
   const { tab, endsWithMember } = page.definition
-  const isClosed = isOfAnother(page.owner, store.uid) && endsWithMember
+  const mustClose = isOfAnother(page.owner, store.uid) && endsWithMember
   /** The last member who was signed in while the page was open, or who left it behind. */
   let owner: unknown = store.uid || page.owner
   watch(
@@ -28,7 +28,7 @@ export function followMember(page: OpenPage) {
       void (endsWithMember ? closePage : openAnew)(page)
     },
   )
-  return isClosed
+  return mustClose
 }
 
 /** A guest's page can be anybody's. */

@@ -79,7 +79,7 @@ export const organisationActions: ActionsFor<
   const loadOwn = (isAside?: boolean) =>
     load({ ...callerOf(store()), siteType: store().siteType }, { keep: take }, isAside)
 
-  const askFor = (orgDeptId: Id) => ({
+  const queryFor = (orgDeptId: Id) => ({
     ...callerOf(store()),
     orgDeptId,
     childOrgId: '',
@@ -97,7 +97,7 @@ export const organisationActions: ActionsFor<
   async function follow({ orgDeptId, keepsMember }: Invitation) {
     const release = holdRequests()
     try {
-      const found = await enter(askFor(orgDeptId), {
+      const found = await enter(queryFor(orgDeptId), {
         suits: () => Boolean(openInvitation()),
         keep(school) {
           leaveSchool(store(), { keepsMember })
@@ -114,7 +114,7 @@ export const organisationActions: ActionsFor<
 
   return {
     getOrgInfo(scanned, isAside) {
-      if (scanned) return enter(askFor(scanned), { keep: (found) => bind(scanned, found) })
+      if (scanned) return enter(queryFor(scanned), { keep: (found) => bind(scanned, found) })
       const invitation = openInvitation()
       return entering ?? (invitation ? follow(invitation) : loadOwn(isAside))
     },

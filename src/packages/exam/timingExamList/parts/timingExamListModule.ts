@@ -21,14 +21,18 @@ export const timingExamListModule = definePageModule('timingExamListModule', (pa
   const store = useRootStore()
   const type = ref(0)
   const exams = timingExams(() => type.value)
-  const majorId = () => store.curMajorId ?? ''
-  const askCounts = () => getHeadNum(majorId(), { majorId: majorId() }, silent)
-  const counts: Loadable<Counts> = loadable(askCounts, {
-    initial: {},
-    read: ({ data }): Counts => data ?? counts.content,
-    tells: false,
-    about: () => [store.uid, store.curMajorId],
-  })
+  const counts: Loadable<Counts> = loadable(
+    () => {
+      const majorId = store.curMajorId ?? ''
+      return getHeadNum(majorId, { majorId }, silent)
+    },
+    {
+      initial: {},
+      read: ({ data }): Counts => data ?? counts.content,
+      tells: false,
+      about: () => [store.uid, store.curMajorId],
+    },
+  )
 
   return {
     type,

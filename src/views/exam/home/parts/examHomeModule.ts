@@ -37,12 +37,13 @@ export const examHomeModule = definePageModule('examHomeModule', () => {
       store.isLogin ? getQuestionData({ specialtyId: store.curMajorId }, silent) : nothingToAsk(),
     { initial: {}, about: () => [store.uid, store.curMajorId] },
   )
-  const majorId = () => store.curMajorId ?? ''
-  const askCount = () => getExamKnowCount(majorId(), { majorId: majorId() }, silent)
-  const knowledgeCount = loadable(askCount, {
-    initial: 0,
-    about: () => [store.curMajorId],
-  })
+  const knowledgeCount = loadable(
+    () => {
+      const majorId = store.curMajorId ?? ''
+      return getExamKnowCount(majorId, { majorId }, silent)
+    },
+    { initial: 0, about: () => [store.curMajorId] },
+  )
 
   /** The reason why no timed exams show. */
   const timingFailure = shallowRef<Failure>()
