@@ -27,7 +27,13 @@ export async function attachList(
   if (signal.aborted || !Hls.isSupported()) return false
   const hls = new Hls({ backBufferLength: held, maxMaxBufferLength: held })
   signal.addEventListener('abort', () => hls.destroy())
-  hls.on(Hls.Events.ERROR, (_, { fatal, details }) => fatal && failed(details))
+  hls.on(Hls.Events.ERROR, (_, { fatal, details }) => {
+    if (!fatal) return
+    const tell = () => failed(details)
+    // What has been loaded plays on, and the line may be back by its end.
+    if (video.readyState < video.HAVE_FUTURE_DATA) tell()
+    else video.addEventListener('waiting', tell, { once: true, signal })
+  })
   hls.loadSource(url)
   hls.attachMedia(video)
   return true
