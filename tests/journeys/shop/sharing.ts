@@ -56,7 +56,7 @@ journey(
 )
 
 journey('Without a code there is no poster, and the sheet says why', async (help) => {
-  const { open, tap, see, signedIn, school } = help
+  const { page, open, tap, see, signedIn, school } = help
   await signedIn()
   for (const [body, reason] of [
     [{ code: 500, msg: '小程序未配置' }, '小程序未配置'],
@@ -66,6 +66,8 @@ journey('Without a code there is no poster, and the sheet says why', async (help
     await open(`${product}?id=1101`)
     await tap('分享')
     await see(reason)
+    // A tap on a sheet that still rises scrolls its page, and then meets the mask.
+    await page.locator('.bottom-popup:not([class*="-enter-"])').waitFor()
     await tap('保存海报')
     await see('保存失败')
   }
