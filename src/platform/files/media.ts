@@ -5,9 +5,15 @@ import { saveFile } from './saveFile'
 export const pickFiles = ({ accept = '', most = 1 } = {}) =>
   new Promise<File[]>((resolve) => {
     const input = document.createElement('input')
-    Object.assign(input, { type: 'file', accept, multiple: most > 1 })
-    input.addEventListener('change', () => resolve([...(input.files ?? [])].slice(0, most)))
-    input.addEventListener('cancel', () => resolve([]))
+    Object.assign(input, { type: 'file', accept, multiple: most > 1, hidden: true })
+    function take() {
+      input.remove()
+      resolve([...(input.files ?? [])].slice(0, most))
+    }
+    input.addEventListener('change', take)
+    input.addEventListener('cancel', take)
+    // While the camera is open, Safari may discard a field outside the document, with its photo.
+    document.body.append(input)
     input.click()
   })
 

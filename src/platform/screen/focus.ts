@@ -1,5 +1,6 @@
-// Screen readers and keyboards continue where the focus is.
-const controls = 'a, button, input, textarea, [tabindex]'
+// Screen readers and keyboards continue where the focus is. The hidden field that opens the phone's
+// file picker is never pressed.
+const controls = 'a, button, input:not([type=file]), textarea, [tabindex]'
 const fields = 'input, textarea'
 const headings = 'h1, h2'
 
