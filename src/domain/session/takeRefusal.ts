@@ -1,5 +1,6 @@
 import { toast } from '@/platform/feedback'
-import { getStorage, setStorage } from '@/platform/storage'
+import { setStorage } from '@/platform/storage'
+import { presentMember } from '@/request/signIn/presentMember'
 import { useRootStore } from '@/store'
 import type { TokenAnswer } from '@/store/api/token'
 import { forgetSignIn } from '@/store/storedSignIn'
@@ -10,6 +11,6 @@ const deviceLimitReached = 10406
 export function takeRefusal({ code, msg }: TokenAnswer) {
   if (msg) toast(msg)
   forgetSignIn()
-  if (getStorage('userInfo')?.userId) setStorage('userInfo', null)
+  if (presentMember()) setStorage('userInfo', null)
   if (code == deviceLimitReached) useRootStore().setDeviceRestrict(true)
 }

@@ -12,7 +12,7 @@ const isEntry = (stored: unknown): stored is Entry<unknown> =>
 /** Storage with expiry times. It also reads values that were stored without one. */
 export const cache = {
   get<Value>(key: string): Value | '' {
-    const stored = getStorage<unknown>(key)
+    const stored = getStorage(key)
     if (!isEntry(stored)) return stored as Value | ''
     if (!stored.until || stored.until >= now()) return stored.cached as Value
     removeStorage(key)

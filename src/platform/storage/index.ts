@@ -82,9 +82,7 @@ function isJson(text: unknown): text is string {
 export const wasStorageRead = (...keys: string[]) =>
   database !== undefined && !keys.some((key) => unreadable.has(key))
 
-// Callers know what they stored under a key; the storage does not.
-// oxlint-disable-next-line typescript/no-explicit-any
-export function getStorage<Value = any>(key: string): Value | '' {
+export function getStorage<Value = unknown>(key: string): Value | '' {
   const text = memory.get(key)
   return text === undefined ? '' : (JSON.parse(text) as Value)
 }

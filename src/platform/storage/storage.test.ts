@@ -38,7 +38,8 @@ test('The storage never shares a record with its callers', () => {
   const record = { list: [1] }
   setStorage('record', record)
   record.list.push(2)
-  getStorage('record').list.push(3)
+  const copy = getStorage('record') as typeof record
+  copy.list.push(3)
   expect(getStorage('record')).toEqual({ list: [1] })
 })
 

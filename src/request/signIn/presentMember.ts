@@ -1,7 +1,10 @@
 import { getStorage } from '@/platform/storage'
 
+export const storedMemberId = () =>
+  (getStorage<{ userId?: string | number } | null>('userInfo') || undefined)?.userId
+
 /** The id of the signed-in member, as storage keys name it. It is empty for a guest. */
-export const presentMember = () => String(getStorage('userInfo')?.userId ?? '')
+export const presentMember = () => String(storedMemberId() ?? '')
 
 export const storedToken = () => getStorage<string | null>('token') || ''
 

@@ -1,6 +1,6 @@
 import { topPage } from '@/platform/pages'
 import { getFreshStorage, getStorage, whenSaved } from '@/platform/storage'
-import { storedToken } from '@/request/signIn/presentMember'
+import { storedMemberId, storedToken } from '@/request/signIn/presentMember'
 import { isSignInPage } from '../loginPage'
 import { readSignInAnew } from '../storedSignIn'
 import type { Id } from '../types'
@@ -33,7 +33,7 @@ export async function followOtherWindows(store: RootStore) {
  * may be old, or belong to another member whose window has overwritten it.
  */
 export function takeOwner(store: RootStore) {
-  const owner = getStorage<Id>('tokenOwner') || getStorage('userInfo')?.userId
+  const owner = getStorage<Id>('tokenOwner') || storedMemberId()
   if (owner == store.uid) return
   store.makeWayFor(owner)
   if (owner && storedToken()) store.setUserInfo({ userId: owner, isIdOnly: true })
