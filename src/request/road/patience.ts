@@ -4,6 +4,8 @@ export const timeout = 10_000
 export const makingTime = 60_000
 export const pauseAfterStatus = 500
 export const pauseAfterSilence = 800
+/** For a service that asks phones to wait. It is random, so that they do not all return at once. */
+export const pauseAfterPlea = () => 1000 + 2000 * Math.random()
 /** For a question that follows a request without an answer. */
 export const lastChance = 3000
 

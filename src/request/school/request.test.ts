@@ -70,12 +70,24 @@ test.each([
   expect(toast).toHaveBeenCalledExactlyOnceWith(msg)
 })
 
-test('A service that names a time to wait is not asked again at once', async () => {
-  const headers = { 'retry-after': '30' }
-  const calls = answerWith(() => Response.json({ code: 503 }, { status: 503, headers }))
-  expect(await request(path)).toMatchObject({ code: 'fail', statusCode: 503 })
-  expect(calls).toHaveLength(1)
-})
+test.each([
+  ['a single time', 1, { code: 200 }],
+  ['twice', 2, { code: 'fail', statusCode: 503 }],
+])(
+  'A service that names a time to wait %s is asked once more, after a second or more',
+  async (_name, refusals, outcome) => {
+    const busy = { status: 503, headers: { 'retry-after': '30' } }
+    const calls = answerWith(() =>
+      calls.length > refusals ? { code: 200 } : Response.json({ code: 503 }, busy),
+    )
+    const asked = request(path)
+    await vi.advanceTimersByTimeAsync(999)
+    expect(calls).toHaveLength(1)
+    await vi.advanceTimersByTimeAsync(2001)
+    expect(await asked).toMatchObject(outcome)
+    expect(calls).toHaveLength(2)
+  },
+)
 
 test.each([
   ['HTTP 401', status(401), true],

@@ -11,6 +11,7 @@ import {
   isOutage,
   lastChance,
   makingTime,
+  pauseAfterPlea,
   pauseAfterSilence,
   pauseAfterStatus,
   timeout,
@@ -44,6 +45,7 @@ export async function travel(call: Call, flags: RequestFlags): Promise<SchoolAns
 }
 
 async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boolean) {
+  let hasWaited = false
   for (let attempt = 1; ; attempt++) {
     if (call.isLeft()) return { code: 401 }
     const sent = call.compose()
@@ -71,11 +73,16 @@ async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boo
       }
       return isOwnWord(answer) ? answer.data : { ...answer.data, isUnheard: true }
     }
-    const isLast = flags.once || attempt >= attempts || (answer ? answer.asksToWait : isLastChance)
+    const isLast =
+      flags.once || attempt >= attempts || (answer ? answer.asksToWait && hasWaited : isLastChance)
     if (isLast) return giveUp(flags, answer)
-    await pause(answer ? pauseAfterStatus : pauseAfterSilence)
+    hasWaited ||= answer?.asksToWait ?? false
+    await pause(pauseAfter(answer))
   }
 }
+
+const pauseAfter = (answer?: HttpAnswer) =>
+  answer?.asksToWait ? pauseAfterPlea() : answer ? pauseAfterStatus : pauseAfterSilence
 
 const isQuestion = ({ method = 'get' }: HttpOptions) => /^get$/i.test(method)
 
