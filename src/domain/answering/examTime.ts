@@ -29,10 +29,17 @@ export const keepTimeLeft = (answerId: Id, left: number, limit: number) =>
  */
 export function timeOf(answerId: Id, examTime: number) {
   const kept = read(answerId)
-  if (kept) return { left: Math.min(examTime, leftOf(kept)), limit: kept.limit }
+  if (kept) return { left: Math.min(kept.limit, leftOf(kept)), limit: kept.limit }
   const limit = Math.max(0, examTime)
   keepTimeLeft(answerId, examTime, limit)
   return { left: examTime, limit }
+}
+
+/** Adds what the limit has grown by, because a school may make an exam longer while it runs. */
+export function lengthenTime(answerId: Id, limit: number) {
+  const kept = read(answerId)
+  if (kept && limit > kept.limit)
+    setStorage(keyOf(answerId), { end: kept.end + (limit - kept.limit) * 1000, limit })
 }
 
 export const forgetTime = (answerId: Id) => removeStorage(keyOf(answerId))

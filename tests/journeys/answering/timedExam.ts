@@ -1,5 +1,6 @@
 import { topPage } from '../../browser/onPage'
 import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
+import { changeAnswers } from '../../browser/changeAnswers'
 import { comeBack } from '../../browser/comeBack'
 import { setAhead } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
@@ -99,8 +100,9 @@ journey('A new attempt has its full time, whatever was stored under its id', asy
   }
 })
 
-journey('An exam continues after a break, in whatever time zone the school is', async (help) => {
+journey('An exam continues after a break, with any minutes added meanwhile', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
+  // The school's times may come from another time zone than the phone's.
   await page.route(/timing\/byType/, async (route) => {
     const response = await route.fetch()
     const json = await response.json()
@@ -114,9 +116,12 @@ journey('An exam continues after a break, in whatever time zone the school is', 
   await answering(help).slide.getByRole('radio').first().tap()
   await page.goBack()
   await at(bankTab)
+  await changeAnswers(page, '/paper/getPaperInfo/*', (name, value) =>
+    name === 'suggestTime' ? 60 : value,
+  )
   await tap(buttonOf(page, '阶段测评', '去考试'))
   await tap('开始考试')
-  await see(/^00:2[89]:\d\d$/)
+  await see(/^00:5[89]:\d\d$/)
   expect(await sentTo(school, 'paper/paperSubmit')).toEqual([])
 })
 

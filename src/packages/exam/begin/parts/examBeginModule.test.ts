@@ -171,6 +171,28 @@ test.each(['timingExam&examTime=600', 'exam&examTime=10'])(
   },
 )
 
+test('a timed exam that the school makes longer counts on, even after a reload', async () => {
+  const mode = 'examType=timingExam&examTime=600'
+  const attempt = await open(mode)
+  service.getPaperInfo = () => good({ id: 3, suggestTime: 25 })
+  await pass(600_000)
+  expect(attempt.countdown).toMatchObject({ seconds: 900, useSeconds: 600 })
+  const again = await openAgain(mode)
+  expect(again.countdown).toMatchObject({ seconds: 900, useSeconds: 600 })
+  expect(sent('paperSubmit')).toEqual([])
+  await pass(900_000)
+  expect(sent('paperSubmit')).toMatchObject([{ answerTime: 1500 }])
+})
+
+test('a timed exam ends three seconds after its time if the school does not say more', async () => {
+  await open('examType=timingExam&examTime=600')
+  service.getPaperInfo = () => new Promise(() => {})
+  await pass(600_000)
+  expect(sent('paperSubmit')).toEqual([])
+  await pass(3000)
+  expect(sent('paperSubmit')).toHaveLength(1)
+})
+
 test('an exam follows its own rules, whatever exam was opened since', async () => {
   const attempt = await open('examType=timingExam&timingId=12', {
     examConfig: { timingId: 13, seePaperType: 2 },

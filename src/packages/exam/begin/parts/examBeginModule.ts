@@ -1,4 +1,3 @@
-import { watch } from 'vue'
 import { noRules, readExamConfig } from '@/domain/answering/examConfig'
 import { timeOf } from '@/domain/answering/examTime'
 import { toast } from '@/platform/feedback'
@@ -16,6 +15,7 @@ import { useCountdown } from './ending/useCountdown'
 import { useEnding } from './ending/useEnding'
 import { useLeaveRule } from './ending/useLeaveRule'
 import { useSubmits } from './ending/useSubmits'
+import { useTimeUp } from './ending/useTimeUp'
 import { colourOf } from './type/judge'
 
 /** One attempt, or one review, while the answering page is open. */
@@ -45,7 +45,7 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
   const ending = useEnding(page, opening, card, submits)
   const isOnScreen = () => topPage() === page && !submits.isOver.value
   useLeaveRule(rules, isOnScreen, otherDevices, ending.endByRule)
-  watch(countdown.isTimeUp, (isUp) => isUp && ending.endByRule(), { immediate: true })
+  useTimeUp(opening, card, countdown, ending.endByRule)
 
   /** If the attempt continues on another device, it may have been handed in there too. */
   async function lookElsewhere() {

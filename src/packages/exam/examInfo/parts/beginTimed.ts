@@ -7,7 +7,7 @@ import {
 } from '@/domain/answering/examConfig'
 import type { PaperInfo } from '@/domain/answering/paper'
 import { startAttempt, type StartAnswerRequest } from '@/domain/answering/startAttempt'
-import { keepTimeLeft, keptTimeLeft } from '@/domain/answering/examTime'
+import { keepTimeLeft, keptTimeLeft, lengthenTime } from '@/domain/answering/examTime'
 import { timedResultPath } from '@/domain/bank/timed/rowActions'
 import { standingIn } from '@/domain/bank/timed/timingExam'
 import { toast } from '@/platform/feedback'
@@ -46,6 +46,7 @@ export async function beginTimed(
   if (!answerId) return
   const goesOn = answerId == running()
   const limit = 60 * Number(paper.suggestTime)
+  if (goesOn) lengthenTime(answerId, limit)
   // If the phone's clock is slow, the attempt seems to start in the future. Never allow more than
   // the limit.
   const timeLeft = () =>
