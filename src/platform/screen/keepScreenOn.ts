@@ -1,9 +1,20 @@
 import { logger } from '@/util/logger'
+import { plugin } from '../plugins'
 
 const log = logger('platform/screen/keepScreenOn')
 
+let callers = 0
+
+/** Where a browser cannot keep the screen on, perhaps the phone's shell can. */
+function tellShell(change: 1 | -1) {
+  callers += change
+  plugin('screen')?.keepAwake(callers > 0)
+}
+
 /** Keeps the screen on until the returned function is called. Each caller holds its own lock. */
 export function keepScreenOn(): () => void {
+  const end = new AbortController()
+  const { signal } = end
   let held: Promise<WakeLockSentinel | void> | undefined
 
   const release = () => void held?.then((lock) => lock?.release())
@@ -11,13 +22,19 @@ export function keepScreenOn(): () => void {
   function ask() {
     if (document.hidden) return
     release()
-    held = navigator.wakeLock?.request('screen').catch((error) => log.info('No wake lock', error))
+    held = navigator.wakeLock?.request('screen').catch((error) => {
+      log.info('No wake lock', error)
+      // An iPhone only grants it shortly after a tap.
+      addEventListener('click', ask, { signal, once: true, capture: true })
+    })
   }
 
   ask()
-  document.addEventListener('visibilitychange', ask)
+  tellShell(1)
+  document.addEventListener('visibilitychange', ask, { signal })
   return () => {
-    document.removeEventListener('visibilitychange', ask)
+    end.abort()
+    tellShell(-1)
     release()
   }
 }

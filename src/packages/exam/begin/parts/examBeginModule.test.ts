@@ -624,6 +624,21 @@ test.each([
   },
 )
 
+test('a timed exam that must not be left keeps the phone awake, and warns at the return', async () => {
+  const keepAwake = vi.fn()
+  vi.stubGlobal('phonePlugins', { screen: { keepAwake } })
+  const attempt = await open('examType=timingExam', { examConfig: { cutScreen: 2 } })
+  expect(keepAwake).toHaveBeenLastCalledWith(true)
+  turn('hidden')
+  vi.mocked(toast).mockClear()
+  turn('visible')
+  expect(toast).toHaveBeenCalledWith('请勿离开考试')
+  attempt.ending.examEnd()
+  await pass()
+  expect(keepAwake).toHaveBeenLastCalledWith(false)
+  vi.unstubAllGlobals()
+})
+
 test('leaving a timed exam while offline ends it only once an answer from here has arrived', async () => {
   const rules = { examConfig: { cutScreen: 3, cutScreenNum: 1 } }
   const attempt = await open('examType=timingExam&examTime=600', rules)

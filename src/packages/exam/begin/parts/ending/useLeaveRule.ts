@@ -1,12 +1,15 @@
-import { onScopeDispose } from 'vue'
+import { onScopeDispose, watch } from 'vue'
 import type { ExamConfig } from '@/domain/answering/examConfig'
 import { useAppEvent } from '@/platform/events'
 import { toast } from '@/platform/feedback'
+import { keepScreenOn } from '@/platform/screen/keepScreenOn'
 import { useTimer } from '@/util/useTimer'
 import type { OtherDevices } from '../card/useOtherDevices'
 
 const longestAbsence = 10_000
 const warn = () => toast('请勿离开考试')
+/** The rules under which leaving counts. */
+const strict = [2, 3]
 
 /**
  * What a timed exam does if the learner switches to another app. Opening a page of this app over
@@ -25,6 +28,10 @@ export function useLeaveRule(
   let inDoubt = 0
   let leftAt: number | undefined
   const timer = useTimer()
+
+  // Otherwise the phone locks itself while the learner calculates on paper, which counts as leaving.
+  const staysOn = () => strict.includes(Number(cutScreen)) && isOnScreen()
+  watch(staysOn, (isOn, _, onEnd) => isOn && onEnd(keepScreenOn()), { immediate: true })
 
   /**
    * Decides nothing without the school's answer, because the exam may be continuing on another
@@ -60,6 +67,8 @@ export function useLeaveRule(
     leftAt = undefined
     // The phone may have stopped the timer, so check the time as well.
     if (cutScreen == 3 || (cutScreen == 2 && absence >= longestAbsence)) void countLeaving()
+    // The first warning has shown behind the other app.
+    else if (cutScreen == 2) warn()
   }
 
   const turn = () => (document.visibilityState === 'visible' ? comeBack() : leave())
