@@ -1,14 +1,17 @@
+import { writeClipboard } from '../clipboard'
 import { toast } from '../feedback'
 import { plugin } from '../plugins'
-import { isWeChat } from '../system'
 import { shareLink, type SharedLink, type ShareScene } from './share'
 
-/** Many browsers cannot share at all. WeChat's leaves it to its own menu. */
-function whyNotShared() {
-  if (plugin('share') || 'share' in navigator) return '分享失败'
-  return isWeChat() ? '请点击右上角“…”分享' : '请在App内分享'
-}
+const failed = () => toast('分享失败', { duration: 2000 })
 
-/** Shares a link, and tells the learner if that fails. */
+/**
+ * Shares a link. Many browsers cannot, and WeChat's own menu would share the page's address, which
+ * names neither the sharer nor the school: there, the learner gets the link to paste.
+ */
 export const passOn = (scene: ShareScene, link: SharedLink) =>
-  shareLink(scene, link).catch(() => toast(whyNotShared(), { duration: 2000 }))
+  shareLink(scene, link).catch(() =>
+    plugin('share')
+      ? failed()
+      : writeClipboard(link.href).then(() => toast('链接已复制，粘贴给好友即可'), failed),
+  )

@@ -1,9 +1,10 @@
 import { passFor, withoutPlugins } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
+import { bargainPage } from '../../browser/steps/activities'
 import { checkOut, payResult, sendToZhouHui } from '../../browser/steps/checkout'
-import { coursePage } from '../../browser/steps/coursePage'
 import { chapters, openLiveCourse, tapChapter } from '../../browser/steps/liveClass'
 import { loginPage } from '../../browser/steps/signIn'
+import { allowClipboard, clipboardOf } from '../../browser/steps/webPages'
 
 journey('An iPad is offered what an iPhone is', async (help) => {
   const { page, open, see, signedIn } = help
@@ -16,7 +17,7 @@ journey('An iPad is offered what an iPhone is', async (help) => {
 })
 
 journey('A browser says what only the app can do', async (help) => {
-  const { page, open, at, see, tap } = help
+  const { page, at, see, tap } = help
   await withoutPlugins(page)
   await openLiveCourse(help)
   await tapChapter(help, chapters.slides)
@@ -28,12 +29,25 @@ journey('A browser says what only the app can do', async (help) => {
   await see('订单已提交，请在App内付款')
   await tap('确定')
   await at(payResult)
+})
 
+journey('A browser that cannot share copies the link that would have been sent', async (help) => {
+  const { page, open, see, signedIn, tap } = help
+  await allowClipboard(page)
+  await withoutPlugins(page)
   await passFor(page, 'WeChat')
-  await open(`${coursePage}?id=11101`)
-  await tap('分享')
+  await page.addInitScript(() => {
+    navigator.clipboard.writeText = () => Promise.reject(new Error('not allowed'))
+  })
+  await signedIn()
+  await open(`${bargainPage}?id=7301`)
+  await tap('邀请好友帮砍价')
+  await page.getByAltText('分享海报').waitFor()
   await tap('微信好友')
-  await see('请点击右上角“…”分享')
+  await see('链接已复制，粘贴给好友即可')
+  expect(await clipboardOf(page)).toMatch(
+    /^https:\/\/learn\.example\/.*id=7301&startBargainUid=1001&storeBargainId=\d+&spread=1001&orgDeptId=697$/,
+  )
 })
 
 journey('A browser on an iPhone offers no sign-in that it lacks', async (help) => {
