@@ -122,8 +122,8 @@ journey(
     await open(`${address}?id=11501`)
     await tap('分享')
     await tap('微信好友')
-    expect(await page.locator('body').getAttribute('data-shared')).toMatch(
-      new RegExp(`${address}\\?orgDeptId=\\d+&inviteeId=1001&id=11501&curMajorId=11$`),
+    expect(await page.locator('body').getAttribute('data-shared')).toBe(
+      `https://learn.example/mobile${coursePage}?id=11501&spread=1001&orgDeptId=697`,
     )
     await tap('取消')
 

@@ -2,7 +2,7 @@ import { comeBack } from '../../browser/comeBack'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { pick } from '../../browser/pick'
-import { courseInfoPath } from '../../browser/steps/coursePage'
+import { courseInfoPath, coursePage } from '../../browser/steps/coursePage'
 import { playPage, playsAt } from '../../browser/steps/lesson'
 
 journey('A note is kept with its second, and leads back to it', async (help) => {
@@ -105,28 +105,31 @@ journey('A question can have up to three pictures', async (help) => {
   expect(await pane.getByLabel('删除图片').count()).toBe(0)
 })
 
-journey('A handout is saved under its name, and a link gives nothing away', async (help) => {
-  const { page, signedIn, open, see, tap } = help
-  await page.addInitScript(() => {
-    navigator.share = async (link) => void (document.body.dataset.shared = link?.url)
-  })
-  await signedIn()
-  await open(`${playPage}?id=11101&canplay=1`)
-  await tap('查看讲义')
-  await see('本套讲义包含以下4个资料')
-  const saving = page.waitForEvent('download')
-  await tap(page.getByRole('button', { name: '查看', exact: true }).first())
-  expect((await saving).suggestedFilename()).toBe('基础知识精讲讲义.pdf')
-  await tap('关闭')
+journey(
+  'A handout is saved under its name, and a friend gets the page that offers the course',
+  async (help) => {
+    const { page, signedIn, open, see, tap } = help
+    await page.addInitScript(() => {
+      navigator.share = async (link) => void (document.body.dataset.shared = link?.url)
+    })
+    await signedIn()
+    await open(`${playPage}?id=11101&canplay=1&moduleId=1110102&playTime=5`)
+    await tap('查看讲义')
+    await see('本套讲义包含以下4个资料')
+    const saving = page.waitForEvent('download')
+    await tap(page.getByRole('button', { name: '查看', exact: true }).first())
+    expect((await saving).suggestedFilename()).toBe('基础知识精讲讲义.pdf')
+    await tap('关闭')
 
-  await tap('分享')
-  await tap('微信好友')
-  expect(await page.locator('body').getAttribute('data-shared')).toBe(
-    `https://learn.example/mobile${playPage}?id=11101&spread=1001&orgDeptId=697`,
-  )
-  await tap('预览发图')
-  await help.at('/packages/course/views/shareCourse/shareCourse')
-})
+    await tap('分享')
+    await tap('微信好友')
+    expect(await page.locator('body').getAttribute('data-shared')).toBe(
+      `https://learn.example/mobile${coursePage}?id=11101&spread=1001&orgDeptId=697`,
+    )
+    await tap('预览发图')
+    await help.at('/packages/course/views/shareCourse/shareCourse')
+  },
+)
 
 journey('Inside a package, the package decides on downloads', async (help) => {
   const { page, signedIn, open, see, tap, at } = help

@@ -1,7 +1,7 @@
 import { config } from '@/config'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { posterbackgd } from '@/domain/poster/pictures'
-import { pagePath, type OpenPage, type SharePayload } from '@/platform/pages'
+import { pagePath, type Query, type SharePayload } from '@/platform/pages'
 import { stringifyQuery } from '@/platform/pages/address'
 import { passOn } from '@/platform/vendors/passOn'
 import type { ShareScene } from '@/platform/vendors/share'
@@ -9,24 +9,20 @@ import { useRootStore } from '@/store'
 import { siteAddress } from '@/store/schoolSite'
 import type { Id } from '@/store/types'
 
-export const defaultSharePicture = `${config.cdnUrl}/static/images/distribution/share.png`
+const defaultSharePicture = `${config.cdnUrl}/static/images/distribution/share.png`
+
+const offerPage = '/packages/course/views/courseInfo/courseInfo'
 
 /**
- * The page's address for somebody else. It neither signs them in nor gives them access to the
- * course.
+ * The web address of the page that offers a course, in the member's name. Only the product and the
+ * activity through which they see it themselves come from their own page.
  */
-export function linkTo(
-  { route, query }: Pick<OpenPage, 'route' | 'query'>,
-  more: Record<string, Id | null | undefined> = {},
-) {
-  const { uid } = useRootStore()
-  const { canplay: _owned, token: _signIn, ...kept } = query
-  return siteAddress(`/${route}`, { ...kept, spread: uid, ...more })
-}
+export const courseLink = (id: Id, { goodsId, activityId }: Query = {}) =>
+  siteAddress(offerPage, { id, goodsId, activityId, spread: useRootStore().uid })
 
-export const appShare = (scene: ShareScene, course: CourseInfo, href: string) =>
+export const appShare = (scene: ShareScene, course: CourseInfo, seenThrough?: Query) =>
   passOn(scene, {
-    href,
+    href: courseLink(course.courseId, seenThrough),
     title: course.courseName,
     summary: course.className ?? undefined,
     imageUrl: course.icon || course.iconZfx || defaultSharePicture,
@@ -41,7 +37,7 @@ export function courseMessage(
   const query = { orgDeptId, inviteeId: uid, id, goodsId, curMajorId: curMajorId || '' }
   return {
     title: courseName,
-    path: pagePath('/packages/course/views/courseInfo/courseInfo', query),
+    path: pagePath(offerPage, query),
     imageUrl: picture || defaultSharePicture,
     query: stringifyQuery({ orgDeptId, id, goodsId }),
   }
