@@ -101,6 +101,36 @@ describe('A paged list', () => {
     expect(load.mock.calls.map(([{ num }]) => num)).toEqual([1, 2, 2, 2])
   })
 
+  test('leaves out what it has already, and ends with a page that brings nothing new', async () => {
+    const signed = (id: number, place: number) => ({
+      id,
+      icon: `https://a.cn/${id}.png?t=${place}`,
+    })
+    const pages = [[1, 2], [2, 3], [4, 5], [4, 5], [6]]
+    const load = vi.fn(async ({ num }: ListPage) => pages[num - 1]!.map((id) => signed(id, num)))
+    const list = usePagedList(load, { size: 2 })
+    await list.start()
+    for (let round = 0; round < 5; round++) await list.next()
+    expect(list.rows.map(({ id }) => id)).toEqual([1, 2, 3, 4, 5])
+    expect(list.phase).toBe('ended')
+    expect(load).toHaveBeenCalledTimes(4)
+  })
+
+  test('keeps two learners with the same name and score, unless a whole page repeats', async () => {
+    const pages = [
+      ['a', 'b'],
+      ['b', 'c'],
+      ['b', 'c'],
+    ]
+    const load = async ({ num }: ListPage) => pages[num - 1]!.map((name) => ({ name }))
+    const list = usePagedList(load, { size: 2 })
+    await list.start()
+    await list.next()
+    await list.next()
+    expect(list.rows.map(({ name }) => name).join('')).toBe('abbc')
+    expect(list.phase).toBe('ended')
+  })
+
   test('can wait for its first restart', async () => {
     const load = vi.fn(async () => ['a'])
     const list = usePagedList(load, { immediate: false })
@@ -127,6 +157,26 @@ describe('A paged list', () => {
     expect(list).toMatchObject({ rows: ['new', 'a', 'b', 'c'], phase: 'more' })
     await list.next()
     expect(list.rows).toEqual(stored)
+  })
+
+  test('refreshes all its pages at once, up to one that is short by now', async () => {
+    const service = slowService()
+    const list = usePagedList(service.load, { size: 1 })
+    void list.start()
+    for (const [place, row] of ['a', 'b', 'c'].entries()) {
+      await settle()
+      await service.calls[place]!.answer([row])
+      void list.next()
+    }
+    void list.refresh()
+    await settle()
+    expect(service.asked().slice(-3)).toEqual([1, 2, 3])
+    const [first, second, third] = service.calls.slice(-3)
+    await third!.answer()
+    await second!.answer([])
+    expect(list.rows).toEqual(['a', 'b', 'c'])
+    await first!.answer(['b'])
+    expect(list).toMatchObject({ rows: ['b'], phase: 'ended' })
   })
 })
 

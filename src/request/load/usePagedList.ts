@@ -1,12 +1,16 @@
-import { reactive, ref, type Ref } from 'vue'
+import { reactive, ref, toRaw, type Ref } from 'vue'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import { failureOf, type Failure } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { logger } from '@/util/logger'
 import type { Loadable } from './loadable'
+import { newRows } from './newRows'
 import { withoutGaps } from './withoutGaps'
 
 const log = logger('request/load/usePagedList')
+
+/** How many pages a refresh asks for at once. More would hold up what the learner does next. */
+const atOnce = 6
 
 /** The page that a list asks for: its number, starting at 1, and its number of rows. */
 export interface ListPage {
@@ -24,7 +28,7 @@ interface CountedRows<Row> {
 type LoadRows<Row> = (page: ListPage) => Promise<Row[] | CountedRows<Row> | undefined | null>
 
 interface PagedListOptions {
-  /** Rows per page. A page with fewer rows is the last one. */
+  /** Rows per page. A page with fewer rows, or without a new one, is the last one. */
   size?: number
   /** Set it to false for a list that waits for its first `restart`. */
   immediate?: boolean
@@ -53,8 +57,10 @@ export interface PagedList<Row> {
    * disappear at once, as they should for another tab or filter.
    */
   restart(how?: { clear?: boolean }): Promise<void>
-  /** Reloads all rows that were loaded so far, so that a page keeps its scroll position. */
+  /** Reloads all pages that were loaded so far, so that a page keeps its scroll position. */
   refresh(): Promise<void>
+  /** Returns to the initial state and ignores pending answers. */
+  clear(): void
 }
 
 /** Asking again for what only members get would open the login page at every return of a guest. */
@@ -71,11 +77,10 @@ export function usePagedList<Row>(
   const total = ref<number>()
   const hasClosed = useHasClosed()
   let wanted = 1
-  /** The number of rows that a refresh has to load in one go, also when it is retried. */
-  let atLeast = 0
+  /** The number of pages that the next request has to load, also when it is retried. */
+  let pages = 1
   let latestCall = 0
 
-  /** Loads the wanted page, and the following ones until there are enough rows. */
   async function ask() {
     const call = ++latestCall
     const isDropped = () => call !== latestCall || hasClosed()
@@ -83,29 +88,29 @@ export function usePagedList<Row>(
     // A page that appears starts its list and restarts it in the same moment, and reloads what is
     // beside it. Waiting here makes that one request for each.
     await Promise.resolve()
+    if (isDropped()) return
     if (wanted === 1) for (const part of besides.filter(isWorthRetrying)) void part.load()
 
-    const fresh: Row[] = []
-    let num = wanted
+    let all = wanted === 1 ? [] : toRaw(rows.value)
+    const answers: ReturnType<typeof answerTo>[] = []
     let isFull = true
-    while (isFull && (num === wanted || fresh.length < atLeast)) {
-      if (isDropped()) return
-      const page = await answerTo({ num, size })
+    let place = 0
+    for (; isFull && place < pages; place++) {
+      while (answers.length < Math.min(pages, place + atOnce))
+        answers.push(answerTo({ num: wanted + answers.length, size }))
+      const page = await answers[place]!
       if (isDropped()) return
       if ('reason' in page) return fail(page)
-      fresh.push(...page.rows)
+      const added = newRows(all, withoutGaps(page.rows))
+      all = [...all, ...added]
       total.value = page.total
-      const count = fresh.length + (wanted === 1 ? 0 : rows.value.length)
       isFull =
-        page.total === undefined
-          ? page.rows.length >= size
-          : page.rows.length > 0 && count < page.total
-      num++
+        added.length > 0 &&
+        (page.total === undefined ? page.rows.length >= size : all.length < page.total)
     }
-    const added = withoutGaps(fresh)
-    rows.value = wanted === 1 ? added : [...rows.value, ...added]
-    wanted = num
-    atLeast = 0
+    rows.value = all
+    wanted += place
+    pages = 1
     phase.value = isFull ? 'more' : 'ended'
   }
 
@@ -129,10 +134,18 @@ export function usePagedList<Row>(
     if (wanted === 1 && rows.value.length > 0) tellFailure(cause)
   }
 
-  function restart({ clear = false } = {}) {
-    if (clear) rows.value = []
+  function clear() {
+    latestCall++
+    rows.value = []
+    phase.value = 'waiting'
     wanted = 1
-    atLeast = 0
+    pages = 1
+  }
+
+  function restart(how: { clear?: boolean } = {}) {
+    if (how.clear) clear()
+    wanted = 1
+    pages = 1
     return ask()
   }
 
@@ -150,10 +163,11 @@ export function usePagedList<Row>(
     },
     restart,
     refresh: () => {
+      pages = Math.max(pages, wanted - 1)
       wanted = 1
-      atLeast = rows.value.length
       return ask()
     },
+    clear,
   } satisfies Record<keyof PagedList<Row>, unknown>
   return reactive(list)
 }

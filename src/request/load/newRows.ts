@@ -1,0 +1,18 @@
+/** The queries of addresses differ in each answer if the service signs them. */
+const textOf = (row: unknown) =>
+  JSON.stringify(row, (_name, value: unknown) =>
+    typeof value === 'string' && /^https?:/.test(value) ? value.split('?')[0] : value,
+  )
+
+const hasId = (row: unknown) => Object.keys(Object(row)).some((name) => /^id$|Id$/.test(name))
+
+/**
+ * What a page adds to the rows before it. A service may repeat some that new ones have pushed back,
+ * or all of its last page for a number past the end. Rows without an id, such as two learners with
+ * the same score, may be equal by chance: only a whole page of them counts as repeated.
+ */
+export function newRows<Row>(known: Row[], page: Row[]) {
+  const texts = new Set(known.length > 0 && page.length > 0 ? known.map(textOf) : [])
+  const isNew = (row: Row) => !texts.has(textOf(row))
+  return page.some(isNew) ? page.filter((row) => !hasId(row) || isNew(row)) : []
+}
