@@ -86,3 +86,24 @@ journey('My courses open on the lives, and load page by page', async (help) => {
   await at(playPage)
   expect(page.url()).toMatch(/\?id=11103&goodsId=511103$/)
 })
+
+journey('Who owns more than a hundred courses finds all of them on the study tab', async (help) => {
+  const { page, open, signedIn } = help
+  await signedIn()
+  await page.route(`**${myCourse}**`, (route) => {
+    const asked = new URL(route.request().url()).searchParams
+    const before = (Number(asked.get('pageNum')) - 1) * 100
+    const rows = Array.from({ length: Math.min(100, 230 - before) }, (_, place) => {
+      const courseId = before + place + 1
+      return { courseId, courseName: `第${courseId}门课`, courseType: 1 }
+    })
+    return route.fulfill({ json: { code: 200, rows } })
+  })
+  await open(tab)
+  await expect
+    .poll(async () => {
+      await page.locator('.my-course-card').last().scrollIntoViewIfNeeded()
+      return page.getByRole('button', { name: /第230门课/ }).isVisible()
+    })
+    .toBe(true)
+})

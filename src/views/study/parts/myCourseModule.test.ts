@@ -49,7 +49,7 @@ test('a major stays chosen among the lives only while a chip shows it', async ()
   await courses.changeCourseActive(-1)
   await courses.changeItem(21)
   await courses.changeCourseActive(0)
-  expect([courses.filter.majorId, courses.list.content]).toEqual([null, [{ courseId: 'all' }]])
+  expect([courses.filter.majorId, courses.list.rows]).toEqual([null, [{ courseId: 'all' }]])
 })
 
 test('weeks go back and forth, but not beyond the current one', async () => {
@@ -113,8 +113,8 @@ test('after a sign-out nothing of the member stays, and no request goes out', as
   const { courses, data } = study
   expect(figures()).toEqual(['0.0', 0, '0.0', 0])
   expect([data.weekStudyList.content, data.monthStudylist.content, calls]).toEqual([[], [], []])
-  expect([courses.list.content, courses.majorList.length, courses.filter.majorId]).toEqual([
-    undefined,
+  expect([courses.list.rows, courses.majorList.length, courses.filter.majorId]).toEqual([
+    [],
     1,
     null,
   ])

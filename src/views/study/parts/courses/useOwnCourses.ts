@@ -1,8 +1,11 @@
 import { computed, reactive } from 'vue'
 import { getMyCourse } from '@/domain/course/courseApi'
+import type { MyCourse } from '@/domain/course/types'
 import { courseTypeOf, type CourseTab } from '@/domain/study/myCourses'
 import { memberCall, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
+import { rowsOf } from '@/request/load/rowsOf'
+import { usePagedList } from '@/request/load/usePagedList'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
@@ -37,19 +40,25 @@ export function useOwnCourses() {
   ])
   const yearArr = computed(() => [all, ...(offered.content.year ?? []).map(String)])
 
-  function getMyCourseList() {
-    const { active, majorId, relateYear } = filter
-    const narrowed = {
-      majorId,
-      courseType: courseTypeOf(active),
-      relateYear: relateYear === all ? null : relateYear,
-    }
-    return getMyCourse({ pageNum: 1, pageSize: 100, userId: store.uid, ...narrowed }, silent)
+  const list = usePagedList<MyCourse>(
+    ({ num, size }) => {
+      const { active, majorId, relateYear } = filter
+      const narrowed = {
+        majorId,
+        courseType: courseTypeOf(active),
+        relateYear: relateYear === all ? null : relateYear,
+      }
+      const page = { pageNum: num, pageSize: size }
+      return rowsOf(getMyCourse({ ...page, userId: store.uid, ...narrowed }, silent))
+    },
+    { size: 100, immediate: false },
+  )
+  let listed = ''
+  function loadList() {
+    const isSame = listed === Object.values(filter).join()
+    listed = Object.values(filter).join()
+    return isSame ? list.refresh() : list.restart({ clear: true })
   }
-  const list = loadable(getMyCourseList, {
-    read: ({ rows }) => rows,
-    about: () => Object.values(filter),
-  })
 
   async function loadMajors() {
     await offered.load()
@@ -57,11 +66,11 @@ export function useOwnCourses() {
     if (isOffered || offered.isLoading) return
     // Reset a filter that no chip shows: it would hide courses that the learner owns.
     filter.majorId = null
-    await list.load()
+    await loadList()
   }
 
   async function load() {
-    if (store.isLogin) await Promise.all([loadMajors(), list.load()])
+    if (store.isLogin) await Promise.all([loadMajors(), loadList()])
   }
   function narrow(change: Partial<typeof filter>) {
     Object.assign(filter, change)
