@@ -1,3 +1,5 @@
+import { withTrace } from '@/util/noteError'
+
 /**
  * Seconds during which the app is in the foreground: in total, and after a return from the vendor's
  * own app. Typing a password there may take half a minute.
@@ -30,7 +32,10 @@ export function awaitVendor(giveUp: () => void, patience = usualPatience) {
 
 /** The vendor's answer. Rejects if none comes in time. */
 export const vendorsWord = <Answer>(asked: Promise<Answer>, patience?: number) =>
-  new Promise<Answer>((resolve, reject) => {
-    const end = awaitVendor(() => reject(new Error('The vendor did not answer')), patience)
-    asked.then(resolve, reject).finally(end)
-  })
+  withTrace(
+    () =>
+      new Promise<Answer>((resolve, reject) => {
+        const end = awaitVendor(() => reject(new Error('The vendor did not answer')), patience)
+        asked.then(resolve, reject).finally(end)
+      }),
+  )

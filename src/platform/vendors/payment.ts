@@ -1,3 +1,4 @@
+import { withTrace } from '@/util/noteError'
 import { plugin } from '../plugins'
 
 export type PaymentChannel = 'wxpay' | 'alipay' | 'appleiap'
@@ -30,20 +31,22 @@ function payment() {
 export const noticeTime = 60_000
 
 /** The channels that this phone can pay through. A browser has none. */
-export const paymentChannels = async (): Promise<PaymentChannel[]> =>
-  (await plugin('payment')?.channels()) ?? []
+export const paymentChannels = (): Promise<PaymentChannel[]> =>
+  withTrace(async () => (await plugin('payment')?.channels()) ?? [])
 
 /**
  * Pays an order of the service through one of the channels. Rejects if the learner gives up, the
  * payment fails, or the phone has no such channel. Orders of the shop need `payOrder`.
  */
-export const pay = async (channel: PaymentChannel, order: unknown) => payment().pay(channel, order)
+export const pay = (channel: PaymentChannel, order: unknown) =>
+  withTrace(() => payment().pay(channel, order))
 
 /** Whether `pay` was rejected because the learner cancelled. */
 export const wasCancelled = (reason: unknown) => (reason as Error | null)?.name === 'AbortError'
 
 /** Loads these products from Apple's store. Rejects when it does not sell them. */
-export const requestOrder = async (productIds: string[]) => payment().requestOrder(productIds)
+export const requestOrder = (productIds: string[]) =>
+  withTrace(() => payment().requestOrder(productIds))
 
 /** Purchases that were left open, if the phone's plug-in reports any. */
-export const restorePurchases = async () => (await payment().restore()) ?? []
+export const restorePurchases = () => withTrace(async () => (await payment().restore()) ?? [])

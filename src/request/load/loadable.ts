@@ -1,11 +1,8 @@
 import { computed, reactive, ref, type Ref } from 'vue'
 import { useHasClosed } from '@/platform/pages/hasClosed'
-import { logger } from '@/util/logger'
 import { failureOf, goodAnswer, type Answer, type Failure } from '../outcome/failure'
 import { tellFailure } from '../outcome/tellFailure'
 import { withoutGaps } from './withoutGaps'
-
-const log = logger('request/load/loadable')
 
 type LoadState = 'loading' | 'failed' | 'empty' | 'filled'
 
@@ -124,17 +121,17 @@ export function loadable(
       fill(Array.isArray(given) ? withoutGaps(given) : given)
       return true
     } catch (cause) {
-      if (cause instanceof Error) log.error('An answer could not be read', cause)
-      if (isWanted()) fail(cause, how.tells ?? tells)
+      const why = failureOf(cause)
+      if (isWanted()) fail(why, how.tells ?? tells)
       return false
     }
   }
 
-  function fail(cause: unknown, isTold: boolean) {
-    if (standsIn && !failureOf(cause).isUnheard) clear()
+  function fail(why: Failure, isTold: boolean) {
+    if (standsIn && !why.isUnheard) clear()
     isLoading.value = false
-    failure.value = failureOf(cause)
-    if (hasCome.value && isTold) tellFailure(cause)
+    failure.value = why
+    if (hasCome.value && isTold) tellFailure(why)
   }
 
   const state = computed<LoadState>(() => {

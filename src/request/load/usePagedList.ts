@@ -2,12 +2,9 @@ import { reactive, ref, toRaw, type Ref } from 'vue'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import { failureOf, type Failure } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
-import { logger } from '@/util/logger'
 import type { Loadable } from './loadable'
 import { newRows } from './newRows'
 import { withoutGaps } from './withoutGaps'
-
-const log = logger('request/load/usePagedList')
 
 /** How many pages a refresh asks for at once. More would hold up what the learner does next. */
 const atOnce = 6
@@ -119,7 +116,6 @@ export function usePagedList<Row>(
       const given = await load(page)
       return Array.isArray(given) ? { rows: given } : (given ?? failureOf(undefined))
     } catch (cause) {
-      if (cause instanceof Error) log.warn('A page of a list could not be read', cause)
       return failureOf(cause)
     }
   }

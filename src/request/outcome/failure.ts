@@ -1,3 +1,5 @@
+import { noteError } from '@/util/noteError'
+
 /** Why a request to either service failed. */
 export interface Failure {
   /** The service refused, nobody answered, or the learner has to sign in first. */
@@ -45,6 +47,7 @@ export const isGood = (answer?: Answer) => answer?.code == 200
  */
 export function failureOf(cause: unknown, otherwise = '加载失败'): Failure {
   if (isFailure(cause)) return cause
+  if (cause instanceof Error) noteError(cause)
   const { code, msg, isUnheard, isOffline } = (cause ?? {}) as Partial<Answer>
   if (isOffline) return noAnswer
   const failure: Failure = signInCodes.has(Number(code))
