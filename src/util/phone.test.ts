@@ -37,6 +37,7 @@ test.each([
 test.each([
   ['+86 138 0013 8000 ', '13800138000'],
   [' xiao man', 'xiaoman'],
+  ['130102 19900307 1234', '130102199003071234'],
   ['lin13800138000@mail.example', 'lin13800138000@mail.example'],
 ])('"%s" in a field for a phone or an account is %s', (text, account) => {
   expect(phoneOrOther(text)).toBe(account)

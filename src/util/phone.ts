@@ -7,9 +7,11 @@ export const isPhone = (text: string) => /^1[3-9]\d{9}$/.test(text)
 
 const digitsIn = (text: string) => halfWidth(text).replace(/\D/g, '')
 
+const withoutCountry = (digits: string) => digits.replace(/^(00)?86(?=1\d{10})/, '')
+
 /** The digits of a phone number that was typed, pasted or filled in, without its country code. */
 export function phoneDigits(text: string) {
-  const digits = digitsIn(text).replace(/^(00)?86(?=1\d{10})/, '')
+  const digits = withoutCountry(digitsIn(text))
   // A landline number may be longer. Cutting it would give another number.
   return digits.startsWith('1') ? digits.slice(0, phoneLength) : digits
 }
@@ -26,9 +28,12 @@ export function typedPhone(text: string, before: string) {
 export const groupedPhone = (digits: string) =>
   [digits.slice(0, 3), digits.slice(3, 7), digits.slice(7)].filter(Boolean).join(' ')
 
-/** For fields that accept a phone number or something else, such as an account name or an email address. */
+/**
+ * For fields that accept a phone number or something else, such as an account name or an identity
+ * number. A number with more digits than a phone number is something else.
+ */
 export function phoneOrOther(text: string) {
   const other = unspaced(text)
-  const phone = phoneDigits(text)
+  const phone = withoutCountry(digitsIn(text))
   return isPhone(phone) && /^[\d+()-]+$/.test(other) ? phone : other
 }
