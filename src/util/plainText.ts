@@ -2,9 +2,18 @@
 export const halfWidth = (text: string) =>
   text.replace(/[！-～]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0))
 
-/** Also removes characters that show nothing, which pasted texts often contain. */
-export const visibleText = (text: string) =>
-  halfWidth(text).replace(/[\u00AD\u200B-\u200F\u202A-\u202E\u2060-\u206F\uFEFF]/g, '')
+/**
+ * Removes characters that show nothing, which pasted texts often contain, and the thin blanks that
+ * a pinyin keyboard puts between syllables.
+ */
+const withoutHidden = (text: string) =>
+  text.replace(/[\u00AD\u2006\u200B-\u200F\u202A-\u202E\u2060-\u206F\uFEFF]/g, '')
+
+/** What a learner sees of a text, in plain characters. */
+export const visibleText = (text: string) => withoutHidden(halfWidth(text))
 
 /** Also removes the blanks, which codes and numbers often have when they are pasted. */
 export const unspaced = (text: string) => visibleText(text).replace(/\s/g, '')
+
+/** What to search for. A dictated word ends in a full stop, and a suggested one in a blank. */
+export const searchWord = (text: string) => withoutHidden(text).replace(/^\s+|[\s。.？?！!]+$/g, '')

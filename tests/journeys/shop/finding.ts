@@ -8,7 +8,8 @@ journey('The goods list follows the last sorting, also when an answer is late', 
   await open(`${pages}/goods_cate/components/default_cate`)
   await tap('家装建材')
   await page.getByRole('tab', { name: '家装建材', selected: true }).waitFor()
-  await fill('点击搜索商品信息', '消防')
+  // As dictated.
+  await fill('点击搜索商品信息', '消防。')
   await page.keyboard.press('Enter')
   await see('一级消防工程师技术实务精讲')
 

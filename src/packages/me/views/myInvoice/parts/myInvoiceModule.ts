@@ -5,6 +5,7 @@ import { memberDeed, silent } from '@/request/school/calls'
 import { isGood, isUnheard } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
+import { searchWord, unspaced } from '@/util/plainText'
 import { useApplying } from './apply/useApplying'
 
 const cancel = memberDeed('/api-pro/school/member/invoice/cancel', 'POST', 'form')
@@ -18,7 +19,7 @@ export const orderOptions = [
 
 export const myInvoiceModule = definePageModule('myInvoiceModule', () => {
   const applyStatus = ref<number>()
-  const orderNo = ref<string>()
+  const orderNo = ref('')
 
   /** The last search. A reload repeats it and ignores a number that the learner is still typing. */
   let searched: Parameters<typeof getInvoice>[0] = {}
@@ -26,7 +27,7 @@ export const myInvoiceModule = definePageModule('myInvoiceModule', () => {
 
   function search() {
     const status = applyStatus.value === all ? undefined : applyStatus.value
-    searched = { applyStatus: status, orderNo: orderNo.value }
+    searched = { applyStatus: status, orderNo: unspaced(searchWord(orderNo.value)) }
     return list.load()
   }
 
