@@ -87,6 +87,10 @@ journey('A question can have up to three pictures', async (help) => {
     await expect.poll(() => pane.getByLabel('删除图片').count()).toBe(count)
   }
   expect(await pane.getByText('添加图片').count()).toBe(0)
+  await tap(pane.getByAltText('已上传的图片').first())
+  await page.getByRole('dialog', { name: '图片预览' }).waitFor()
+  await page.goBack()
+  await gone('1 / 3')
   await tap(pane.getByLabel('删除图片').first())
   await pane.getByRole('textbox').fill('这两张图有什么区别？')
   await tap(pane.getByLabel('删除图片').first())
