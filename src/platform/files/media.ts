@@ -33,8 +33,9 @@ export async function saveImageToAlbum(picture: File | string) {
 /** Tells where a saved picture is. */
 export const savedPictureText = () => (plugin('album') ? '保存相册成功' : '图片已下载')
 
+/** The browser's cache may hold a copy that was only meant to be shown, which it refuses to read. */
 async function fetchPicture(address: string) {
-  const response = await fetch(address).catch(() => undefined)
+  const response = await fetch(address, { cache: 'no-store' }).catch(() => undefined)
   if (!response?.ok) throw new Error('图片下载失败')
   const blob = await response.blob()
   const name = address.split('?')[0]!.split('/').at(-1) || 'picture'
