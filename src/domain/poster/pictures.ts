@@ -32,8 +32,9 @@ export async function loadPicture(address?: string | null): Promise<HTMLImageEle
   const picture = new Image()
   try {
     picture.src = isOnPhone(address) ? address : URL.createObjectURL(await streamedPicture(address))
-    await picture.decode()
-    return picture
+    // Some phones refuse to decode a very large photo, but draw it.
+    await picture.decode().catch(() => {})
+    return picture.naturalWidth > 0 ? picture : undefined
   } catch {
     return undefined
   } finally {

@@ -59,14 +59,18 @@ export function drawPicture(
   surface.restore()
 }
 
-/** The drawing as a file. The extension of its name decides between JPEG and PNG. */
+/**
+ * The drawing as a file, which ends it. The extension of its name decides between JPEG and PNG.
+ */
 export const exportPicture = ({ canvas }: Surface, name: string) =>
   new Promise<File>((resolve, reject) =>
     canvas.toBlob(
-      (blob) =>
-        blob
-          ? resolve(new File([blob], name, { type: blob.type }))
-          : reject(new Error('图片生成失败')),
+      (blob) => {
+        // An iPhone keeps the memory of used canvases for a while, and soon allows no more of them.
+        Object.assign(canvas, { width: 0, height: 0 })
+        if (blob) resolve(new File([blob], name, { type: blob.type }))
+        else reject(new Error('图片生成失败'))
+      },
       name.endsWith('.png') ? 'image/png' : 'image/jpeg',
       0.92,
     ),

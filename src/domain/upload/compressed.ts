@@ -27,13 +27,16 @@ export async function compressed(photo: File) {
   if (!picture) return void toast('无法读取这张图片，请换成 JPG 或 PNG 格式')
   if (Math.max(picture.width, picture.height) <= longestSide) return photo
 
+  const smaller = await drawnSmaller(picture, photo.name).catch(() => photo)
+  return smaller.size < photo.size ? smaller : photo
+}
+
+/** Rejects if the phone has no memory left for the drawing. */
+async function drawnSmaller(picture: HTMLImageElement, name: string) {
   const scale = scaleOf(picture)
   const [width, height] = [Math.round(picture.width * scale), Math.round(picture.height * scale)]
   const surface = createSurface(width, height)
   surface.imageSmoothingQuality = 'high'
   surface.drawImage(picture, 0, 0, width, height)
-  const smaller = await exportPicture(surface, photo.name.replace(/(\.\w+)?$/, '.jpg')).catch(
-    () => photo,
-  )
-  return smaller.size < photo.size ? smaller : photo
+  return exportPicture(surface, name.replace(/(\.\w+)?$/, '.jpg'))
 }

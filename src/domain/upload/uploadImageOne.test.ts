@@ -43,6 +43,7 @@ test('Uploads the smaller picture for the member and returns its address', async
 test.each([
   ['a refusal', () => new Response('{"code":500,"msg":"图片过大"}'), '图片过大'],
   ['a page of a broken server', () => new Response('<html>', { status: 502 }), '图片上传失败'],
+  ['a gateway with a limit', () => new Response('', { status: 413 }), '文件过大，请缩小后再上传'],
   ['a lost connection', () => Promise.reject(new TypeError()), '图片上传失败'],
 ])('Says why nothing was stored after %s', async (_, answer, text) => {
   vi.stubGlobal('fetch', answer)

@@ -8,6 +8,7 @@ import { getServerUrl } from '@/request/road/serverAddress'
 import { accepted, shopHeader, type ShopAnswer } from '@/request/shop/requestShop'
 import { presentMember } from '@/request/signIn/presentMember'
 import { compressed } from './compressed'
+import { sizeFault } from './sizeFault'
 
 /** `url` is the address of the stored picture. */
 type UploadedImage = ShopAnswer<{ url: string }>
@@ -33,7 +34,7 @@ export async function uploadImageOne(
       name: 'multipart',
       formData: { model, pid: String(pid) },
     }).catch(() => undefined)
-    if (!sent || !isOwnWord(sent)) throw refusal('图片上传失败')
+    if (!sent || !isOwnWord(sent)) throw refusal(sizeFault(sent?.statusCode) || '图片上传失败')
     return sent
   }
   try {

@@ -48,7 +48,7 @@ export function useUploads(
     underWay++
     const done = last.then(() => send(file))
     last = done
-      .catch(() => {})
+      .catch(() => toast('上传失败'))
       .finally(() => {
         running.value--
         underWay--

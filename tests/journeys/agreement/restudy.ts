@@ -72,7 +72,8 @@ journey('The short application names what it lacks, and sends the last picture',
 })
 
 journey('A long screenshot arrives with its text, and a broken photo is refused', async (help) => {
-  const { page, open, see, signedIn } = help
+  const { page, open, see, signedIn, school } = help
+  await page.addInitScript(refuseToDecode)
   await signedIn()
   await open('/packages/course/pages/resign/resign?treatyId=801&orderId=5003')
   const drawn = await page.evaluate(() => {
@@ -89,5 +90,18 @@ journey('A long screenshot arrives with its text, and a broken photo is refused'
 
   await pick(help, '添加图片', { name: 'broken.png', buffer: Buffer.from('heic') })
   await see('无法读取这张图片，请换成 JPG 或 PNG 格式')
+
+  await school.order({ path: '/api-pro/common/uploadIcon', status: 413, times: 1 })
+  await pick(help, '添加图片', 'a.png')
+  await see('文件过大，请缩小后再上传')
   expect(await arrived.count()).toBe(1)
 })
+
+/** Runs in the browser. Older phones do this for a photo of 50 megapixels, although they can draw it. */
+function refuseToDecode() {
+  const { decode } = HTMLImageElement.prototype
+  HTMLImageElement.prototype.decode = async function () {
+    await decode.call(this)
+    throw new DOMException('The source image cannot be decoded', 'EncodingError')
+  }
+}
