@@ -9,6 +9,9 @@ import type { Emit, VideoStart, VideoTime } from '../types'
 
 const log = logger('domain/video/platform/usePlatformPlayback')
 
+/** Within this time after a pause, an app that leaves the screen is hidden, in milliseconds. */
+const leavingTime = 1000
+
 /** Plays an address in our own video element. */
 export function usePlatformPlayback(
   video: HTMLVideoElement,
@@ -93,6 +96,15 @@ export function usePlatformPlayback(
     emit('ended')
   }
 
+  /**
+   * A browser pauses the video when the app leaves the screen. If the app is still there a moment
+   * later, somebody has paused it, perhaps with their headphones.
+   */
+  function findPauser() {
+    const { isPlaying, hasFailed } = playback
+    if (!isPlaying && !hasFailed && !isOver && !document.hidden) playback.isPaused = true
+  }
+
   function load(from: number) {
     const { videoUrl } = props.start
     isOver = false
@@ -106,12 +118,13 @@ export function usePlatformPlayback(
     engine = createVideoEngine(video, {
       play() {
         isOver = false
-        Object.assign(playback, { isPlaying: true, loading: false })
+        Object.assign(playback, { isPlaying: true, isPaused: false, loading: false })
         emit('play')
       },
       pause() {
         playback.isPlaying = !video.paused
         emit('pause')
+        setTimeout(findPauser, leavingTime)
       },
       ended,
       loadedmetadata(duration) {
