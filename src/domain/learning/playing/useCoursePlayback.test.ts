@@ -8,7 +8,7 @@ import { answerWith } from '@tests/unit/service'
 import { until } from '@tests/unit/until'
 import type { VideoLog } from '../records/videoLog'
 import { openChapterPage } from '../start/openChapterPage'
-import { useCoursePlayback } from './useCoursePlayback'
+import { useCoursePlayback, type CoursePlayback } from './useCoursePlayback'
 
 vi.mock('@/platform/feedback')
 vi.mock('../start/openChapterPage')
@@ -103,14 +103,27 @@ test.each([second, third])(
   },
 )
 
-test('A class that opens by itself does not cover a lesson that the learner has tapped since', async () => {
-  const { playback } = await playFirst()
-  await playback.playChapter({ ...lesson(4), type: 3 })
-  const isWanted = vi.mocked(openChapterPage).mock.lastCall![1]!
-  expect(isWanted()).toBe(true)
-  await playback.choose(second)
-  expect(isWanted()).toBe(false)
-})
+const liveClass = { ...lesson(4), type: 3 }
+const begins = {
+  'opens by itself': (playback: CoursePlayback) => playback.playChapter(liveClass),
+  'was tapped': (playback: CoursePlayback) => playback.choose(liveClass),
+}
+const choices = {
+  lesson: (playback: CoursePlayback) => playback.choose(second),
+  'other course': (playback: CoursePlayback) => playback.giveWay(),
+}
+for (const [beginning, open] of Object.entries(begins))
+  test.each(Object.entries(choices))(
+    `A class that ${beginning} does not cover the %s that the learner has chosen since`,
+    async (_name, choose) => {
+      const { playback } = await playFirst()
+      await open(playback)
+      const isWanted = vi.mocked(openChapterPage).mock.lastCall![1]!
+      expect(isWanted()).toBe(true)
+      await choose(playback)
+      expect(isWanted()).toBe(false)
+    },
+  )
 
 test('A learner who rewinds a lesson and leaves finds it at their furthest place', async () => {
   const log = { moduleId: 1, playTime: 300, totalTime: 600, playProcess: 50 }

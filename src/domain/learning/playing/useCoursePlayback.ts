@@ -67,8 +67,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
    * the learner out.
    */
   const opening = new Map<Chapter['chapterId'], Promise<void>>()
-  /** The chapter that the learner has tapped last. */
-  let wanted: Chapter['chapterId'] | undefined
+  /** The chapter that the learner has tapped last, or a mark for a course chosen after it. */
+  let wanted: Chapter['chapterId'] | symbol | undefined
   /** The learner has tapped a video of this course, so none may start by itself any more. */
   let hasChosen = false
   let latest = 0
@@ -220,8 +220,12 @@ export function useCoursePlayback(rules: PlaybackRules) {
     awaited.value = undefined
   }
 
+  /** The learner has chosen another course, so no page of a chapter may open over it any more. */
+  const forgetTap = () => (wanted = Symbol())
+
   /** Makes way for another course. The loaded video plays on until that one starts. */
   function giveWay() {
+    forgetTap()
     dropStart()
     hasChosen = false
     void watching.addLearningRecord()
@@ -273,6 +277,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
       opening.set(chapterId, opened)
       await awaiting({ chapter }, () => opened)
     },
+    forgetTap,
     giveWay,
     clear,
     addLearningRecord: watching.addLearningRecord,

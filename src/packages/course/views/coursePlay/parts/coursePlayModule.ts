@@ -86,7 +86,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
     await playback.choose(chapter, second)
   }
 
-  /** Reloads the chapters, because a class may have begun or ended. */
+  /** Reloads the course: the school adds lessons and replays, and a class begins or ends. */
   async function getChapters() {
     const info = await getCourseInfo()
     if (info) tree.value = info.chapters ?? []
@@ -107,15 +107,13 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
     loadData,
     playChapterHandle,
 
-    /** Loading everything again would restart the video. */
-    show() {
-      if (!course.content) return course.isLoading || loadData()
-      return live.value ? getChapters() : getCourseInfo()
-    },
+    /** Beginning again would restart the video. */
+    show: () => (course.content ? getChapters() : course.isLoading || loadData()),
 
     async changeYear(version: YearVersion) {
-      if (version.courseId != course.content?.courseId && (await loadVersion(version)))
-        await begin()
+      if (version.courseId == course.content?.courseId) return
+      playback.forgetTap()
+      if (await loadVersion(version)) await begin()
     },
 
     /** Jumps to the moment at which the learner wrote a note or a question. */

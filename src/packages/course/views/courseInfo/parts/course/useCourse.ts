@@ -57,6 +57,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
 
   /** Loads the course for another SKU or region. */
   async function loadData2(wanted: AskedCourse, region?: Region) {
+    lessons.playback.forgetTap()
     void lessons.playback.addLearningRecord()
     const info = await shown.reload(wanted, region)
     if (info) void beginFilled(info)
@@ -68,6 +69,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
   })
 
   async function switchTo(selection: Selection, opens: (chapter: Chapter) => boolean) {
+    lessons.playback.forgetTap()
     const info = await shown.askForChange({ courseId: selection.courseId })
     if (!info) return false
     listedBy = selection.courseId
@@ -79,7 +81,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
   const changeCourseYear = (selection: Selection) =>
     switchTo(selection, (chapter) => isVideo(chapter) || topPage() === page)
 
-  /** Reloads the chapters, because a class may have begun or ended. */
+  /** Reloads the chapters: the school adds lessons and replays, and a class begins or ends. */
   async function getChapters() {
     const info = await shown.askAgain({ ...asShown(), courseId: listedBy })
     if (info) lessons.takeChapters(info)
@@ -112,9 +114,8 @@ export function useCourse(page: OpenPage, entry: Entry) {
       const info = await shown.getCourseInfo(lessons.selected?.goodsId)
       const playing = lessons.playback.video?.chapter
       if (playing && !lessons.mayWatch(playing)) lessons.playback.clear()
-      if (!lessons.live) return
       if (info && info.courseId == listedBy) lessons.takeChapters(info)
-      else await getChapters()
+      else if (info) await getChapters()
     },
   })
 }
