@@ -5,6 +5,7 @@ import { underMask } from '@/platform/underMask'
 import { shopMiscApi, type PhoneCode } from './shopUser'
 import { phoneOnce } from './phoneOnce'
 import { showChange } from './renewMember'
+import { reportPromoter } from './reportPromoter'
 import { pageThatAsked } from './signInFromHome'
 import { useRootStore } from '@/store'
 import { loginPage } from '@/store/loginPage'
@@ -43,5 +44,7 @@ async function signInByPhone(given: PhoneCode, key: string, page: OpenPage) {
   const { data } = await shopMiscApi.getUserPhone({ ...given, type, key })
   if (!isOpen(page)) return
   takeShopToken(data.token)
-  if ((await takeMember(data.uid)) && isOpen(page)) await openPath(pageThatAsked(), 'reLaunch')
+  if (!(await takeMember(data.uid))) return
+  reportPromoter()
+  if (isOpen(page)) await openPath(pageThatAsked(), 'reLaunch')
 }

@@ -5,10 +5,9 @@ import { closePage, isOpen, type OpenPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { pushClientId } from '@/platform/vendors/push'
 import { wechatCode } from '@/platform/vendors/signIn'
-import { shopUserApi } from './shopUser'
 import { login } from './login'
-import { useShopStore } from '@/store/shop'
 import { enter } from './enter'
+import { reportPromoter } from './reportPromoter'
 import { tellSignInFailure } from './tellSignInFailure'
 
 const grant = (code: string) => ({
@@ -46,9 +45,4 @@ export async function signInWithWeChat(page: OpenPage, onNewAccount: (key: strin
   } catch (reason) {
     tellSignInFailure(reason)
   }
-}
-
-function reportPromoter() {
-  const { spread } = useShopStore()
-  if (spread) shopUserApi.spread(spread).catch(() => {})
 }

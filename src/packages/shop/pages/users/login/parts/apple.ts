@@ -1,3 +1,4 @@
+import { reportPromoter } from '@/domain/session/reportPromoter'
 import { shopMiscApi } from '@/domain/session/shopUser'
 import { leaveSignInPage } from '@/domain/session/signInFromHome'
 import { takeMember } from '@/domain/session/takeMember'
@@ -28,5 +29,7 @@ async function takeAppleMember(page: OpenPage) {
   const { data } = await shopMiscApi.appleLogin({ openId, email, identityToken })
   if (!isOpen(page)) return false
   takeShopToken(data.token)
-  return takeMember(data.user_id)
+  const isMember = await takeMember(data.user_id)
+  if (isMember) reportPromoter()
+  return isMember
 }
