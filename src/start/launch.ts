@@ -36,8 +36,10 @@ export function onLaunch(launch: Launch) {
   router.afterEach((to, _from, failure) => {
     if (failure) return
     log.log('路由变化', to.path)
-    // The person who shared this link gets the credit for anyone who signs up from now on.
-    if (Number(to.query.spread)) useShopStore().spread = String(to.query.spread)
+    // The person who shared this link gets the credit for anyone who signs up from now on. Links
+    // from the phone's own share menu call them the inviter.
+    const sharer = [to.query.spread, to.query.inviteeId].find(Number)
+    if (sharer) useShopStore().spread = String(sharer)
   })
   store.getSystemInfo()
   watch(

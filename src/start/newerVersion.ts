@@ -2,7 +2,6 @@ import { getCurrentPages, topPage } from '@/platform/pages'
 import { launch } from '@/platform/pages/launchAddress'
 import { launchArguments } from '@/platform/runtime'
 import { useRootStore } from '@/store'
-import { useShopStore } from '@/store/shop'
 
 const minute = 60_000
 const askEvery = 15 * minute
@@ -50,7 +49,6 @@ function showsPlainTab() {
   return [...others].every((element) => element.getClientRects().length === 0)
 }
 
-/** Only this window knows how it was opened, who brought the learner, and its running download. */
+/** Only this window knows how it was opened, and its running download. */
 const isInUse = () =>
-  Object.keys(launch.query).length > 0 ||
-  Boolean(launchArguments() || useShopStore().spread || useRootStore().isDownloading)
+  Object.keys(launch.query).length > 0 || Boolean(launchArguments() || useRootStore().isDownloading)

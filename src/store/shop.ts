@@ -1,11 +1,14 @@
 import { defineStore } from 'pinia'
-import { reactive, toRefs } from 'vue'
+import { reactive, toRefs, watch } from 'vue'
 import { setStorage } from '@/platform/storage'
+import { attempt } from '@/platform/storage/attempt'
 import { storedToken } from '@/request/signIn/presentMember'
 import { unusedInShopStore } from '@/unused/shopStore'
 import { useRootStore } from '.'
 import type { Sums } from './sums'
 import type { Id } from './types'
+
+const sharerKey = 'spread'
 
 /** The shop's own part of the sign-in, and what its pages share. */
 export const useShopStore = defineStore('app', () => {
@@ -15,9 +18,18 @@ export const useShopStore = defineStore('app', () => {
     uid: '' as Id,
     chatUrl: '',
     productType: 'normal',
-    /** The promoter whose link opened the app. Sign-ins and orders name them. */
-    spread: 0 as Id,
+    /**
+     * The promoter whose link opened the app. Sign-ins name them, also after the phone has thrown
+     * the page away while the learner was reading the code in a text message.
+     */
+    spread: (attempt(() => sessionStorage.getItem(sharerKey)) ?? 0) as Id,
   })
+  // Like the school of a link, they count until the app is closed.
+  watch(
+    () => state.spread,
+    (id) => void attempt(() => sessionStorage.setItem(sharerKey, String(id))),
+    { flush: 'sync' },
+  )
 
   return {
     ...toRefs(state),
