@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { LiveSide } from '../../../src/platform/live/liveSdk'
+import type { LiveSide, Scalar } from '../../../src/platform/live/liveSdk'
 import type { DemoRoom } from '../../data/live/rooms'
 import { viewerId } from '../../data/live/talk'
 import { commonSide } from './common'
@@ -20,6 +20,8 @@ const newVisit = (room?: DemoRoom, viewerName = '') => ({
   isBanned: Boolean(room?.isBan),
   isAudio: false,
   chatBan: room?.chatBan ?? '',
+  /** The roll call that is running. */
+  punchId: undefined as Scalar | undefined,
   second: 0,
   step: 0,
   asked: 0,
@@ -35,6 +37,8 @@ on('ban_stream', () => (visit.isBanned = true))
 on('unban_stream', () => (visit.isBanned = false))
 on('ban_chat', (told) => (visit.chatBan = String(JSON.parse(String(told)).mode)))
 on('unban_chat', () => (visit.chatBan = ''))
+on('start_punch', (told) => (visit.punchId = JSON.parse(String(told)).punchId))
+on('stop_punch', () => (visit.punchId = undefined))
 on('draw', () => (visit.step += isSlideFull() ? 0 : 1))
 on('page_change', () => (visit.step += stepsOfSlide - (visit.step % stepsOfSlide)))
 on('statechange', (detail) => raise(playerBox, 'statechange', detail))
@@ -95,6 +99,9 @@ export const live: LiveSide = {
     visit.isAudio = mode === 'audio'
   },
   heartReport: (event) => note('heartReport', (event as CustomEvent).detail),
-  viewerPunch: answering('viewerPunch', () => ({ data: { isExists: false } })),
+  viewerPunch: answering('viewerPunch', () => {
+    const { punchId } = visit
+    return { data: punchId ? { isExists: true, punch: { id: punchId } } : { isExists: false } }
+  }),
   commitPunch: answering('commitPunch', () => ({ success: true })),
 }

@@ -140,3 +140,32 @@ journey(
   },
   { atLearnersPace: true },
 )
+
+journey(
+  'Who takes a call as the roll is called, or loses the line, still answers it',
+  async (help) => {
+    const { page, see, tap, gone } = help
+    const running = (id: string) =>
+      page.evaluate((punchId) => {
+        const told = { data: { isExists: true, punch: { id: punchId } } }
+        return window.demoLive.answer('viewerPunch', told)
+      }, id)
+    await enterClass(help, chapters.slides)
+    await goAway(page)
+    await running('k1')
+    await comeBack(page)
+    await see('老师发起了打卡，点击确定完成打卡')
+    await tap('确定')
+    await expect.poll(() => callsOf(page, 'commitPunch')).toEqual([{ punchId: 'k1' }])
+
+    // The school goes on with this roll call, which the learner has answered.
+    await running('k1')
+    await comeBack(page)
+    await emit(page, 'network_change', { state: false })
+    await see('网络未链接')
+    await gone('老师发起了打卡，点击确定完成打卡')
+    await running('k2')
+    await emit(page, 'network_change', { state: true })
+    await see('老师发起了打卡，点击确定完成打卡')
+  },
+)

@@ -1,17 +1,21 @@
-import { answerOf, sdkOf, useLiveEvents, type Scalar } from '@/platform/live/liveSdk'
+import { answerInTime, sdkOf, useLiveEvents, type Scalar } from '@/platform/live/liveSdk'
+import { onPageShow } from '@/platform/pages'
 import { logger } from '@/util/logger'
 import type { Tell } from '../useDialogs'
 
 const log = logger('packages/course/views/live/parts/room/activities/usePunch')
 
-/** The roll call, including one that began before the viewer came in. */
+/**
+ * The roll call, including one that began before the viewer came in, during a call or without the
+ * line.
+ */
 export function usePunch(tell: Tell) {
   const live = sdkOf('live')
   let running: Scalar | undefined
 
   async function commit(punchId: Scalar) {
     try {
-      await answerOf((callbacks) => live.commitPunch({ punchId, ...callbacks }))
+      await answerInTime((callbacks) => live.commitPunch({ punchId, ...callbacks }))
       log.info('Punched in')
     } catch (why) {
       log.warn('The punch-in failed', why)
@@ -23,20 +27,25 @@ export function usePunch(tell: Tell) {
   }
 
   function start(punchId: Scalar) {
+    if (punchId == running) return
     running = punchId
     const dialog = { title: '开始打卡', content: '老师发起了打卡，点击确定完成打卡' }
     tell('punch-in', dialog, () => void commit(punchId))
   }
 
+  const askForRunning = () =>
+    live.viewerPunch({
+      success: ({ data }) => data?.isExists && data.punch && start(data.punch.id),
+      fail: (why) => log.warn('A running punch-in could not be asked for', why),
+    })
+
   useLiveEvents({
+    network_change: ({ state }) => state && askForRunning(),
     start_punch: ({ punchId }) => punchId && start(punchId),
     stop_punch() {
       running = undefined
       tell('punch-in', { title: '结束打卡', content: '本次打卡已结束' })
     },
   })
-  live.viewerPunch({
-    success: ({ data }) => data?.isExists && data.punch && start(data.punch.id),
-    fail: (why) => log.warn('A running punch-in could not be asked for', why),
-  })
+  onPageShow(askForRunning)
 }
