@@ -17,6 +17,8 @@ export interface LiveChatItem {
   /** 1 for the viewer's own messages. */
   type: 0 | 1
   isTeacher: boolean
+  /** When it came, unless it is part of the history. */
+  arrived?: number
 }
 
 export interface LiveQuestionItem {

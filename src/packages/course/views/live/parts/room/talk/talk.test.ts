@@ -13,7 +13,7 @@ const stream = { isPublishing: false, hasEnded: false }
 
 function chat(groupid = 'A') {
   const { part, emit } = inClass(() => useChat({ ...viewer, groupid }))
-  return { emit, shown: () => part.message.value.map(({ msg }) => msg) }
+  return { part, emit, shown: () => part.message.value.map(({ msg }) => msg) }
 }
 
 test('A burst of messages is drawn in one go, a second after its first, with the last twenty', () => {
@@ -24,6 +24,50 @@ test('A burst of messages is drawn in one go, a second after its first, with the
     vi.advanceTimersByTime(40)
   }
   expect([shown().length, shown()[0]]).toEqual([20, '6'])
+})
+
+test('In a crowd, the words of the viewer and the teacher stay for half a minute', () => {
+  const { emit, shown } = chat()
+  const crowd = (count: number) => {
+    for (let number = 0; number < count; number++) emit('chat_message', { msg: '1' })
+    vi.advanceTimersByTime(1000)
+  }
+  emit('chat_message', { msg: '听懂的扣1', userrole: 'publisher' })
+  emit('chat_message', { msg: '我懂了', userid: 'me' })
+  crowd(4000)
+  expect([shown().length, ...shown().slice(0, 2)]).toEqual([22, '听懂的扣1', '我懂了'])
+  vi.advanceTimersByTime(30_000)
+  crowd(20)
+  expect(new Set(shown())).toEqual(new Set(['1']))
+})
+
+test('What moderators let through shows, however much they hold back', () => {
+  const { emit, shown } = chat()
+  for (let chatId = 0; chatId < 2000; chatId++)
+    emit('chat_message', { msg: `${chatId}`, chatId, status: '1' })
+  vi.advanceTimersByTime(1000)
+  expect(shown()).toEqual([])
+  emit('chat_log_manage', { chatIds: [7, 300], status: '0' })
+  expect(shown()).toEqual(['7', '300'])
+})
+
+test('What somebody reads stays in its place, until they are back at the end', () => {
+  const { part, emit, shown } = chat()
+  const write = (from: number, to: number) => {
+    for (let number = from; number <= to; number++)
+      emit('chat_message', { msg: `${number}`, userid: number, chatId: number })
+    vi.advanceTimersByTime(1000)
+  }
+  write(1, 30)
+  part.read(true)
+  write(31, 5000)
+  expect([shown()[0], shown().length]).toEqual(['11', 200])
+  emit('ban_delete_chat', { viewerId: 12 })
+  const history = Array.from({ length: 5000 }, (_, id) => ({ chatId: id, content: `${id}` }))
+  emit('chat_log', history.toSpliced(12, 1))
+  expect(shown().slice(0, 2)).toEqual(['11', '13'])
+  part.read(false)
+  expect([shown()[0], shown().length]).toEqual(['4980', 20])
 })
 
 test.each([

@@ -15,16 +15,26 @@ export function useChat(viewer: Viewer) {
         .map(({ userId: userid, userName: username, content: msg, ...rest }) =>
           chatItem({ userid, username, msg, ...rest }, viewer),
         )
-      feed.change(() => history)
-      feed.trim()
-      renewals.value++
+      // After a lost line it comes again, and must not disturb what somebody reads.
+      feed.change((list) => {
+        const known = new Map(list.map((item) => [String(item.chatId), item]))
+        return history.map((item) => {
+          const former = item.chatId && known.get(String(item.chatId))
+          return former ? Object.assign(former, { status: item.status }) : item
+        })
+      })
     },
     chat_message(record) {
-      if (isWithGroup(record, viewer)) feed.append([chatItem(record, viewer)])
+      if (!isWithGroup(record, viewer)) return
+      const item = chatItem(record, viewer)
+      feed.append([item])
+      // Whoever writes wants to see it.
+      if (item.type) renewals.value++
     },
     silence_user_chat_message({ userid, username, msg }) {
       const item = { ...chatItem({ userid, username, msg }, viewer), userId: undefined }
-      feed.change((list) => [...list, item])
+      feed.append([item])
+      feed.show()
     },
     chat_log_manage({ chatIds, status }) {
       feed.change((list) => {
@@ -34,7 +44,6 @@ export function useChat(viewer: Viewer) {
         }
         return list
       })
-      feed.trim()
     },
     ban_delete_chat({ viewerId }) {
       if (viewerId != viewer.id)
@@ -42,5 +51,5 @@ export function useChat(viewer: Viewer) {
     },
   })
 
-  return { message: feed.shown, renewals }
+  return { message: feed.shown, renewals, read: feed.read }
 }
