@@ -47,7 +47,10 @@ export function commonSide(
     on: listenerOf(kind),
     showEm,
     getPlayerUrls: answering('getPlayerUrls', () => '/demo/videos/sample/SD.mp4'),
-    getCanvasToImg: () => (hasSlides ? boardPicture(step()) : ''),
+    getCanvasToImg() {
+      note('getCanvasToImg')
+      return hasSlides ? boardPicture(step()) : ''
+    },
     requestDocFullScreen: () => note('requestDocFullScreen'),
     exitDocFullScreen: () => note('exitDocFullScreen'),
   }

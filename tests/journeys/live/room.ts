@@ -76,6 +76,8 @@ journey('Slides and teacher are hidden, swapped and shown full screen', async (h
   const widthOfTeacher = async () => (await teacher.boundingBox())!.width
   await page.clock.install()
   await enterClass(help, chapters.slides)
+  for (let stroke = 0; stroke < 3; stroke++) await emit(page, 'draw')
+  expect(await callsOf(page, 'getCanvasToImg')).toEqual([])
   await tap('显示控制栏')
   await tap('隐藏视频')
   await teacher.waitFor({ state: 'hidden' })

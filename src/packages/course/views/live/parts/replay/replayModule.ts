@@ -23,7 +23,6 @@ export const replayModule = definePageModule('replayModule', ({ query }) => {
   // A drag starts it too.
   watch(playState, (state) => state === 'play' && (staysPaused = false))
   const playerUrl = ref<string>()
-  const canvasToImg = ref('')
   const slidePage = ref<SlidePage>({})
   const { netConnectState, networkChange } = useNetworkHint()
 
@@ -50,13 +49,9 @@ export const replayModule = definePageModule('replayModule', ({ query }) => {
     progress,
     playState,
     playerUrl,
-    canvasToImg,
     slidePage,
     netConnectState,
-    bindTimeupdate({ detail }: CustomEvent<ReplayTime>) {
-      canvasToImg.value = replay.getCanvasToImg() || canvasToImg.value
-      progress.timeupdate(detail)
-    },
+    bindTimeupdate: ({ detail }: CustomEvent<ReplayTime>) => progress.timeupdate(detail),
     catchPlay() {
       staysPaused = playState.value === 'play'
       if (staysPaused) replay.pause()

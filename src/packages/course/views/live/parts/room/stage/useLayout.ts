@@ -22,8 +22,6 @@ export function useLayout(hasDocument: boolean, orderPlayer: OrderPlayer) {
     fullVideo: false,
     isFullScreen: computed((): boolean => layout.fullDocument || layout.fullVideo),
     pageData,
-    /** A picture of the board, for the corner of a full-screen video. */
-    ctxToImg: '',
 
     documentMain,
     bindSwitchover,
@@ -77,7 +75,6 @@ export function useLayout(hasDocument: boolean, orderPlayer: OrderPlayer) {
     } else if (await orderPlayer('requestFullScreen', { direction: 0 })) {
       bindFullScreenChange(true)
       layout.model = 'videoModel'
-      layout.ctxToImg = live.getCanvasToImg()
     }
   }
 
@@ -100,7 +97,6 @@ export function useLayout(hasDocument: boolean, orderPlayer: OrderPlayer) {
   }
 
   useLiveEvents({
-    draw: () => (layout.ctxToImg = live.getCanvasToImg()),
     page_change: ({ value }) => (layout.pageData = value),
     page_change_log: (page) => (layout.pageData = page ?? {}),
     on_switch_video_doc({ layout_video_main }) {
