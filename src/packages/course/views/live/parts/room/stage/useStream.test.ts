@@ -36,7 +36,10 @@ test.each([
   ['isBan_log=1 publish_stream unban_stream', onAir],
   ['isBan_log=1 isPublishing_log=1', banned],
   ['isPublishing_log=1 isBan_log=0', onAir],
-  ['isPublishing_log=0 isPublishing_log=1', waiting],
+  ['isPublishing_log=0 isPublishing_log=1', onAir],
+  ['isPublishing_log=1 isPublishing_log=0', ended],
+  ['isPublishing_log=0 isBan_log=1 isPublishing_log=1', banned],
+  ['isPublishing_log=1 isBan_log=1 isBan_log=0', onAir],
   ['isPublishing_log=1 ban_stream end_stream unban_stream', ended],
 ])('A room with slides after %s says "%s"', (steps, hint) => {
   const { happen, stream, layout } = enter(true)

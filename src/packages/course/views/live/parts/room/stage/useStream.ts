@@ -21,7 +21,7 @@ export function useStream(
   const goingLive = useTimer()
   const hidingControls = useTimer()
   const hasSlides = () => layout.model === 'documentModel'
-  let wasToldAtEntry = false
+  let isEntering = true
 
   const stream = reactive({
     isPublishing: false,
@@ -59,6 +59,7 @@ export function useStream(
   }
 
   function onAir() {
+    goingLive.cancel()
     endedClasses.delete(chapterId)
     Object.assign(stream, { isPublishing: true, hintLiveNotText: '', toggleControls: false })
     layout.dbView = layout.playerView = true
@@ -76,6 +77,18 @@ export function useStream(
     else layout.bindExitFullScreen()
   }
 
+  function end() {
+    endedClasses.add(chapterId)
+    Object.assign(stream, { isPublishing: false, hasEnded: true })
+    if (layout.fullDocument) layout.leaveFullScreen()
+    offAir('直播结束')
+  }
+
+  function unban() {
+    stream.isBan = false
+    if (stream.isPublishing) resume()
+  }
+
   function ban() {
     stream.isBan = true
     stream.isPublishing ||= goingLive.isRunning()
@@ -84,15 +97,19 @@ export function useStream(
   }
 
   useLiveEvents({
+    // The room says these two at the entry, and again once a lost line is back.
     isPublishing_log(state) {
-      if (wasToldAtEntry) return
-      wasToldAtEntry = true
-      stream.isPublishing = Boolean(Number(state))
-      if (stream.isPublishing && !stream.isBan) onAir()
+      const startsPlayer = !isEntering
+      isEntering = false
+      const isPublishing = Boolean(Number(state))
+      if (isPublishing === stream.isPublishing) return
+      if (stream.isBan) stream.isPublishing = isPublishing
+      else if (!isPublishing) end()
+      else if (startsPlayer) resume()
+      else onAir()
     },
     isBan_log(state) {
-      stream.isBan = Boolean(Number(state))
-      if (!stream.isBan) return
+      if (!Number(state)) return void (stream.isBan && unban())
       ban()
       if (hasSlides()) layout.dbView = false
     },
@@ -102,17 +119,9 @@ export function useStream(
       layout.dbView = false
       goingLive.start(2000, onAir)
     },
-    end_stream() {
-      endedClasses.add(chapterId)
-      Object.assign(stream, { isPublishing: false, hasEnded: true })
-      if (layout.fullDocument) layout.leaveFullScreen()
-      offAir('直播结束')
-    },
+    end_stream: end,
     ban_stream: ban,
-    unban_stream() {
-      stream.isBan = false
-      if (stream.isPublishing) resume()
-    },
+    unban_stream: unban,
   })
 
   return stream
