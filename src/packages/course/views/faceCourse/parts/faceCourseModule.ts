@@ -23,9 +23,15 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
   const { isBusy, alone } = oneAtATime()
 
   const askCourse = () => loadData({ courseId, goodsId: goodsId ?? '', userId: store.uid }, silent)
-  const courseInfo = loadable(askCourse)
+  let came = 0
+  const courseInfo = loadable(askCourse, {
+    read({ data }) {
+      came = Date.now()
+      return data
+    },
+  })
   const now = useClock()
-  const btnStatus = computed(() => lectureState(courseInfo.content ?? {}, now.value))
+  const btnStatus = computed(() => lectureState(courseInfo.content ?? {}, now.value, came))
 
   const service = reactive({ shows: false, title: '' })
   const kefuOpen = (title: string) => Object.assign(service, { shows: true, title })

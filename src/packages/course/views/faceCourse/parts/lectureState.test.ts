@@ -15,12 +15,21 @@ test.each([
   'At %s with use status %s and attendance %s it is "%s"',
   (time, useStatus, signinType, state) => {
     const courseFacesale = { classdate: '2027-05-01 09:00:00', classhour: '1.5', signinType }
-    expect(lectureState({ useStatus, courseFacesale }, at(time))).toBe(state)
+    expect(lectureState({ useStatus, courseFacesale }, at(time), at(time))).toBe(state)
   },
 )
 
+test.each([
+  [0, 'over'],
+  [1, 'signOut'],
+])('On a page open since the class, attendance %s is "%s" after its end', (signinType, state) => {
+  const courseFacesale = { classdate: '2027-05-01 09:00:00', classhour: '1.5', signinType }
+  const lecture = { useStatus: 2, courseFacesale }
+  expect(lectureState(lecture, at('10:45'), at('10:00'))).toBe(state)
+})
+
 test('A lecture without a date can be booked, and then waits forever', () => {
-  expect(lectureState({ useStatus: 1, courseFacesale: null }, at('12:00'))).toBe('bookable')
+  expect(lectureState({ useStatus: 1, courseFacesale: null }, at('12:00'), 0)).toBe('bookable')
   const courseFacesale = { classdate: '', classhour: 2 }
-  expect(lectureState({ useStatus: 2, courseFacesale }, at('12:00'))).toBe('booked')
+  expect(lectureState({ useStatus: 2, courseFacesale }, at('12:00'), 0)).toBe('booked')
 })
