@@ -92,7 +92,8 @@ test.each([
   ['if the service refuses others', () => ({ code: 500 }), 1],
   // The tab then has a strip that says the same.
   ['but not without a network', () => Promise.reject(new TypeError('Failed to fetch')), 0],
-])('The tab says once why old lists still show, %s', async (_name, answer, messages) => {
+  ['but not over the next page', () => ({ code: 500 }), 0, true],
+])('The tab says once why old lists still show, %s', async (_name, answer, messages, hasLeft?) => {
   let now: (call: Call) => object = school
   const { home } = await openHome({ answer: (call) => now(call) })
   await home.loadData()
@@ -100,7 +101,9 @@ test.each([
   // Requests that follow a silence are not repeated.
   holdRequests()('silence')
   vi.mocked(toast).mockClear()
-  await home.loadData()
+  const loaded = home.loadData()
+  if (hasLeft) vi.mocked(topPage).mockReturnValue(undefined)
+  await loaded
   expect(toast).toHaveBeenCalledTimes(messages)
 })
 

@@ -42,9 +42,13 @@ export const homeModule = definePageModule('homeModule', (page) => {
 
   // Load the banners first, so that their picture loads while the template is drawn.
   const loadQuietly = loadInTurn([bannerList, template])
-  /** Says why older content still shows, unless the strip for a lost network does. */
+  /**
+   * Says why older content still shows, unless the strip for a lost network does or the learner has
+   * moved on.
+   */
   async function load(wanted: Loadable<unknown>[]) {
     await loadQuietly(wanted)
+    if (topPage() !== page) return
     const old = wanted.find((part) => part.failure && isAnswered(part))
     if (old && template.failure?.kind !== 'offline') tellFailure(old.failure)
   }
