@@ -36,6 +36,19 @@ journey('The plan on show decides what a learner signs up for', async (help) => 
   await expect.poll(() => marked.innerText()).toBe('全程无忧班')
 })
 
+journey('In an outage, a return to the tab asks for its topics alone', async (help) => {
+  const { open, tap, see, signedIn, school } = help
+  const plans = '/api-pro/school/course/topic/class/list'
+  await signedIn()
+  await open(tab)
+  await see('全科联报')
+  await school.order({ path: '/api-pro/school/course/topic/list', lose: true })
+  await tap('首页')
+  await tap('选课')
+  await see('网络异常请重试！')
+  expect(await school.requests(plans)).toHaveLength(1)
+})
+
 journey('A coupon is received once', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   const coupon = (amount: string) =>
