@@ -1,5 +1,8 @@
+import { plugin } from './plugins'
+
 /** Rejects if the app may not read the clipboard. */
-export const readClipboard = () => navigator.clipboard.readText()
+export const readClipboard = async () =>
+  plugin('clipboard')?.read() ?? navigator.clipboard.readText()
 
 /**
  * Only pages with https have `navigator.clipboard`, and some web views, such as WeChat's, refuse to
@@ -7,7 +10,7 @@ export const readClipboard = () => navigator.clipboard.readText()
  */
 export async function writeClipboard(text: string) {
   try {
-    await navigator.clipboard.writeText(text)
+    await (plugin('clipboard')?.write(text) ?? navigator.clipboard.writeText(text))
   } catch {
     copyByCommand(text)
   }

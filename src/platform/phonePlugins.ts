@@ -58,6 +58,8 @@ export interface PhonePlugins {
   /** Throws where the phone's WeChat is too old. */
   serviceChat: { open(chat: ServiceChat): Promise<void> }
   scanner: { scan(): Promise<string> }
+  /** A web view may use the clipboard only after a tap, but the phone's shell at any time. */
+  clipboard: { read(): Promise<string>; write(text: string): Promise<void> }
   /** Resolves once the phone's viewer has the file. */
   documents: { open(file: File): Promise<void> }
   ccsdk: LiveSdk
