@@ -2,9 +2,6 @@ import type { InputHTMLAttributes } from 'vue'
 
 export type FieldKind = 'account' | 'phone' | 'code' | 'password' | 'newPassword'
 
-/** The length of an SMS code. A `maxlength` would also count the spaces in a pasted code. */
-export const codeLength = 6
-
 /** Which keyboard opens for a field, and what the phone can fill in by itself. */
 export const fieldKinds: Record<FieldKind, InputHTMLAttributes> = {
   account: { type: 'text', autocomplete: 'username', autocapitalize: 'off', spellcheck: false },

@@ -3,7 +3,7 @@ import { byId, onSubmit, onTap, valueOf } from '@/hybrid/shared/dom'
 import { phoneLength } from '@/util/phone'
 import { phoneField } from '@/hybrid/shared/phoneField'
 import { noAnswer, postForm } from '@/hybrid/shared/service'
-import { unspaced } from '@/util/plainText'
+import { smsCodeIn } from '@/util/smsCode'
 import { ignoreStrayTaps } from '@/platform/screen/strayTaps'
 import { orgDeptId } from './school'
 
@@ -16,7 +16,7 @@ export function smsForm(send: (entered: { phone: string; code: string }) => Prom
   phoneField('phone')
   onTap('send-code', sendCode)
   onSubmit('sms-form', () => {
-    const code = unspaced(valueOf('code'))
+    const code = smsCodeIn(valueOf('code'))
     const mistake = phoneMistake() || (code ? '' : '请输入验证码')
     return mistake ? alert(mistake) : send({ phone: valueOf('phone'), code })
   })

@@ -4,7 +4,7 @@ import { message } from '@/hybrid/shared/message'
 import { phoneLength } from '@/util/phone'
 import { phoneField } from '@/hybrid/shared/phoneField'
 import { followWidth } from '@/hybrid/shared/rem'
-import { unspaced } from '@/util/plainText'
+import { smsCodeIn } from '@/util/smsCode'
 import { checkCode, sendCode } from './contractApi'
 import { getQueryVariable } from './contractQuery'
 import { sayAndLeaveFor } from './leave'
@@ -35,7 +35,7 @@ async function login() {
   if (mistake()) return message(mistake())
   const phone = mobile.value
   check.disabled = true
-  const answer = await checkCode(phone, unspaced(code.value))
+  const answer = await checkCode(phone, smsCodeIn(code.value))
   if (answer.code !== 200) {
     check.disabled = false
     return message(answer.msg || '失败')
