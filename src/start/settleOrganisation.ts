@@ -3,7 +3,8 @@ import { hideToast, toast } from '@/platform/feedback'
 import { getStorage } from '@/platform/storage'
 import type { RootStore } from '@/store'
 import { invite, openInvitation } from '@/store/actions/invitation'
-import { isOwnSchool, leaveSchool } from '@/store/actions/leaveSchool'
+import { endMembership } from '@/store/actions/endMembership'
+import { entered, isOwnSchool, schoolToEnter } from '@/store/learnersSchool'
 import type { Id } from '@/store/types'
 import { logger } from '@/util/logger'
 import { parseRecord } from '@/util/parseRecord'
@@ -20,17 +21,15 @@ interface Settling {
   keepsMember?: boolean
 }
 
-/** Decides which school the app loads next. */
+/** Enters the school that needs no answer first. `getOrgInfo` asks for the one of a link. */
 export async function settleOrganisation(
   store: RootStore,
   { named, locked, keepsMember }: Settling,
 ) {
-  if (named && isOwnSchool(store, named)) return enter(store, named)
-  if (named) invite({ orgDeptId: named, keepsMember })
-
   const stored = getStorage<Id>('orgDeptId') || getStorage<Id>('deptId')
-  // The phone keeps its present school until the one in the link has answered.
-  if (locked && !(named && stored)) return enter(store, locked, keepsMember)
+  const school = schoolToEnter(store, { named, locked, stored })
+  if (named && !isOwnSchool(store, named)) invite({ orgDeptId: named, keepsMember })
+  if (school) return enter(store, school, keepsMember)
   log.info('本地缓存机构ID', stored)
   store.setOrgDeptId(stored)
   if (!stored && !openInvitation()) await followClipboard(store)
@@ -40,12 +39,11 @@ export async function settleOrganisation(
 const long = { duration: 4000 }
 
 function enter(store: RootStore, orgDeptId: Id, keepsMember?: boolean) {
-  if (!isOwnSchool(store, orgDeptId)) {
-    if (store.isLogin && !keepsMember) toast('您是其他网校的学员，每次打开应用都需重新登录', long)
-    leaveSchool(store, { keepsMember })
+  if (!isOwnSchool(store, orgDeptId) && !keepsMember) {
+    if (store.isLogin) toast('您是其他网校的学员，每次打开应用都需重新登录', long)
+    endMembership(store)
   }
-  store.setOrgDeptId(orgDeptId)
-  store.setLockOrgId(orgDeptId)
+  store.setSchool(entered(store, orgDeptId))
 }
 
 /** This is long enough if the browser lets the app read the clipboard without asking. */

@@ -1,5 +1,6 @@
 import { computed } from 'vue'
 import { categoriesOfMajors, isSelfStudyCategory } from './learnersMajor'
+import { noSchool } from './learnersSchool'
 import { schoolNameIn } from './schoolName'
 import type { RootState } from './state'
 import { themeColors } from './themeColors'
@@ -46,7 +47,7 @@ export function rootGetters(state: RootState) {
         state.orgInfo.version == String(state.systemInfo.appVersionCode),
     ),
     /** The phone is bound to no school yet. Store reviewers see the app all the same. */
-    hasNoSchool: computed(() => state.orgDeptId == 200 && state.isAuditHide == 0),
+    hasNoSchool: computed(() => state.orgDeptId == noSchool && state.isAuditHide == 0),
     schoolName: computed(() => schoolNameIn(state.orgInfo)),
     /** Whether anything can be bought online. A school that says nothing about it sells. */
     sells: computed(() => String(state.orgInfo.isPay) !== '0'),

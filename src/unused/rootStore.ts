@@ -67,6 +67,7 @@ export function unusedInRootStore(app: RootState) {
     setLeftActive: (active: unknown) => void (state.leftActive = active),
     setMatchLeftWindow: (matches: boolean) => void (state.noMatchLeftWindow = !matches),
 
+    setLockOrgId: (orgDeptId?: Id | null) => void (app.lockOrgId = orgDeptId),
     setIsHasZk: (hasSelfStudy: boolean) => void (app.isHasZk = hasSelfStudy),
     setShareMajorId: (majorId: Id | null) => void (app.shareMajorId = majorId),
     setIsZk: (isSelfStudy: boolean) => void (app.isZk = isSelfStudy),

@@ -98,7 +98,7 @@ test('Returning to the app while another school is being bound does not undo tha
   const bound = store.getOrgInfo('705')
   await store.getOrgInfo()
   expect(await bound).toBe(true)
-  expect(store).toMatchObject({ orgDeptId: 705, lockOrgId: '705', childOrgId: undefined })
+  expect(store).toMatchObject({ orgDeptId: 705, lockOrgId: 705, childOrgId: undefined })
   expect(calls.filter(({ path }) => path.endsWith('getOrgInfo'))).toHaveLength(1)
 })
 

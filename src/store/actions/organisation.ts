@@ -8,21 +8,25 @@ import { timeout } from '@/request/road/patience'
 import { keepServerList } from '@/request/road/serverAddress'
 import { storedToken } from '@/request/signIn/presentMember'
 import { logger } from '@/util/logger'
-import { findOrganisation, type Organisation } from '../api/organisation'
+import { findOrganisation } from '../api/organisation'
+import type { NamedBy } from '../learnersSchool'
 import type { Id, Share } from '../types'
 import { endInvitation, openInvitation, type Invitation } from './invitation'
-import { leaveSchool } from './leaveSchool'
+import { endMembership } from './endMembership'
 import { takeOrganisation } from './takeOrganisation'
 import type { ActionsFor, Found, RootStore } from './types'
 
 const log = logger('store/actions/organisation')
 
-type Asked = Record<string, unknown>
-interface Use {
-  /** Stores the answer. */
-  keep(found: Organisation): void
-  /** Whether the answer is of use. */
-  suits?(found: Organisation): boolean
+interface Question {
+  asked: Record<string, unknown>
+  namedBy: NamedBy
+  /** Whether the answer still counts when it comes. */
+  counts?(): boolean
+  /** Whether the member belongs to the former school and has to leave with it. */
+  endsSignIn?: boolean
+  /** Other requests do not wait for the answer. */
+  isAside?: boolean
 }
 
 export const organisationActions: ActionsFor<
@@ -31,16 +35,18 @@ export const organisationActions: ActionsFor<
   /** Two loads may answer in the wrong order, so only the last one counts. */
   let lastLoad = 0
 
-  /** With `isAside`, other requests do not wait for the answer. */
-  async function load(asked: Asked, { keep, suits }: Use, isAside = false): Promise<Found> {
+  async function load({ asked, namedBy, counts, endsSignIn, isAside }: Question): Promise<Found> {
     const release = isAside ? undefined : holdRequests()
     const number = ++lastLoad
     try {
       const found = await findOrganisation(asked)
       if (!found) return found
       if (number !== lastLoad) return true
-      if (suits?.(found) === false) return false
-      keep(found)
+      if (counts?.() === false || (namedBy !== 'phone' && !found.orgDeptId)) return false
+      // First, or the new school's majors would count as the member's.
+      if (endsSignIn) endMembership(store())
+      takeOrganisation(store(), found, namedBy)
+      if (namedBy !== 'phone') endInvitation()
       void loadShare(store())
       return true
     } catch (error) {
@@ -56,39 +62,27 @@ export const organisationActions: ActionsFor<
    * Set while the phone changes to another school. Loading the present one would lead back to it.
    */
   let entering: Promise<Found> | undefined
-  function enter(asked: Asked, { keep, suits = () => true }: Use) {
-    const entry = load(asked, {
-      suits: (found) => Boolean(found.orgDeptId) && suits(found),
-      keep(found) {
-        keep(found)
-        endInvitation()
-      },
-    }).finally(() => {
+  function enter(question: Question) {
+    const entry = load(question).finally(() => {
       if (entering === entry) entering = undefined
     })
     entering = entry
     return entry
   }
 
-  function take(found: Organisation) {
-    takeOrganisation(store(), found)
-    store().setIsAuditHide(store().isInReview ? 1 : 0)
-    if (store().childOrgId && found.orgDeptId) store().setLockOrgId(found.orgDeptId)
-  }
-
   const loadOwn = (isAside?: boolean) =>
-    load({ ...callerOf(store()), siteType: store().siteType }, { keep: take }, isAside)
+    load({
+      asked: { ...callerOf(store()), siteType: store().siteType },
+      namedBy: 'phone',
+      isAside,
+    })
 
-  const queryFor = (orgDeptId: Id) => ({
-    ...callerOf(store()),
-    orgDeptId,
-    childOrgId: '',
-    siteType: store().siteType,
-  })
-  function bind(orgDeptId: Id, found: Organisation) {
-    take(found)
-    if (!store().childOrgId) store().setLockOrgId(orgDeptId)
-  }
+  const enterLinked = (orgDeptId: Id, more?: Partial<Question>) =>
+    enter({
+      asked: { ...callerOf(store()), orgDeptId, childOrgId: '', siteType: store().siteType },
+      namedBy: 'link',
+      ...more,
+    })
 
   /**
    * The phone stays at its school if the service does not know the new one, or if somebody has
@@ -97,12 +91,9 @@ export const organisationActions: ActionsFor<
   async function follow({ orgDeptId, keepsMember }: Invitation) {
     const release = holdRequests()
     try {
-      const found = await enter(queryFor(orgDeptId), {
-        suits: () => Boolean(openInvitation()),
-        keep(school) {
-          leaveSchool(store(), { keepsMember })
-          bind(orgDeptId, school)
-        },
+      const found = await enterLinked(orgDeptId, {
+        counts: () => Boolean(openInvitation()),
+        endsSignIn: !keepsMember,
       })
       if (found !== false) return found
       endInvitation()
@@ -114,37 +105,27 @@ export const organisationActions: ActionsFor<
 
   return {
     getOrgInfo(scanned, isAside) {
-      if (scanned) return enter(queryFor(scanned), { keep: (found) => bind(scanned, found) })
+      if (scanned) return enterLinked(scanned)
       const invitation = openInvitation()
       return entering ?? (invitation ? follow(invitation) : loadOwn(isAside))
     },
 
     async getOrgName(orgName: string) {
-      function keep(organisation: Organisation) {
-        takeOrganisation(store(), organisation)
-        setStorage('isAuthing', false)
-        // Without a new lock, no member of the new school could sign in.
-        if (store().childOrgId || store().lockOrgId) store().setLockOrgId(organisation.orgDeptId)
-      }
-      const found = await enter({ ...callerOf(store()), orgName }, { keep })
+      const found = await enter({ asked: { ...callerOf(store()), orgName }, namedBy: 'name' })
+      if (found) setStorage('isAuthing', false)
       if (found === false) toast('请输入正确的网校平台名称！')
       return found
     },
 
     async switchOrganisation(orgDeptId, token) {
-      const suits = () => !token || token === storedToken()
-      function keep(found: Organisation) {
-        takeOrganisation(store(), found)
-        if (found.orgDeptId == 200) return
-        store().setLockOrgId(found.orgDeptId)
-        log.info(`锁定机构：${found.orgDeptId}`)
-      }
+      const counts = () => !token || token === storedToken()
+      const asked = { orgDeptId, siteType: store().siteType }
       const release = holdRequests()
-      const entry = enter({ orgDeptId, siteType: store().siteType }, { keep, suits })
+      const entry = enter({ asked, namedBy: 'member', counts })
       const number = lastLoad
       // The member belongs there in any case. The school's details come with its next load.
-      if ((await entry) === undefined && number === lastLoad && suits())
-        keep({ orgDeptId, childOrgId: store().childOrgId || undefined })
+      if ((await entry) === undefined && number === lastLoad && counts())
+        takeOrganisation(store(), { orgDeptId, childOrgId: store().childOrgId }, 'member')
       release()
     },
 

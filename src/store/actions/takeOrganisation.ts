@@ -1,16 +1,16 @@
 import type { Organisation } from '../api/organisation'
+import { schoolAfter, type NamedBy } from '../learnersSchool'
 import type { MajorCategory } from '../types'
 import type { RootStore } from './types'
 
-/** Stores what a school says about itself. An answer without a school changes nothing. */
-export function takeOrganisation(store: RootStore, found: Organisation) {
+/** Stores what a school says about itself. */
+export function takeOrganisation(store: RootStore, found: Organisation, namedBy: NamedBy) {
   if (found.ccPlay) store.setCCPlay(found.ccPlay)
-  if (found.orgDeptId) {
-    store.setOrgDeptId(found.orgDeptId)
-    store.setChildOrgId(found.childOrgId)
-  }
+  store.setSchool(schoolAfter(store, found, namedBy))
   store.setMajorDicts(withYears(found))
   store.setOrgInfo(found.orgConfig ?? {})
+  // Whether a store reviews this version depends on the school that the build starts with.
+  if (namedBy === 'phone' || namedBy === 'link') store.setIsAuditHide(store.isInReview ? 1 : 0)
 }
 
 /** The children of a "gx" category are the years that the organisation lists. */

@@ -7,7 +7,7 @@ import { videoAccounts } from './videoAccounts'
 
 export interface Organisation {
   orgDeptId?: Id | null
-  childOrgId?: Id
+  childOrgId?: Id | null
   majors?: MajorCategory[] | null
   orgConfig?: OrgInfo
   /** Decrypted from the configuration. */

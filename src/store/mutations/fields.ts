@@ -35,7 +35,6 @@ export function fieldMutations(state: RootState) {
     setAdress: setter('adress'),
     setZkMajorData: setter('zkMajorData'),
     setOrgDeptId: setter('orgDeptId'),
-    setLockOrgId: setter('lockOrgId'),
     setChildOrgId: setter('childOrgId'),
     setDownloadingArr: listSetter('downloadingArr'),
     setDownloadArr: listSetter('downloadArr'),

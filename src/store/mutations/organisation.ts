@@ -1,8 +1,12 @@
 import { watch } from 'vue'
 import { config } from '@/config'
 import { setStorage } from '@/platform/storage'
+import { logger } from '@/util/logger'
+import type { LearnersSchool } from '../learnersSchool'
 import type { RootState } from '../state'
 import type { OrgInfo, Share } from '../types'
+
+const log = logger('store/mutations/organisation')
 
 /** Keeps the present school and major in the path that pages share. */
 export const keepSharePath = (state: RootState) =>
@@ -14,6 +18,12 @@ export const keepSharePath = (state: RootState) =>
 
 export function organisationMutations(state: RootState) {
   return {
+    /** `learnersSchool.ts` decides which one it is. */
+    setSchool({ orgDeptId, childOrgId, lockOrgId }: LearnersSchool) {
+      if (lockOrgId != state.lockOrgId) log.info(`锁定机构：${lockOrgId}`)
+      Object.assign(state, { orgDeptId, childOrgId, lockOrgId })
+    },
+
     setOrgInfo(configuration: OrgInfo) {
       state.orgInfo = {
         ...configuration,
