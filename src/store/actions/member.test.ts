@@ -44,3 +44,24 @@ test('A sign-in that has ended does not cover the choice of majors, even after a
   expect(store.isLogin).toBe(false)
   expect(navigateTo).not.toHaveBeenCalled()
 })
+
+const knownSchools: Record<string, object> = {
+  '702': { code: 200, data: { orgDeptId: 702 } },
+  '706': { code: 200, data: { orgDeptId: 705, childOrgId: 706 } },
+}
+
+test.each([
+  ['of a branch stays signed in, at that branch', 706, { isLogin: true, childOrgId: 706 }],
+  ['of another school is signed out', 702, { isLogin: false, childOrgId: '' }],
+  ['whose school does not answer stays signed in', 701, { isLogin: true, childOrgId: '' }],
+])('A member %s', async (_name, orgDeptId, expected) => {
+  const home = { orgDeptId: 705, lockOrgId: 705, childOrgId: '' }
+  const store = await startPhone({ userInfo: { userId: 1 }, token: 't', ...home })
+  answerWith(({ path, query }) =>
+    path.endsWith('getOrgInfo')
+      ? (knownSchools[query.orgDeptId!] ?? Response.json({}, { status: 502 }))
+      : { code: 200, data: path.endsWith('/user') ? { userId: 1, orgDeptId } : [] },
+  )
+  await store.getUserInfo()
+  expect(store).toMatchObject({ ...expected, orgDeptId: 705, lockOrgId: 705 })
+})

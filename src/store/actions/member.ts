@@ -1,5 +1,5 @@
 import { toast } from '@/platform/feedback'
-import { getStorage, setStorage } from '@/platform/storage'
+import { setStorage } from '@/platform/storage'
 import { waitForRelease } from '@/request/road/hold'
 import { quiet, silent } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
@@ -7,7 +7,9 @@ import { failureOf } from '@/request/outcome/failure'
 import { presentMember, storedToken } from '@/request/signIn/presentMember'
 import { afterRefusal } from '@/request/signIn/renewal'
 import { asFavorMajors, getFavorMajors, getUserInfo } from '@/store/api/member'
+import { findOrganisation } from '../api/organisation'
 import { isInUse } from '../favourites'
+import { isOwnSchool } from '../learnersSchool'
 import { takeSelfStudyMajor } from '../selfStudyMajor'
 import { momentOfAsking } from '../sums'
 import {
@@ -20,6 +22,7 @@ import {
 import type { UserInfo } from '../types'
 import { endSignIn } from './endSignIn'
 import { followToSchool } from './otherWindows'
+import { takeOrganisation } from './takeOrganisation'
 import type { ActionsFor, RootStore } from './types'
 
 export const signedOutCodes: unknown[] = [10105, 10102]
@@ -48,7 +51,9 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
     if (token !== storedToken()) return answer
     if (answer.code === 200 && answer.data) {
       setStorage('isAuthing', false)
-      if (isOfThisSchool(answer.data)) await takeMember(store(), answer.data, asked)
+      const isOfThisSchool = await belongsHere(store(), answer.data)
+      if (token !== storedToken()) return answer
+      if (isOfThisSchool) await takeMember(store(), answer.data, asked)
       else {
         await followToSchool(store())
         toast('机构不匹配')
@@ -76,13 +81,17 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
 })
 
 /**
- * Whether a member belongs to the locked school. That includes its branches, and records that name
- * no school.
+ * Whether a member belongs to the school that the phone is locked to. Only the service knows all
+ * branches of that. Unless it names another school, the member stays.
  */
-function isOfThisSchool(member: UserInfo) {
-  const lock = getStorage('lockOrgId')
-  if (!lock || !member.orgDeptId) return true
-  return member.orgDeptId == lock || member.orgDeptId == getStorage('childOrgId')
+async function belongsHere(store: RootStore, { orgDeptId }: UserInfo) {
+  if (!store.lockOrgId || !orgDeptId || isOwnSchool(store, orgDeptId)) return true
+  const asked = { orgDeptId, siteType: store.siteType }
+  const found = await findOrganisation(asked).catch(() => undefined)
+  if (!found || !found.orgDeptId) return true
+  if (found.orgDeptId != store.lockOrgId) return false
+  takeOrganisation(store, found, 'member')
+  return true
 }
 
 function returnToLock(store: RootStore) {

@@ -157,7 +157,10 @@ test.each([
   ['no named school', undefined, true],
 ])('A member of %s stays or goes', async (_name, orgDeptId, stays) => {
   const store = await start({ ...fresh, lockOrgId: '697', childOrgId: 706, orgDeptId: 706 })
-  school({ [member]: { code: 200, data: { userId: 1, orgDeptId } } })
+  school({
+    [member]: { code: 200, data: { userId: 1, orgDeptId } },
+    [organisation]: { code: 200, data: { orgDeptId } },
+  })
   void store.getUserInfo()
   await vi.runAllTimersAsync()
   expect(store.isLogin).toBe(stays)
