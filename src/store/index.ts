@@ -4,6 +4,7 @@ import { organisationActions } from './actions/organisation'
 import { tokenActions } from './actions/token'
 import type { RootStore } from './actions/types'
 import { createCore } from './core'
+import { followSelfStudyMajor } from './selfStudyMajor'
 
 /**
  * What all pages share: the member, the organisation, the majors, the device. Mutations change
@@ -11,8 +12,10 @@ import { createCore } from './core'
  */
 export const useRootStore = defineStore('root', () => {
   const store = (): RootStore => useRootStore()
+  const core = createCore()
+  followSelfStudyMajor(core.zkMajorData, store)
   return {
-    ...createCore(),
+    ...core,
     ...tokenActions(store),
     ...memberActions(store),
     ...organisationActions(store),

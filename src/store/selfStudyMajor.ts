@@ -1,33 +1,45 @@
+import { watch, type Ref } from 'vue'
 import { quiet } from '@/request/school/calls'
+import type { RequestFlags } from '@/request/school/request'
 import { asSubjects, zKGetMajorTree, zKGetZkSubject } from './api/selfStudy'
 import { regionOf } from './favourites'
-import { asSelfStudyMajor } from './learnersMajor'
 import type { RootStore } from './actions/types'
-import type { SubjectItem, ZkMajor } from './types'
+import type { ZkMajor } from './types'
 
 /**
- * Makes a specialty the self-study major at once. Its region and its subjects are added when they
- * arrive, unless others have been chosen by then.
+ * The region and the subjects of a self-study major come separately. This loads them whenever another
+ * one comes into use, whether the learner has chosen it or their record names it.
  */
-export async function takeSelfStudyMajor(store: RootStore, major: ZkMajor) {
-  const isWanted = () => store.zkMajorData.majorId == major.majorId
-  const keep = (children: SubjectItem[]) =>
-    store.setZkMajorData({ ...asSelfStudyMajor(major), children })
+export const followSelfStudyMajor = (inUse: Ref<ZkMajor>, store: () => RootStore) =>
+  watch(
+    () => inUse.value.majorId,
+    () => {
+      const { adress, zkMajorData } = store()
+      const regionId = regionOf(zkMajorData)
+      // Even without a network, its courses must not be ordered for another region.
+      if (regionId && adress && adress.value != regionId) store().setAdress('')
+      void completeSelfStudyMajor(store())
+    },
+  )
 
-  const region = takeRegionOf(store, major, isWanted)
-  keep((isWanted() && store.zkMajorData.children) || [])
-  const { code, data } = await zKGetZkSubject({ regionCategoryId: major.majorId }, quiet)
-  if (code === 200 && isWanted()) keep(asSubjects(data ?? []))
+/**
+ * Loads the subjects of the self-study major in use, and its region if the learner has none. Neither
+ * counts if another major has been chosen by then.
+ */
+export async function completeSelfStudyMajor(store: RootStore, flags: RequestFlags = quiet) {
+  const { majorId } = store.zkMajorData
+  const isWanted = () => store.zkMajorData.majorId == majorId
+  if (!majorId) return
+  const region = store.adress ? undefined : takeRegion(store, isWanted, flags)
+  const { code, data } = await zKGetZkSubject({ regionCategoryId: majorId }, flags)
+  if (code === 200 && isWanted())
+    store.setZkMajorData({ ...store.zkMajorData, children: asSubjects(data ?? []) })
   await region
 }
 
-/** Makes the region of a major the learner's, unless they choose another one meanwhile. */
-async function takeRegionOf(store: RootStore, major: ZkMajor, isWanted: () => boolean) {
-  const regionId = regionOf(major)
-  if (!regionId || (store.adress && store.adress.value == regionId)) return
-  // Even without a network, its courses must not be ordered for another region.
-  store.setAdress('')
-  const { data } = await zKGetMajorTree({}, quiet)
+async function takeRegion(store: RootStore, isWanted: () => boolean, flags: RequestFlags) {
+  const { data } = await zKGetMajorTree({}, flags)
+  const regionId = regionOf(store.zkMajorData)
   const region = data?.[0]?.children?.find(({ value }) => value == regionId)
   if (region && !store.adress && isWanted())
     store.setAdress({ label: region.label, value: region.value })

@@ -1,5 +1,4 @@
 import { useRootStore } from '@/store'
-import { takeSelfStudyMajor } from '@/store/selfStudyMajor'
 import { tellMajor } from '@/store/tellSchool'
 import type { Id, ZkMajor } from '@/store/types'
 
@@ -10,6 +9,5 @@ import type { Id, ZkMajor } from '@/store/types'
 export function changeMemberMajor(major: ZkMajor & { value: Id }) {
   const store = useRootStore()
   store.setChosenMajor(major)
-  if (major.specialtyId) void takeSelfStudyMajor(store, major)
   tellMajor(store, major)
 }

@@ -22,18 +22,6 @@ test.each([
   expect(valuesOf(store.favorMajors)).toEqual(favourites)
 })
 
-test('A region that is chosen while the one of the member’s major is loading stays', async () => {
-  const zkMajorData = { majorId: 101001, ancestors: '0,1,43,5' }
-  const store = await startPhone({ userInfo: { userId: 1 }, isZk: true, zkMajorData })
-  const regions = [{ label: '湖南', value: 43 }]
-  answerWith(({ path }) => {
-    if (path.endsWith('getMajorTree')) store.setAdress({ label: '广东', value: 44 })
-    return { code: 200, data: path.endsWith('getMajorTree') ? [{ children: regions }] : [] }
-  })
-  await store.loadUserData()
-  expect(store.adress).toMatchObject({ label: '广东' })
-})
-
 test('A sign-in that has ended does not cover the choice of majors, even after a tap', async () => {
   const store = await startPhone({ userInfo: { userId: 1 }, token: 'old' })
   answerWith(() => {

@@ -10,7 +10,6 @@ import { asFavorMajors, getFavorMajors, getUserInfo } from '@/store/api/member'
 import { findOrganisation } from '../api/organisation'
 import { isInUse } from '../favourites'
 import { isOwnSchool } from '../learnersSchool'
-import { takeSelfStudyMajor } from '../selfStudyMajor'
 import { momentOfAsking } from '../sums'
 import {
   addFavourites,
@@ -71,13 +70,7 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
   // Guests choose majors too, so a sign-in that has ended must not cover them with the login page.
   renewFavourites: () => loadFavourites(store(), { ...silent, noLogin: true }),
 
-  async loadUserData() {
-    const { isZk, zkMajorData } = store()
-    await Promise.all([
-      loadFavourites(store()),
-      isZk && zkMajorData.majorId && takeSelfStudyMajor(store(), zkMajorData),
-    ])
-  },
+  loadUserData: () => loadFavourites(store()),
 })
 
 /**

@@ -6,10 +6,12 @@ import { painted } from '@/platform/screen/painted'
 import { holdRequests } from '@/request/road/hold'
 import { timeout } from '@/request/road/patience'
 import { keepServerList } from '@/request/road/serverAddress'
+import { silent } from '@/request/school/calls'
 import { storedToken } from '@/request/signIn/presentMember'
 import { logger } from '@/util/logger'
 import { findOrganisation } from '../api/organisation'
 import type { NamedBy } from '../learnersSchool'
+import { completeSelfStudyMajor } from '../selfStudyMajor'
 import type { Id, Share } from '../types'
 import { endInvitation, openInvitation, type Invitation } from './invitation'
 import { endMembership } from './endMembership'
@@ -47,7 +49,7 @@ export const organisationActions: ActionsFor<
       if (endsSignIn) endMembership(store())
       takeOrganisation(store(), found, namedBy)
       if (namedBy !== 'phone') endInvitation()
-      void loadShare(store())
+      void loadRest(store())
       return true
     } catch (error) {
       log.info('The organisation could not be loaded', error)
@@ -153,11 +155,13 @@ const callerOf = ({ orgDeptId, childOrgId, systemInfo }: RootStore) => ({
 })
 
 /**
- * This loads the code for the shop separately, so that the first file does not need it, and only
- * after the pages that waited for the school have sent their own requests.
+ * What the school does not say about itself in the same answer. Pages that have waited for that send
+ * their own requests first.
  */
-async function loadShare(store: RootStore) {
+async function loadRest(store: RootStore) {
   await painted()
+  void completeSelfStudyMajor(store, { ...silent, noLogin: true })
+  // The first file does not need the code for the shop.
   const share = await import('@/request/shop/callShop')
     .then(({ callShop }) => callShop<Partial<Share> & { img?: string }>('getShare'))
     .catch(() => null)

@@ -11,7 +11,7 @@ interface RootActions {
   refreshToken(): Promise<void>
   /** Loads the signed-in member and the favourites. */
   getUserInfo(): Promise<SchoolAnswer<UserInfo>>
-  /** Loads a member's earlier choices: favourites, region and self-study major. */
+  /** Loads a member's favourites after a sign-in. */
   loadUserData(): Promise<void>
   /** Reloads only the favourites, which the member may have changed on another device. */
   renewFavourites(): Promise<void>

@@ -1,5 +1,7 @@
+import type { Recorded } from '../../../demo/control'
 import { expect, journey, type Help } from '../../browser/journey'
 import { queryOf } from '../../browser/onPage'
+import { subjectPage } from '../../browser/steps/bank'
 import { checkout } from '../../browser/steps/checkout'
 import { coursePage } from '../../browser/steps/coursePage'
 import { changeMember, signIn } from '../../browser/steps/signIn'
@@ -156,6 +158,33 @@ journey('A self-study learner’s link offers a specialty, and takes no major aw
   await at(home)
   await isMarked(help, '消防设施操作员')
 })
+
+journey(
+  'A link signs a self-study learner in with their major, region and subjects',
+  async (help) => {
+    const { open, tap, at, signedIn, school, anotherDevice } = help
+    await signedIn('meimei')
+    await open('/?orgDeptId=707')
+    await at(majors)
+    await tap('选择地区')
+    await tap('广东')
+    await tap('法学')
+    await tap('立即开始学习')
+    await at(home)
+    await expect.poll(() => told(help)).toEqual([102002])
+    const [{ headers }] = (await school.requests(chosen)) as [Recorded]
+    const token = headers.authorization!.replace('Bearer ', '')
+
+    const phone = await anotherDevice()
+    await phone.open(`${subjectPage}?commonly=1&orgDeptId=707&token=${token}&memberId=997`)
+    await phone.see('法学概论')
+    await phone.at(subjectPage)
+    await phone.open(`${coursePage}?id=102002103&orgDeptId=707`)
+    await phone.tap('立即报名')
+    await phone.at(checkout)
+    expect(queryOf(phone.page).areaLabel).toBe('广东')
+  },
+)
 
 journey('A new phone also shows the self-study exam of a vocational learner', async (help) => {
   const { open, tap, signedIn, anotherDevice } = help

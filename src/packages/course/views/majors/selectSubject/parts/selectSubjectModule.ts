@@ -3,7 +3,7 @@ import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/school/calls'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
-import { takeSelfStudyMajor } from '@/store/selfStudyMajor'
+import { completeSelfStudyMajor } from '@/store/selfStudyMajor'
 import type { Id } from '@/store/types'
 
 const getMySubject = memberCall<{ subjectId: Id }[]>('/api-pro/school/member/getMySubject')
@@ -46,7 +46,7 @@ export const selectSubjectModule = definePageModule('selectSubjectModule', (page
     async getMySubject() {
       // The subjects of a self-study major come with a separate request, which may have failed.
       if (store.isZk && store.zkMajorData.majorId && subjects.value.length === 0)
-        void takeSelfStudyMajor(store, store.zkMajorData)
+        void completeSelfStudyMajor(store)
       await opened.load({ clear: true })
     },
   }
