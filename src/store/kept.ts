@@ -11,6 +11,7 @@ const keptFields = [
   'curMajorId',
   'guestMajorId',
   'formerMajorId',
+  'missedMajor',
   'curSubjectId',
   'adress',
   'isZk',

@@ -9,7 +9,8 @@ import type { Id, MajorCategory, ZkMajor } from './types'
  * 3. A link that opens the app can name a major, which the learner then gets. A self-study major also
  *    needs a region, so a learner who already has a major keeps it, and the page of majors opens.
  * 4. If the school does not offer the major, the learner gets the school's first one. If that is a
- *    self-study major, they have to choose.
+ *    self-study major, they have to choose. Their own is kept in `missedMajor`, and they get it back
+ *    once the school offers it again, unless they have chosen another one or signed in since.
  * 5. A link to the courses of a major only changes what the tab of courses shows.
  */
 

@@ -1,5 +1,6 @@
 import { config } from '@/config'
 import { defaultSystemInfo } from '@/platform/device'
+import type { Claim } from './learnersMajor'
 import type {
   CCPlay,
   DownloadItem,
@@ -50,6 +51,8 @@ export function createRootState() {
      * it.
      */
     formerMajorId: noId,
+    /** The learner's choice, while the school does not offer it. */
+    missedMajor: null as Claim | null,
     shareMajorId: null as Id | null,
     /** The major of the link that opened the app, until the school has said what it offers. */
     linkedMajorId: null as Id | null,

@@ -61,7 +61,8 @@ export function takeRecord(store: RootStore, member: UserInfo, asked?: number) {
   const { guestMajorId } = store
   store.setUserInfo(member, asked)
   const { userInfo, curMajorId, isZk, zkMajorData } = store
-  if (!userInfo.majorId && curMajorId && curMajorId == guestMajorId)
+  const isTold = isZk ? userInfo.majorObject : userInfo.majorId
+  if (!isTold && curMajorId && curMajorId == guestMajorId)
     tellMajor(store, isZk ? zkMajorData : { value: curMajorId })
 }
 

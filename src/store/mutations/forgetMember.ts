@@ -25,6 +25,7 @@ export function forgetMember(state: RootState) {
   for (const key of personalKeys) removeStorage(key)
   attempt(() => signingKeys.forEach((key) => sessionStorage.removeItem(key)))
   state.favorMajors = []
+  state.missedMajor = null
   state.record = false
   state.recordInfo = ''
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { navigateTo } from '@/platform/pages/navigate'
 import { getStorage } from '@/platform/storage'
+import type { RootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
 
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
@@ -70,4 +71,34 @@ test('The chosen subject is dropped with its major', async () => {
   store.setCurMajorId(12)
   expect(store.curSubjectId).toBe(null)
   expect(getStorage('curSubjectId')).toBe(null)
+})
+
+test.each([
+  ['comes back with it', () => {}, 12],
+  [
+    'stays away once the learner has chosen',
+    (store: RootStore) => store.setChosenMajor({ value: 13 }),
+    13,
+  ],
+  ['stays away after a sign-in', (store: RootStore) => store.setUserInfo({ userId: 2 }), 11],
+])(
+  'The choice of a major that the school takes off for a while %s',
+  async (_, meanwhile, after) => {
+    const store = await startPhone({ curMajorId: 12 })
+    const [whole, reduced] = [category('xf', 11, 12, 13), category('xf', 11, 13)]
+    store.setMajorDicts([whole])
+    for (let returns = 0; returns < 2; returns++) store.setMajorDicts([reduced])
+    expect(store.curMajorId).toBe(11)
+    meanwhile(store)
+    store.setMajorDicts([whole])
+    expect(store.curMajorId).toBe(after)
+  },
+)
+
+test('A member who signs in is asked for a major only if their record names none', async () => {
+  const store = await startPhone({ token: 't', userInfo: { userId: 1, isIdOnly: true } })
+  store.setMajorDicts([selfStudy, vocational])
+  expect(navigateTo).not.toHaveBeenCalled()
+  store.setUserInfo({ userId: 1 })
+  expect(navigateTo).toHaveBeenCalledOnce()
 })

@@ -1,3 +1,4 @@
+import { storedToken } from '@/request/signIn/presentMember'
 import {
   asSelfStudyMajor,
   categoriesOfMajors,
@@ -14,23 +15,40 @@ import type { Id, MajorCategory, ZkMajor } from '../types'
 
 /** Another major has other subjects, and so has the same major in another region. */
 function use(state: RootState, { curMajorId, isZk, zkMajorData }: MajorInUse) {
-  const isSame =
-    curMajorId == state.curMajorId && (!isZk || zkMajorData.majorId == state.zkMajorData.majorId)
+  const known = state.zkMajorData
+  const isSame = curMajorId == state.curMajorId && (!isZk || zkMajorData.majorId == known.majorId)
   if (!isSame) state.curSubjectId = null
-  Object.assign(state, { curMajorId, isZk, zkMajorData })
+  // The old subjects stay until newer ones have loaded.
+  const children = zkMajorData.children ?? known.children
+  Object.assign(state, {
+    curMajorId,
+    isZk,
+    zkMajorData: isZk && isSame ? { ...zkMajorData, children } : zkMajorData,
+    missedMajor: null,
+  })
 }
+
+/** A member has signed in whose record is still on its way. It may name a major. */
+const awaitsRecord = ({ userInfo }: RootState) =>
+  Boolean(storedToken()) && (!userInfo.userId || userInfo.isIdOnly)
 
 function settleMajor(state: RootState, claims: Claim[]) {
   const settled = settledMajor(state.majorDicts, claims)
   if (!settled) return
   use(state, settled)
-  if (!settled.curMajorId && categoriesOfMajors(state.majorDicts).length > 0) openMajorSelection()
+  const wanted = claims.find(({ majorId }) => majorId)
+  if (wanted && wanted.majorId != settled.curMajorId) state.missedMajor = wanted
+  const hasToChoose = !settled.curMajorId && categoriesOfMajors(state.majorDicts).length > 0
+  if (hasToChoose && !awaitsRecord(state)) openMajorSelection()
 }
 
 const present = (state: RootState): Claim => ({
   majorId: state.curMajorId,
   specialty: state.isZk ? state.zkMajorData : null,
 })
+
+/** The learner's last choice comes first, even if the school did not offer it for a while. */
+const own = (state: RootState) => [state.missedMajor ?? {}, present(state)]
 
 const ofRecord = ({ userInfo }: RootState): Claim => ({
   majorId: userInfo.majorId,
@@ -43,7 +61,10 @@ const ofRecord = ({ userInfo }: RootState): Claim => ({
  */
 export function takeMajorOfMember(state: RootState, isByLink = false) {
   const asGuest = state.guestMajorId == state.curMajorId ? present(state) : {}
-  const claims = [ofRecord(state), asGuest]
+  const told = ofRecord(state)
+  // The school may only repeat a guest's self-study major, and without its region.
+  const isRepeated = told.majorId == asGuest.majorId && !told.specialty
+  const claims = isRepeated ? [asGuest] : [told, asGuest]
   settleMajor(state, isByLink ? withLink(state.majorDicts, state.shareMajorId, claims) : claims)
   state.guestMajorId = null
 }
@@ -65,9 +86,7 @@ export function majorMutations(state: RootState) {
     setChosenMajor(major: ZkMajor & { value: Id }) {
       const isZk = Boolean(major.specialtyId)
       const curMajorId = major.specialtyId || major.value
-      // The old subjects stay until newer ones have loaded.
-      const known = state.zkMajorData.majorId == major.majorId ? state.zkMajorData : {}
-      const zkMajorData = isZk ? { ...known, ...asSelfStudyMajor(major) } : {}
+      const zkMajorData = isZk ? asSelfStudyMajor(major) : {}
       use(state, { curMajorId, isZk, zkMajorData })
       state.linkedMajorId = null
       if (!state.userInfo.userId) state.guestMajorId = curMajorId
@@ -77,7 +96,7 @@ export function majorMutations(state: RootState) {
     followLink(majorId: Id) {
       state.shareMajorId = majorId
       state.linkedMajorId = majorId
-      settleWithLink(state, majorId, [present(state)])
+      settleWithLink(state, majorId, own(state))
     },
 
     setMajorDicts(dictionary?: MajorCategory[]) {
@@ -94,7 +113,7 @@ export function majorMutations(state: RootState) {
 
       const link = state.linkedMajorId
       state.linkedMajorId = null
-      settleWithLink(state, link, [present(state), ofRecord(state)])
+      settleWithLink(state, link, [...own(state), ofRecord(state)])
       if (isSelfStudy(majorDicts, link) && link != state.curMajorId) openMajorSelection()
     },
   }

@@ -31,6 +31,13 @@ test('A guest’s choice survives the sign-in, but what a member has left does n
   expect(store.curMajorId).toBe(11)
 })
 
+test('A record that repeats a guest’s self-study major leaves it its region', async () => {
+  const store = await startPhone({ majorDicts })
+  store.setChosenMajor({ specialtyId: 9001, majorId: 101001, value: 101001 })
+  store.setUserInfo({ userId: 1, majorId: 9001, majorObject: null })
+  expect(store).toMatchObject({ curMajorId: 9001, isZk: true, zkMajorData: { majorId: 101001 } })
+})
+
 test('A record is merged with that of the same member, and replaces that of another', async () => {
   const known = { userId: 1, phonenumber: '13800138000', level: 2 }
   const store = await startPhone({ userInfo: known })
