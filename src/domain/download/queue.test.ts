@@ -15,7 +15,7 @@ import {
   downloadStop,
   downloadVideo,
   downloadVideoArr,
-  removeDownload,
+  removeDownloads,
 } from './queue'
 import { deleteFile, removeUnlisted } from './removal'
 
@@ -82,9 +82,17 @@ test('A video is queued once, and again after its download was deleted', async (
   expect(store.downloadArr.map(({ chapterId }) => chapterId)).toEqual(store.downloadIdArr)
 })
 
+test('A long course is queued in one step, and each of its videos a single time', () => {
+  const storing = vi.spyOn(store, 'setDownloadingArr')
+  const course = Array.from({ length: 300 }, (_, place) => item(`v${place}`, `c${place}`))
+  downloadVideoArr([...course, item('', 'c5'), item('v7')])
+  expect(store.downloadingArr).toHaveLength(300)
+  expect(storing.mock.calls.length).toBeLessThan(5)
+})
+
 test.each([
   ['paused', downloadStop],
-  ['deleted', () => removeDownload(item('a'))],
+  ['deleted', () => removeDownloads([item('a')])],
   ['signed out', () => store.clearUserInfo()],
 ])('Nothing is downloaded for a record that is %s while its address is loading', async (_, act) => {
   const answer = source

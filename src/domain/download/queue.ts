@@ -1,3 +1,4 @@
+import { toRaw } from 'vue'
 import { emitAppEvent } from '@/platform/events'
 import { lastingModal, toast } from '@/platform/feedback'
 import { canKeepFiles } from '@/platform/files/folders'
@@ -17,29 +18,38 @@ let downloadTask: { item: DownloadItem; stopper: AbortController } | undefined
 let isAsking = false
 
 const queue = () => useRootStore().downloadingArr
-const storeQueue = (items = queue()) => useRootStore().setDownloadingArr([...items])
+const storeQueue = (items = queue()) => useRootStore().setDownloadingArr(items.map(toRaw))
 const itemsAt = (status: DownloadItem['downloadStatus']) =>
   queue().filter(({ downloadStatus }) => downloadStatus === status)
 
-const isQueued = (item: DownloadItem) =>
-  queue().some((queued) => queued.downloadStatus !== 2 && isSameVideo(queued, item))
-
-export function downloadVideo(item: DownloadItem) {
-  if (isQueued(item)) return
-  enqueue(item, 0)
-  downloadResume()
-}
+export const downloadVideo = (item: DownloadItem) => enqueue([item], 0) && downloadResume()
 
 export function downloadVideoArr(items: DownloadItem[]) {
   if (items.length === 0) return
-  for (const item of items) if (!isQueued(item) && !isSaved(item)) enqueue(item, '')
+  enqueue(
+    items.filter((item) => !isSaved(item)),
+    '',
+  )
   downloadResume()
 }
 
-function enqueue(item: DownloadItem, noSize: 0 | '') {
-  const others = queue().filter((queued) => !isSameVideo(queued, item))
+/**
+ * Adds what is not queued yet, and returns whether there was any. A course can have hundreds of
+ * lessons, so they are compared without Vue's proxies and stored together.
+ */
+function enqueue(items: DownloadItem[], noSize: 0 | '') {
   const memberId = useRootStore().uid
-  storeQueue([...others, { ...item, memberId, ...atBeginning(noSize) }])
+  const former = queue().map(toRaw)
+  const unfinished = former.filter(({ downloadStatus }) => downloadStatus !== 2)
+  const isAmong = (others: DownloadItem[], item: DownloadItem) =>
+    others.some((other) => isSameVideo(other, item))
+  const added: DownloadItem[] = []
+  for (const item of items)
+    if (!isAmong(unfinished, item) && !isAmong(added, item))
+      added.push({ ...item, memberId, ...atBeginning(noSize) })
+  if (added.length === 0) return false
+  storeQueue([...former.filter((item) => !isAmong(added, item)), ...added])
+  return true
 }
 
 const atBeginning = (noSize: 0 | '') =>
@@ -83,11 +93,12 @@ export function downloadStop() {
   storeQueue()
 }
 
-/** Removes a record from the queue. A finished one keeps its file. */
-export function removeDownload(item: DownloadItem) {
-  if (downloadTask && isSameVideo(downloadTask.item, item)) downloadTask.stopper.abort()
-  storeQueue(queue().filter((queued) => videoKey(queued) !== videoKey(item)))
-  void discardUnfinished(item)
+/** Removes records from the queue. A finished one keeps its file. */
+export function removeDownloads(items: DownloadItem[]) {
+  const keys = new Set(items.map(videoKey))
+  if (downloadTask && keys.has(videoKey(downloadTask.item))) downloadTask.stopper.abort()
+  storeQueue(queue().filter((queued) => !keys.has(videoKey(queued))))
+  for (const item of items) void discardUnfinished(item)
   if (waitsForNetwork.value) downloadStart()
 }
 
@@ -135,10 +146,8 @@ async function offerRetry() {
     content: '存在下载失败的视频，是否重新下载',
   })
   isAsking = false
-  for (const item of itemsAt(-1)) {
-    if (isWanted) item.downloadStatus = 0
-    else removeDownload(item)
-  }
+  if (!isWanted) removeDownloads(itemsAt(-1))
+  for (const item of itemsAt(-1)) item.downloadStatus = 0
   storeQueue()
   downloadStart()
 }

@@ -61,6 +61,27 @@ journey(
   },
 )
 
+journey('A course that is deleted while it is being saved does not come back', async (phone) => {
+  const { page, school, tap, see, gone, open } = phone
+  await phone.signedIn()
+  await openChooser(phone)
+  await school.order({ path: fileOf(1110112), ...slowly })
+  await tap('全部下载')
+  await see('下载完成')
+  await open(cachePage)
+  await tap('已暂停')
+  await tap('全部开始')
+  await page.goBack()
+  await tap('编辑')
+  await tap('全选')
+  await tap('删除（1）')
+  await see('~ 暂无记录 ~')
+  await gone(/个视频/)
+  // Time enough for another lesson.
+  await page.waitForTimeout(2000)
+  expect(await savedFiles(page)).toEqual({})
+})
+
 journey('Without a network the queue waits, and then continues by itself', async (phone) => {
   const { page, tap, see } = phone
   await phone.signedIn()
