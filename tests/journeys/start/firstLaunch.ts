@@ -26,7 +26,8 @@ journey('A phone without a school is bound by name', async ({ open, tap, fill, s
   await fill('请输入网校平台名称', '没有的学校')
   await tap('确定')
   await see('请输入正确的网校平台名称！')
-  await fill('请输入网校平台名称', '晴麦职业学堂')
+  // As dictated.
+  await fill('请输入网校平台名称', '晴麦职业学堂。')
   await tap('确定')
   await see('首页')
   await expect.poll(async () => (await school.requests(home)).at(-1)?.query.orgDeptId).toBe('702')

@@ -3,6 +3,7 @@ import { toast } from '@/platform/feedback'
 import { canScan, scanCode } from '@/platform/vendors/scan'
 import { networkMessage } from '@/request/outcome/failure'
 import { useRootStore } from '@/store'
+import { searchWord } from '@/util/plainText'
 
 const wrongCode = '二维码错误，请扫描APP下载二维码!'
 
@@ -30,8 +31,9 @@ export function useBinding(name: Ref<string>) {
   }
 
   async function bindByName() {
-    if (!name.value) return toast('请输入网校平台名称！')
-    await busyWith(() => store.getOrgName(name.value))
+    const school = searchWord(name.value)
+    if (!school) return toast('请输入网校平台名称！')
+    await busyWith(() => store.getOrgName(school))
   }
 
   return { isBusy, bindByCode, bindByName }
