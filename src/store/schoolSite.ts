@@ -3,12 +3,17 @@ import { withQuery } from '@/platform/pages'
 import { useRootStore } from '.'
 import type { Id } from './types'
 
+/** Where the app can be found on the web: on the school's own domain, if it has one, and the build's. */
+export function appSites() {
+  const domain = useRootStore().orgInfo.school_domain_name
+  return [...(domain ? [`https://${domain}`] : []), config.h5Url].map((site) => `${site}/mobile`)
+}
+
 /**
- * The web address of a page of the app, on the school's own domain or the build's. Use it for every
+ * The web address of a page of the app. Use it for every
  * link and code that others open: without the school's id, they would end up at the build's school.
  */
 export function siteAddress(path: string, query: Record<string, Id | null | undefined> = {}) {
-  const { orgInfo, orgDeptId } = useRootStore()
-  const site = orgInfo.school_domain_name ? `https://${orgInfo.school_domain_name}` : config.h5Url
-  return withQuery(`${site}/mobile${path}`, { ...query, orgDeptId })
+  const { orgDeptId } = useRootStore()
+  return withQuery(`${appSites()[0]}${path}`, { ...query, orgDeptId })
 }

@@ -45,7 +45,11 @@ test.each([
   ['//school.example/mobile?token=t', '/views/homes/home/home'],
   [`${base}hybrid/html/../../index.html?token=t`, '/views/homes/home/home'],
   [`${base}hybrid/html/download.html?orgDeptId=702`, undefined],
+  ['https://learn.example/mobile/views/me/me?orgDeptId=702', '/views/me/me'],
+  ['http://learn.example/mobile', '/views/homes/home/home'],
+  ['http://learn.example/mobile/hybrid/html/download.html', undefined],
+  ['https://learn.example/news', undefined],
   ['https://other.example/mobile/views/me/me', undefined],
 ])('%s is the page %s of the app', (text, page) => {
-  expect(ownPage(text, base)).toBe(page)
+  expect(ownPage(text, [base, 'https://learn.example/mobile/'])).toBe(page)
 })

@@ -1,5 +1,6 @@
 import { entryPage, findPage } from '@/pages'
 import { parseQuery, withoutLaunchValues, withQuery } from '@/platform/pages/address'
+import { appSites } from '@/store/schoolSite'
 
 /** An address that a web view may load. */
 export interface WebAddress {
@@ -20,32 +21,45 @@ export interface WebAddress {
  */
 export function webAddress(text: string, base = appBase()): WebAddress | undefined {
   const address = text.trim()
-  const isWeb = /^(https?:)?\/\//i.test(address)
-  const url = parsed(isWeb ? address : address.replace(/^\/(?=hybrid\/)/, ''), base)
-  if (!url || !(isWeb || isShipped(url, base))) return
-
   const app = new URL(base)
+  const url = parsed(isWeb(address) ? address : address.replace(/^\/(?=hybrid\/)/, ''), base)
+  if (!url || !(isWeb(address) || isShipped(url, app))) return
+
   return {
     href: url.href,
     origin: url.origin,
-    keepsOrigin: url.origin !== app.origin || isShipped(url, base),
+    keepsOrigin: url.origin !== app.origin || isShipped(url, app),
     needsBrowser: app.protocol === 'https:' && url.protocol === 'http:',
   }
 }
 
 /**
- * The page of the app that a web address names. It neither signs anybody in nor changes the school.
+ * The page of the app that a web address names, on any site where the school's learners find the
+ * app. It neither signs anybody in nor changes the school.
  */
-export function ownPage(text: string, base = appBase()) {
-  const url = /^\s*(https?:)?\/\//i.test(text) ? parsed(text, base) : undefined
-  if (!url || !`${url.origin}${url.pathname}/`.startsWith(base) || isShipped(url, base)) return
-  const path = url.pathname.slice(new URL(base).pathname.length - 1)
+export function ownPage(
+  text: string,
+  bases = [appBase(), ...appSites().map((site) => `${site}/`)],
+) {
+  const url = isWeb(text) ? parsed(text, bases[0]!) : undefined
+  const sites = bases.flatMap((base) => parsed(base, base) ?? [])
+  const site = url && sites.find((base) => isBelow(url, base))
+  if (!site || isShipped(url, site)) return
+  const path = url.pathname.slice(site.pathname.length - 1)
   return withQuery(findPage(path) ? path : entryPage, withoutLaunchValues(parseQuery(url.search)))
 }
 
+const isWeb = (text: string) => /^\s*(https?:)?\/\//i.test(text)
+
+/** Old texts still name a site without https. */
+const isBelow = ({ host, pathname }: URL, base: URL) =>
+  host === base.host && `${pathname}/`.startsWith(base.pathname)
+
 /** Servers treat an escaped slash as a slash, and would follow `..%2f` out of that folder. */
-const isShipped = ({ href, pathname }: URL, base: string) =>
-  href.startsWith(`${base}hybrid/html/`) && !/%2f|%5c/i.test(pathname)
+const isShipped = ({ host, pathname }: URL, base: URL) =>
+  host === base.host &&
+  pathname.startsWith(`${base.pathname}hybrid/html/`) &&
+  !/%2f|%5c/i.test(pathname)
 
 const appBase = () => new URL(import.meta.env.BASE_URL, location.origin).href
 

@@ -59,14 +59,15 @@ async function foreignHostLeadingTo(location: string) {
   return `http://127.0.0.1:${(server.address() as AddressInfo).port}/`
 }
 
-for (const way of ['names', 'leads to'])
+for (const way of ['names', 'names, on the school’s domain,', 'leads to'])
   journey(
     `A web view that ${way} the app itself opens its page and signs nobody in`,
     async (help) => {
       const { page, open, at, school } = help
       await open()
-      const own = new URL(`/mobile${news}?token=stolen&memberId=2`, page.url()).href
-      const url = way === 'names' ? own : await foreignHostLeadingTo(own)
+      const site = way.includes('domain') ? 'https://learn.example' : page.url()
+      const own = new URL(`/mobile${news}?token=stolen&memberId=2`, site).href
+      const url = way.startsWith('names') ? own : await foreignHostLeadingTo(own)
       await open(`${webPage}?url=${encodeURIComponent(url)}`)
       await at(news)
       await page.reload()
