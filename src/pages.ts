@@ -14,6 +14,8 @@ interface PageSettings {
    * pages whose content or address belongs to one member.
    */
   endsWithMember?: boolean
+  /** Its query says who the member is, so it does not stand in the address (`historyEntry`). */
+  hidesQuery?: boolean
 }
 
 export interface PageDefinition<Path extends string = string> extends PageSettings {
@@ -41,6 +43,9 @@ const page = <Path extends string>(
 const withBar: typeof page = (...row) => ({ ...page(...row), bar: true })
 const withShopBar: typeof page = (...row) => ({ ...withBar(...row), shopTheme: 'bar' })
 const tab: typeof page = (path, title) => ({ ...page(path, title), tab: true })
+
+/** The signer's name, phone and ID number travel between the pages of an agreement. */
+const ofSigner: PageSettings = { endsWithMember: true, hidesQuery: true }
 
 const under = <Folder extends string, Path extends string>(
   folder: Folder,
@@ -140,7 +145,7 @@ const coursePages = under('/packages/course/', [
   withBar('views/createCertificate/createCertificate', '学时证明报告'),
   page('views/shareCourse/shareCourse', '分享'),
   withBar('views/sendComments/sendComments', '发表评价'),
-  withBar('pages/resign/resign', '申请重学', { endsWithMember: true }),
+  withBar('pages/resign/resign', '申请重学', ofSigner),
   withBar('views/live/web/h5', ''),
   withBar('views/live/ccLive/ccLive', 'cc直播'),
   withBar('views/live/player', 'cc直播', {
@@ -195,10 +200,10 @@ const mePages = under('/packages/me/', [
   withBar('views/lectureRecord/lectureRecord', '听课记录'),
   withBar('views/lectureRecord/lectureRecordList/lectureRecordList', '听课记录明细'),
   page('views/agreement/agreement', '电子协议'),
-  withBar('views/agreement/agreementSign/agreementSign', '协议', { endsWithMember: true }),
-  page('views/agreement/writeinfo/writeinfo', undefined, { endsWithMember: true }),
-  page('views/agreement/signSuc/signSuc', undefined, { endsWithMember: true }),
-  withBar('views/agreement/resign/resign', '申请重学', { endsWithMember: true }),
+  withBar('views/agreement/agreementSign/agreementSign', '协议', ofSigner),
+  page('views/agreement/writeinfo/writeinfo', undefined, ofSigner),
+  page('views/agreement/signSuc/signSuc', undefined, ofSigner),
+  withBar('views/agreement/resign/resign', '申请重学', ofSigner),
   withBar('views/agreement/resignPolicy/resignPolicy', '申请重学政策'),
   withBar('views/agreement/resignDetails/resignDetails', '申请重学详情'),
   withBar('views/shareProduct/shareProduct', '分享商品列表'),

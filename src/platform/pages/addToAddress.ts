@@ -1,3 +1,4 @@
+import { historyEntry } from './historyEntry'
 import { ownStep, router } from './router'
 import type { OpenPage } from './openPage'
 import { leaveSpare } from './spareEntry'
@@ -11,7 +12,7 @@ export const addToAddress = (page: OpenPage, values: Record<string, string>) =>
   inTurn(async () => {
     if (page !== topPage()) return
     await leaveSpare()
-    const query = { ...(page.query as Record<string, string>), ...values }
-    await ownStep(() => router.replace({ path: page.definition.path, query }))
+    const entry = historyEntry(page.definition, { ...page.query, ...values })
+    await ownStep(() => router.replace(entry))
     Object.assign(page, arrival())
   })

@@ -2,6 +2,7 @@ import { ownState } from './addressOwner'
 import { entryPage, findPage, type PageAddress } from '@/pages'
 import { logger } from '@/util/logger'
 import { parseQuery } from './address'
+import { historyEntry } from './historyEntry'
 import { tell, type OpenPage } from './openPage'
 import { historyPosition, moveInHistory, ownStep, router } from './router'
 import { leaveSpare } from './spareEntry'
@@ -97,16 +98,16 @@ async function enter(address: string, wanted: WayOfOpening) {
   const bottom = getCurrentPages()[0]
   if (bottom && (opening === 'switchTab' || opening === 'reLaunch')) await travelTo(bottom)
   if (opening !== 'push') await leaveSpare()
-  const query = parseQuery(/\?(.*)/s.exec(address)?.[1] ?? '') as Record<string, string>
+  const query = parseQuery(/\?(.*)/s.exec(address)?.[1] ?? '')
   // In the address bar it would sign its owner in at the next reload, whoever wrote the address.
   delete query.token
+  const entry = historyEntry(definition, query)
   await ownStep(() =>
     // Without `force` the address that already shows would not open a second time.
     (opening === 'push' ? router.push : router.replace)({
-      path: definition.path,
-      query,
+      ...entry,
       force: true,
-      state: ownState(),
+      state: { ...entry.state, ...ownState() },
     }),
   )
   await open(opening, arrival())

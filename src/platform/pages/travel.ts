@@ -1,5 +1,6 @@
 import { findPage } from '@/pages'
 import { stringifyQuery } from './address'
+import { historyEntry } from './historyEntry'
 import type { Arrival, OpenPage } from './openPage'
 import { historyPosition, isOwnStep, moveInHistory, ownStep, router } from './router'
 import { getCurrentPages, open, returnTo, topPage } from './stack'
@@ -18,7 +19,7 @@ export const pagesSettled = () => inTurn(async () => {})
 /** The page that the current history entry stands for. */
 export function arrival(): Arrival {
   const { path, query } = router.currentRoute.value
-  const values = { ...query } as Record<string, string>
+  const values = { ...query, ...history.state?.query } as Record<string, string>
   // The browser escapes non-ASCII characters; pages and shared links show them as they were
   // written.
   const text = stringifyQuery(values)
@@ -65,8 +66,7 @@ export async function travelTo(page: OpenPage) {
   if (historyPosition() === page.position) return
   // Browsers drop old entries, and a web page inside one of ours may have used the step itself.
   const { definition, query, owner } = page
-  await ownStep(() =>
-    router.replace({ path: definition.path, query, force: true, state: { owner } }),
-  )
+  const noted = historyEntry(definition, query)
+  await ownStep(() => router.replace({ ...noted, force: true, state: { ...noted.state, owner } }))
   Object.assign(page, { position: historyPosition(), entry: arrival().entry })
 }

@@ -12,6 +12,8 @@ journey('An agreement is read and signed, and back leads to the list', async (he
   const { page, open, tap, see, gone, fill, at, signedIn, school } = help
   const log: string[] = []
   page.on('console', (line) => log.push(line.text()))
+  const addresses: string[] = []
+  page.on('framenavigated', (frame) => addresses.push(frame.url()))
   await signedIn()
   await open(list)
   await see('已失效')
@@ -36,8 +38,12 @@ journey('An agreement is read and signed, and back leads to the list', async (he
   await tap('查看协议 >')
   await see('四、重学保障')
   await see('43011119960318002X')
+  await page.reload()
+  await see('43011119960318002X')
   await page.goBack()
   await at(`${pages}/signSuc/signSuc`)
+  await see('43011119960318002X')
+  expect(addresses.join()).not.toMatch(/\?/)
   await page.goBack()
   await at(list)
   await gone('协议保障班学习协议')

@@ -66,13 +66,13 @@ journey('A cancelled order does not wait for a list that cannot be renewed', asy
 })
 
 journey('The customer service of an order closes when its agreement opens', async (help) => {
-  const { page, open, tap, see, signedIn } = help
+  const { open, tap, see, signedIn } = help
   await signedIn()
   await open('/packages/me/views/myOrder/orderDetail/orderDetail?orderId=5002&isShow=1')
   await see('咨询客服')
   await tap('关闭')
   await tap('学习协议')
-  await page.waitForURL(/agreementSign\?orderId=5002&type=0$/)
+  await see('我已阅读并同意')
 })
 
 journey('Invoices are filtered when asked, also by the state 0', async (help) => {
