@@ -17,7 +17,7 @@ export interface LiveChatItem {
   /** 1 for the viewer's own messages. */
   type: 0 | 1
   isTeacher: boolean
-  /** When it came, unless it is part of the history. */
+  /** When it came. Unknown in a history or a recording. */
   arrived?: number
 }
 

@@ -7,10 +7,16 @@ const remembered = 3000
 /** In milliseconds. */
 const stay = 30_000
 const mostWhileReading = 200
+/** So few rows leave room above them even on a small screen. */
+const lastFew = 3
+
+const isNew = ({ arrived = 0 }: LiveChatItem) => Date.now() - arrived < stay
+/** What the viewer and the teacher write must not go under in a crowd. */
+const stays = (item: LiveChatItem) => (item.type === 1 || item.isTeacher) && isNew(item)
 
 /**
- * The last messages of a chat that may be seen. It redraws at most once a second, however fast they
- * arrive. Those of the viewer and the teacher stay for a while even in a crowd.
+ * The last messages of a chat that may be seen. It redraws at most once a second, however fast
+ * others write.
  */
 export function useChatFeed(kept: number) {
   const shown = shallowRef<LiveChatItem[]>([])
@@ -19,18 +25,19 @@ export function useChatFeed(kept: number) {
   let isReading = false
 
   function latest(items: LiveChatItem[]) {
-    const now = Date.now()
-    const stays = ({ arrived = 0, type, isTeacher }: LiveChatItem) =>
-      (type || isTeacher) && now - arrived < stay
-    const others = new Set(items.filter((item) => !stays(item)).slice(-kept))
-    return items.filter((item) => stays(item) || others.has(item))
+    const others = items.filter((item) => !stays(item)).slice(-kept)
+    const isCrowd = others.length === kept && isNew(others[0]!)
+    if (!isCrowd) return items.filter((item) => stays(item) || others.includes(item))
+    // In their own place, they would leave the screen within a second.
+    return [...others.slice(0, -lastFew), ...items.filter(stays), ...others.slice(-lastFew)]
   }
 
   /** Adds only below what is being read, so that nothing moves. */
   function withNewer(items: LiveChatItem[]) {
-    const read = new Set(shown.value)
+    const seen = new Set(items)
+    const read = new Set(shown.value.filter((item) => seen.has(item)))
     const last = items.findLastIndex((item) => read.has(item))
-    return items.filter((item, place) => read.has(item) || place > last).slice(0, mostWhileReading)
+    return [...read, ...items.slice(last + 1)].slice(0, mostWhileReading)
   }
 
   function show() {
@@ -43,10 +50,10 @@ export function useChatFeed(kept: number) {
 
   return {
     shown,
-    show,
     append(items: LiveChatItem[]) {
-      running.push(...items.map((item) => ({ ...item, arrived: Date.now() })))
-      refresh.start(1000, show)
+      running.push(...items)
+      if (items.some(stays)) show()
+      else refresh.start(1000, show)
     },
     /** Shows a change at once. */
     change(changed: (list: LiveChatItem[]) => LiveChatItem[]) {

@@ -54,7 +54,7 @@ test('A recording shows the last fifty messages, and the published questions of 
   const many = Array.from({ length: 60 }, (_, number) => ({ msg: `${number}` }))
   emit('chat_msg_sync', [...many, { userid: 'me', status: '1' }, { status: '1' }])
   vi.advanceTimersByTime(1000)
-  expect([part.chat.value.length, part.chat.value[0]?.msg]).toEqual([51, '10'])
+  expect([part.chat.value.length, part.chat.value[0]?.msg]).toEqual([50, '11'])
 
   emit('questions_info', null)
   expect(part.qaData.value).toEqual([])

@@ -26,7 +26,7 @@ test('A burst of messages is drawn in one go, a second after its first, with the
   expect([shown().length, shown()[0]]).toEqual([20, '6'])
 })
 
-test('In a crowd, the words of the viewer and the teacher stay for half a minute', () => {
+test('In a crowd, the words of the viewer and the teacher stay in sight for half a minute', () => {
   const { emit, shown } = chat()
   const crowd = (count: number) => {
     for (let number = 0; number < count; number++) emit('chat_message', { msg: '1' })
@@ -35,7 +35,7 @@ test('In a crowd, the words of the viewer and the teacher stay for half a minute
   emit('chat_message', { msg: '听懂的扣1', userrole: 'publisher' })
   emit('chat_message', { msg: '我懂了', userid: 'me' })
   crowd(4000)
-  expect([shown().length, ...shown().slice(0, 2)]).toEqual([22, '听懂的扣1', '我懂了'])
+  expect([shown().length, ...shown().slice(-5)]).toEqual([22, '听懂的扣1', '我懂了', '1', '1', '1'])
   vi.advanceTimersByTime(30_000)
   crowd(20)
   expect(new Set(shown())).toEqual(new Set(['1']))

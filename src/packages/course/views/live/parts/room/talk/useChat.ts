@@ -1,11 +1,12 @@
 import { ref } from 'vue'
 import { chatItem, isWithGroup, type Viewer } from '../../classroom/talk'
 import { useChatFeed } from '../../classroom/useChatFeed'
-import { useLiveEvents } from '@/platform/live/liveSdk'
+import { useLiveEvents, type ChatRecord } from '@/platform/live/liveSdk'
 
 export function useChat(viewer: Viewer) {
   const feed = useChatFeed(20)
   const renewals = ref(0)
+  const newItem = (record: ChatRecord) => ({ ...chatItem(record, viewer), arrived: Date.now() })
 
   useLiveEvents({
     chat_log(records) {
@@ -26,15 +27,14 @@ export function useChat(viewer: Viewer) {
     },
     chat_message(record) {
       if (!isWithGroup(record, viewer)) return
-      const item = chatItem(record, viewer)
+      const item = newItem(record)
       feed.append([item])
       // Whoever writes wants to see it.
       if (item.type) renewals.value++
     },
     silence_user_chat_message({ userid, username, msg }) {
-      const item = { ...chatItem({ userid, username, msg }, viewer), userId: undefined }
-      feed.append([item])
-      feed.show()
+      const item = { ...newItem({ userid, username, msg }), userId: undefined }
+      feed.change((list) => [...list, item])
     },
     chat_log_manage({ chatIds, status }) {
       feed.change((list) => {
