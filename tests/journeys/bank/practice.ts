@@ -1,6 +1,7 @@
+import { changeAnswers } from '../../browser/changeAnswers'
 import { queryOf, topPage } from '../../browser/onPage'
 import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
-import { buttonOf, subjectPage } from '../../browser/steps/bank'
+import { bankTab, buttonOf, subjectPage, subjectTile } from '../../browser/steps/bank'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
@@ -93,6 +94,33 @@ journey('The drawer waits for 确定, and a new tree ignores late children', asy
   await tap(buttonOf(page, /^第一节 核心理论0\/2/, '做题'))
   await answering(help).slide.getByText('1/2').waitFor()
 })
+
+journey(
+  'A subject that has got a new id is chosen again, and each one shows all years',
+  async (help) => {
+    const { page, open, tap, see, at, signedIn, school } = help
+    await changeAnswers(page, '/know/KnowledgeRecord/*', (name, value) =>
+      name === 'subjectId' ? 1199 : value,
+    )
+    await signedIn()
+    await open(bankTab)
+    await tap('开始练习')
+    await at(subjectPage)
+    await tap(subjectTile(page, '设施保养'))
+    await see(/^第一章/)
+    await tap('筛选')
+    await tap(page.getByRole('radio', { name: String(new Date().getFullYear() - 1) }))
+    await tap('确定')
+    await see('0/6')
+
+    await tap('设施保养')
+    await at(subjectPage)
+    await tap(subjectTile(page, '设施检测'))
+    await see('0/60')
+    const asked = (await school.requests(knowList)).map(({ query }) => query.subjectId)
+    expect([...new Set(asked)]).toEqual(['1103', '1105'])
+  },
+)
 
 journey('Past papers go by subject and year, their chapters by real questions', async (help) => {
   const { page, open, tap, see, gone, at, signedIn, school } = help

@@ -23,10 +23,13 @@ const count = (sent?: Id | null) => Number(sent) || 0
  * The share of right answers among all questions, answered or not, in percent with two decimals.
  */
 export const accuracyOf = ({ answerNum, rightNum, questionNum }: KnowledgeNode) =>
-  count(answerNum) ? Math.round((count(rightNum) * 10_000) / (count(questionNum) || 1)) / 100 : 0
+  count(answerNum)
+    ? Math.min(100, Math.round((count(rightNum) * 10_000) / (count(questionNum) || 1)) / 100)
+    : 0
 
+/** A chapter that has lost questions since may have more answers than questions. */
 const isDone = ({ answerNum, questionNum }: KnowledgeNode) =>
-  count(answerNum) > 0 && count(answerNum) === count(questionNum)
+  count(answerNum) > 0 && count(answerNum) >= count(questionNum)
 
 /**
  * Checks for an attempt too: the learner may have answered the questions in papers or in single

@@ -1,4 +1,5 @@
-import { computed, reactive, toRef } from 'vue'
+import { computed, reactive, toRef, watch } from 'vue'
+import type { OwnSubject } from './ownSubject'
 
 export const everyYear = '全部'
 
@@ -11,8 +12,14 @@ export interface Requirement {
 export type ListFilter = ReturnType<typeof listFilter>
 
 /** The year and the question type that a list is filtered by. */
-export function listFilter() {
+export function listFilter(subject: Pick<OwnSubject, 'id'>) {
   const chosen = reactive<Requirement>({ type: 0, year: everyYear })
+  // Another subject may have no questions of this year.
+  watch(
+    () => subject.id,
+    () => (chosen.year = everyYear),
+    { flush: 'sync' },
+  )
   return reactive({
     type: toRef(chosen, 'type'),
     year: toRef(chosen, 'year'),

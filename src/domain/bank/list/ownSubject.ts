@@ -46,6 +46,13 @@ export function ownSubject({ isNeeded = (): boolean => false } = {}) {
       ),
   })
 
+  /** The last practice may name a subject that has since got another id. */
+  function isGone() {
+    const { children: subjects = [] } = store.curMajor
+    return !!subject.id && subjects.length > 0 && !subjects.some(({ value }) => value == subject.id)
+  }
+  watch(isGone, (is) => is && subject.clear(), { immediate: true })
+
   onPageReady(() => isNeeded() && !subject.id && navigateTo(subjectPage))
   onChoice('selectSub', ({ label = '', value }) => {
     subject.id = idIn(value)

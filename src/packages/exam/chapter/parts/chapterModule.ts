@@ -5,6 +5,6 @@ import { definePageModule } from '@/platform/pages'
 
 export const chapterModule = definePageModule('chapterModule', () => {
   const subject = ownSubject({ isNeeded: () => true })
-  const filter = listFilter()
+  const filter = listFilter(subject)
   return { subject, filter, tree: knowledgeTree(subject, filter) }
 })

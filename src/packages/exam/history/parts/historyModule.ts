@@ -11,7 +11,7 @@ export const historyModule = definePageModule('historyModule', (page) => {
   const tabIndex = ref(0)
   const isChapter = computed(() => tabIndex.value === 1)
   const subject = ownSubject({ isNeeded: () => isChapter.value })
-  const filter = listFilter()
+  const filter = listFilter(subject)
 
   return {
     tabIndex,
