@@ -3,6 +3,7 @@ import { withoutGaps } from '@/request/load/withoutGaps'
 import { isGood } from '@/request/outcome/failure'
 import type { memberCall } from '@/request/school/calls'
 import type { SchoolAnswer } from '@/request/school/types'
+import type { Id } from '@/store/types'
 import type { AnswerCard, AnswerLog } from './types'
 
 type CardCall = ReturnType<typeof memberCall<AnswerCard>>
@@ -12,16 +13,32 @@ type CardCall = ReturnType<typeof memberCall<AnswerCard>>
  * changes an answer on another device that quickly. In milliseconds.
  */
 const longestLag = 5000
+/** A busy service may take minutes to list an answer at all. */
+const longestGap = 600_000
+
+interface Latest {
+  log: AnswerLog
+  at: number
+}
+const ageOf = ({ at }: Latest) => Math.abs(Date.now() - at)
 
 const key = 'latestAnswers'
 const latestAnswers = () =>
-  (getStorage<{ log: AnswerLog; at: number }[]>(key) || []).filter(
-    ({ at }) => Math.abs(Date.now() - at) < longestLag,
-  )
+  (getStorage<Latest[]>(key) || []).filter((latest) => ageOf(latest) < longestGap)
 
 /** Call this when the service has accepted an answer. */
-export const keepLatest = (log: AnswerLog) =>
-  setStorage(key, [...latestAnswers(), { log, at: Date.now() }])
+export function keepLatest(log: AnswerLog) {
+  const isOther = (latest: Latest) =>
+    latest.log.answerId != log.answerId || latest.log.questionId != log.questionId
+  setStorage(key, [...latestAnswers().filter(isOther), { log, at: Date.now() }])
+}
+
+/** For a new attempt, because the service may use an id a second time. */
+export const forgetLatest = (answerId: Id) =>
+  setStorage(
+    key,
+    latestAnswers().filter(({ log }) => log.answerId != answerId),
+  )
 
 /** The questions of a card. There are none if the service did not send it. */
 export const questionsOn = (answer?: SchoolAnswer<AnswerCard>) =>
@@ -29,17 +46,22 @@ export const questionsOn = (answer?: SchoolAnswer<AnswerCard>) =>
     withoutGaps(questionItems ?? []),
   )
 
-/** Adds the answers to a card that the service accepted just before it was asked for the card. */
+/**
+ * Adds the answers to a card that the service has accepted but does not list yet. Where it lists
+ * another one, that may be newer and come from another device.
+ */
 export const withLatest =
   (call: CardCall): CardCall =>
   async (asked, flags) => {
     const latest = latestAnswers().filter(({ log }) => log.answerId == asked.answerId)
+    const newest = latest.filter((one) => ageOf(one) < longestLag)
     const answer = await call(asked, flags)
     const questions = questionsOn(answer)
-    for (const { log } of latest) {
-      const { questionId, answerContent, result, answerScore } = log
+    for (const one of latest) {
+      const { questionId, answerContent, result, answerScore } = one.log
       const question = questions.find(({ id }) => id == questionId)
-      if (question) Object.assign(question, { answerContent, result, answerScore })
+      if (question && (!question.answerContent || newest.includes(one)))
+        Object.assign(question, { answerContent, result, answerScore })
     }
     return answer
   }

@@ -8,6 +8,7 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 import { startAnswer } from './api'
 import { recentAttempts } from './attemptRecords'
+import { forgetLatest } from './latestAnswers'
 
 /**
  * The request that starts an attempt. A chapter only needs some of the fields. The request layer
@@ -75,7 +76,10 @@ async function start(
     const started = await underMask('正在确认上次是否已开始', findOut, { after: slowAfter })
     if (started || topPage() !== page) return started
     const answer = await doubt.during(true, () => startAnswer(asked, sentOnce))
-    if (isGood(answer) && answer.data) return answer.data
+    if (isGood(answer) && answer.data) {
+      forgetLatest(answer.data)
+      return answer.data
+    }
     tellFailure(isGood(answer) ? refusal('开始失败，请重试') : answer)
   } catch (reason) {
     if (reason === noNetwork) tellFailure(reason)

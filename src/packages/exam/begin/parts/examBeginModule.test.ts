@@ -297,15 +297,18 @@ describe('answers', () => {
     expect(attempt.card.questionList.map(({ userAnswer }) => userAnswer).join()).toBe('A,D,A,,,,,')
   })
 
+  const other = { result: 3, answerScore: 0, answerContent: 'D' }
+  const none = { result: 0, answerScore: null, answerContent: null }
   test.each([
-    ['an older one on a card that lags behind', 1000, 'A', 5],
-    ['a newer one from another device', 60_000, 'D', 0],
-  ])('from here, and %s', async (_case, later, userAnswer, userScore) => {
+    ['an older one on a card that lags behind', 1000, other, 'A', 5],
+    ['a newer one from another device', 60_000, other, 'D', 0],
+    ['none on a card that lags for minutes', 540_000, none, 'A', 5],
+  ])('from here, and %s', async (_case, later, listed, userAnswer, userScore) => {
     const attempt = await open('examType=test')
     attempt.answers.answerChange(answer(1))
     await pass()
     await pass(later)
-    taken.set(1, { result: 3, answerScore: 0, answerContent: 'D' })
+    taken.set(1, listed)
     attempt.shown()
     await pass()
     expect(attempt.card.questionList[0]).toMatchObject({ userAnswer })
