@@ -1,12 +1,14 @@
 import { emitAppEvent } from '@/platform/events'
 import type { OwedRule } from '@/request/owed'
 import { answerCard, paperSubmitPath } from '../api'
+import { recentAttempts } from '../attemptRecords'
 import type { PaperSubmit } from '../types'
 import { counted } from './counted'
 import { finishTaken, isHandedIn } from './finish'
 
 export default {
   path: paperSubmitPath,
+  probe: (flags) => recentAttempts(flags),
 
   /** A finish is final, so a later save does not replace it. */
   merge: (older, newer) => (older.isEnd ? older : newer),

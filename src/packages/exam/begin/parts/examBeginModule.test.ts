@@ -549,6 +549,18 @@ describe('submits', () => {
     expect(await stillOwed('attempt/7')).toEqual([])
   })
 
+  test('do not wait for a save that makes the service fail', async () => {
+    const attempt = await open('examType=test')
+    service.paperSubmit = (call) => (call.body!.isEnd ? usually(call) : breakdown())
+    attempt.ending.goToBack()
+    await pass()
+    const again = await openAgain('examType=test')
+    again.ending.examEnd()
+    for (const wait of [500, 500, 500, 5000]) await pass(wait)
+    expect(sent('paperSubmit').filter(({ isEnd }) => isEnd)).toHaveLength(1)
+    expect(redirectTo).toHaveBeenCalledWith(`${report}test`)
+  })
+
   test('and answers after the end of a sign-in wait for the member who started the attempt', async () => {
     const attempt = await open('examType=timingExam&examTime=60', { examConfig: timed })
     const store = useRootStore()
