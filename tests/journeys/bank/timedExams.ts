@@ -1,3 +1,4 @@
+import { changeAnswers } from '../../browser/changeAnswers'
 import { queryOf, topPage } from '../../browser/onPage'
 import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
 import { bankTab, buttonOf } from '../../browser/steps/bank'
@@ -46,6 +47,7 @@ journey('A timed exam leads from its card to result, ranking, review and retake'
 
   for (const count of [2, 3]) {
     await tap('重考')
+    await see(`${count - 1}/3次`)
     await sitTheExam()
     await expect.poll(() => attempts.count()).toBe(count)
   }
@@ -57,6 +59,26 @@ journey('A timed exam leads from its card to result, ranking, review and retake'
   await at(bankTab)
   await see('考试次数：3/3')
 })
+
+journey(
+  'An exam that the school has not counted yet gets its result a little later',
+  async (help) => {
+    const { page, open, tap, see, signedIn } = help
+    let isCounted = false
+    await changeAnswers(page, '/paper/getReport/', (name, value) =>
+      name === 'status' && !isCounted ? 6 : value,
+    )
+    await signedIn('kaosheng')
+    await open(bankTab)
+    await tap(buttonOf(page, '阶段测评', '去考试'))
+    await tap('开始考试')
+    await answering(help).handIn()
+    await tap('交卷')
+    await see('交卷成功，请等待批阅！')
+    isCounted = true
+    await see('学海无涯，请再接再厉！')
+  },
+)
 
 journey('The list keeps each tab with its own exams, and opens a result once', async (help) => {
   const { page, open, tap, see, at, signedIn } = help

@@ -56,7 +56,7 @@ export async function beginTimed(
   // If the learner has left, the stored rules may belong to another exam by now. Do not replace
   // them.
   if (topPage() !== page) return toast('考试已开始，请尽快进入考试')
-  keepExamConfig({ ...rules, answerId })
+  keepExamConfig({ ...rules, answerId, examNum: Number(rules.examNum) + Number(!goesOn) })
   await redirectTo(
     answeringPath({
       isGo: goesOn ? 1 : undefined,

@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, watch } from 'vue'
 import { answeringPath } from '@/domain/answering/answeringPath'
 import { examStatus, keepExamConfig, readExamConfig } from '@/domain/answering/examConfig'
 import { getReport, type TimingAttempt } from '@/domain/answering/report/report'
@@ -9,7 +9,11 @@ import { definePageModule, openOnce, redirectTo } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
+import { useTimer } from '@/util/useTimer'
 import { listedAttempts } from './timedReport'
+
+const longestWait = 30_000
+const betweenQuestions = 3000
 
 export const examRankingInfoModule = definePageModule('examRankingInfoModule', ({ query }) => {
   const examConfig = readExamConfig(query.timingId)
@@ -23,16 +27,35 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
     read: ({ rows }) => rows,
   })
 
+  /** The school has not counted the attempt yet, and calls it "in progress". */
+  const isUncounted = computed(() => info.content?.status == examStatus.inProgress)
   /** The stored rules, updated by the report. */
-  const rules = computed(() => ({
-    ...examConfig,
-    examStatus: Math.trunc(Number(info.content?.status)) || examConfig.examStatus,
-  }))
+  const rules = computed(() => {
+    const status = Math.trunc(Number(info.content?.status)) || examConfig.examStatus
+    return {
+      ...examConfig,
+      examStatus: isUncounted.value ? examStatus.marking : status,
+      examNum: Math.max(Number(examConfig.examNum), info.content?.history?.length ?? 0),
+    }
+  })
   const history = computed(() => listedAttempts(info.content?.history ?? [], rules.value))
   const userExamInfo = computed((): Partial<TimingAttempt> => history.value[0] ?? {})
   const score = () => userExamInfo.value.userScore
   const isMarking = computed(() => rules.value.examStatus == examStatus.marking)
   const isinfo = () => mayReview(rules.value, score())
+
+  const loadRanking = () => (timingId ? rankingData.load() : rankingData.fill([]))
+  const timer = useTimer()
+
+  /** Asks again while the attempt is not counted, but not for ever. */
+  async function look(until: number, tells = false) {
+    const isNew = await info.load({ tells })
+    if (isNew && !isUncounted.value) keepExamConfig(rules.value)
+    if (isUncounted.value && Date.now() < until)
+      timer.restart(betweenQuestions, () => void look(until))
+  }
+  // The ranking lacked the attempt too.
+  watch(isUncounted, (is) => !is && loadRanking())
 
   return {
     rules,
@@ -44,16 +67,11 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
     showsScore: computed(() => !isMarking.value && examConfig.dataShow != 2),
     isinfo,
     isranking: () => showsRanking(rules.value, score()),
-    reformBtn() {
-      const examNum = info.content?.history ? history.value.length : examConfig.examNum
-      return mayRetake({ ...rules.value, examNum }, score())
-    },
+    reformBtn: () => mayRetake(rules.value, score()),
 
-    async getExamRankingInfo() {
-      if (!answerId) info.fill(undefined)
-      else if (await info.load()) keepExamConfig(rules.value)
-    },
-    getRankingList: () => (timingId ? rankingData.load() : rankingData.fill([])),
+    getExamRankingInfo: () =>
+      answerId ? look(Date.now() + longestWait, true) : info.fill(undefined),
+    getRankingList: loadRanking,
 
     onParse({ id, paperId }: TimingAttempt) {
       if (!isinfo()) return
