@@ -24,4 +24,9 @@ test('What is typed on a pinyin keyboard loses its thin blanks at the end of the
     expect([field.value, field.selectionStart]).toEqual(['Excel jisuanji', 10])
   }
   expect([model.value, heard.value]).toEqual(['Excel jisuanji', 'Excel jisuanji'])
+
+  const left = place.querySelectorAll('input')[1]!
+  left.value = 'fang\u2006huo'
+  left.dispatchEvent(new Event('change', { bubbles: true }))
+  expect(heard.value).toBe('fanghuo')
 })

@@ -15,6 +15,8 @@ function removeThinBlanks({ target }: Event) {
   field.dispatchEvent(new Event('input', { bubbles: true }))
 }
 
-/** In all fields of the app, at the end of a word. */
-export const keepThinBlanksOut = () =>
-  addEventListener('compositionend', removeThinBlanks, { capture: true })
+/** In all fields of the app, at the end of a word, or when the learner leaves in the middle of one. */
+export function keepThinBlanksOut() {
+  addEventListener('compositionend', removeThinBlanks, true)
+  addEventListener('change', removeThinBlanks, true)
+}
