@@ -3,6 +3,7 @@ import { silent } from '@/request/school/calls'
 import { sendOwed, stillOwed } from '@/request/owed'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
+import { withAccepted } from './accepted'
 import { keepPlaces } from './places'
 import { withStretch } from './progress'
 import { askLogs } from './storedLogs'
@@ -18,7 +19,8 @@ export async function getVideoLogs(courseId: Id, flags = silent): Promise<VideoL
   await sendOwed(about)
   // Read first: one that is accepted during the request would be missing in both.
   const owed = await stillOwed<SentVideoLog>(about)
-  const stored = await askLogs({ memberId, courseId }, flags).catch(() => undefined)
+  const listed = await askLogs({ memberId, courseId }, flags).catch(() => undefined)
+  const stored = listed && withAccepted(listed, { memberId, courseId })
   const logs = stored && owed.map(({ data }) => data).reduce(withStretch, stored)
   if (logs) keepPlaces(courseId, logs, memberId)
   return logs

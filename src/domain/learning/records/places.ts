@@ -5,7 +5,7 @@ import { logOf, placeAfter } from './progress'
 import type { VideoLog } from './videoLog'
 
 /** How far a member has got in a chapter, as far as the phone knows. */
-type Place = Pick<VideoLog, 'moduleId' | 'playTime' | 'playProcess'>
+type Place = Pick<VideoLog, 'moduleId' | 'playTime' | 'totalTime' | 'playProcess'>
 
 /** Guests have positions too. */
 const keyOf = (courseId: Id, memberId: Id = '') => `places/${memberId}/${courseId}`
@@ -22,11 +22,11 @@ export const knownPlaces = (courseId: Id) => placesOf(courseId, useRootStore().u
  */
 export function keepPlaces(courseId: Id, reached: Place[], memberId = useRootStore().uid) {
   const former = placesOf(courseId, memberId)
-  const further = reached.flatMap(({ moduleId, playTime, playProcess }) => {
+  const further = reached.flatMap(({ moduleId, playTime, totalTime, playProcess }) => {
     const known = logOf(former, moduleId)
-    return known && placeAfter({ playTime }, known) === known.playTime
+    return known && placeAfter({ playTime, totalTime }, known) === known.playTime
       ? []
-      : { moduleId, playTime, playProcess }
+      : { moduleId, playTime, totalTime, playProcess }
   })
   if (further.length === 0) return false
   const others = former.filter(({ moduleId }) => !logOf(further, moduleId))

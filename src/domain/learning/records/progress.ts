@@ -19,12 +19,23 @@ export function coursePlayProcess(chapters: Chapter[], logs: VideoLog[]): Chapte
   return chapters.map(marked)
 }
 
+type Place = Pick<VideoLog, 'playTime'> & Partial<Pick<VideoLog, 'totalTime'>>
+
+/** In seconds. The definitions of a video differ in length by less than that. */
+const unevenness = 5
+
+/** A school can replace the video of a chapter. Only the length tells that a place is in another. */
+export const isInSameVideo = (one: Place, other: Place) =>
+  !one.totalTime || !other.totalTime || Math.abs(one.totalTime - other.totalTime) <= unevenness
+
 /**
  * The position of a chapter after something was watched. Watching an earlier part again does not
  * move it back.
  */
-export const placeAfter = ({ playTime }: { playTime: number }, former?: { playTime: number }) =>
-  Math.max(playTime, former?.playTime ?? 0)
+export const placeAfter = (latest: Place, former?: Place) =>
+  former && isInSameVideo(latest, former)
+    ? Math.max(latest.playTime, former.playTime ?? 0)
+    : latest.playTime
 
 /** A course's records once the service has accepted the latest one. Its chapter comes first. */
 export function withStretch(logs: VideoLog[], stretch: SentVideoLog) {
@@ -33,7 +44,7 @@ export function withStretch(logs: VideoLog[], stretch: SentVideoLog) {
   const playTime = placeAfter(stretch, former)
   const playProcess = Math.min(100, Math.floor((playTime * 100) / totalTime))
   const log: VideoLog = {
-    id: former?.id,
+    id: former?.id ?? stretch.id,
     moduleId,
     playTime,
     totalTime,

@@ -24,10 +24,16 @@ afterEach(() => {
 
 /** Creates a row for each record without an id, like the real service. */
 function service() {
-  const state = { network: 'up', records: [] as SentVideoLog[], rows: [] as SentVideoLog[] }
+  const state = {
+    network: 'up',
+    records: [] as SentVideoLog[],
+    rows: [] as SentVideoLog[],
+    /** What the service lists, if that is older than its rows. */
+    listed: undefined as SentVideoLog[] | undefined,
+  }
   answerWith(({ method, body }) => {
     if (state.network === 'down') throw new Error('No network')
-    if (method === 'GET') return { code: 200, data: state.rows }
+    if (method === 'GET') return { code: 200, data: state.listed ?? state.rows }
     if (state.network === 'loses records') throw new Error('No answer')
     const sent = body as unknown as SentVideoLog
     const row = { ...sent, id: sent.id ?? state.rows.length + 1 }
@@ -160,6 +166,38 @@ test('A record does not set back a place that another device has reached meanwhi
   watch(10)
   await addLearningRecord()
   expect(school.rows).toMatchObject([{ id: 1, playTime: 600, countTimePlay: 10 }])
+})
+
+test('A service that lists records late sets nobody back, and gets no second row', async () => {
+  const school = service()
+  const { watch, addLearningRecord } = learner()
+  watch(30)
+  school.listed = []
+  await addLearningRecord()
+  expect(await getVideoLogs(courseId)).toMatchObject([{ id: 1, playTime: 150 }])
+
+  const again = learner()
+  again.watch(10)
+  await again.addLearningRecord()
+  expect(school.rows).toMatchObject([{ id: 1, playTime: 150, countTimePlay: 10 }])
+
+  // Since then, another device has gone further, and on to the next lesson.
+  const next = { ...school.rows[0]!, id: 2, moduleId: 6 }
+  school.listed = [next, { ...school.rows[0]!, playTime: 600 }]
+  expect(await getVideoLogs(courseId)).toMatchObject([{ moduleId: 6 }, { playTime: 600 }])
+})
+
+test('The place in a former video of a lesson does not count for the new one', async () => {
+  const school = service()
+  const { watch, addLearningRecord, logs } = learner()
+  school.rows = [{ id: 3, moduleId: 5, playTime: 900, totalTime: 900 } as SentVideoLog]
+  logs.value = (await getVideoLogs(courseId)) as VideoLog[]
+  watch(30)
+  const adding = addLearningRecord()
+  expect(logs.value).toMatchObject([{ playTime: 150, playProcess: 25 }])
+  await adding
+  expect(school.rows).toMatchObject([{ id: 3, playTime: 150 }])
+  expect(knownPlaces(courseId)).toMatchObject([{ playTime: 150, playProcess: 25 }])
 })
 
 test('The learning time of a signed-out member waits for that member only', async () => {

@@ -2,6 +2,7 @@ import { addVideoLogPath, type SentVideoLog, type VideoLog } from './videoLog'
 import { emitAppEvent } from '@/platform/events'
 import type { OwedRule } from '@/request/owed'
 import type { RequestFlags } from '@/request/school/request'
+import { noteAccepted, withAccepted } from './accepted'
 import { logOf, placeAfter } from './progress'
 import { askLogs } from './storedLogs'
 
@@ -25,11 +26,10 @@ export default {
 
   before: askLog,
 
-  prepare: (sent, stored?: VideoLog) => ({
-    ...sent,
-    id: stored?.id,
-    playTime: placeAfter(sent, stored),
-  }),
+  prepare(sent, stored?: VideoLog) {
+    const known = logOf(withAccepted(stored ? [stored] : [], sent), sent.moduleId)
+    return { ...sent, id: known?.id, playTime: placeAfter(sent, known) }
+  },
 
   async arrived(sent, flags, before) {
     const stored = await askLog(sent, flags)
@@ -38,5 +38,8 @@ export default {
     return isTaken ? { code: 200, data: stored } : undefined
   },
 
-  accepted: () => emitAppEvent('recordTaken'),
+  accepted(sent, { data }) {
+    noteAccepted(sent, (data as VideoLog | null) ?? undefined)
+    emitAppEvent('recordTaken')
+  },
 } satisfies OwedRule<SentVideoLog>

@@ -38,10 +38,10 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
 
   function reached({ currentTime, duration }: VideoTime) {
     const moduleId = video.value!.chapter.chapterId
-    const playTime = Math.floor(currentTime)
-    const playProcess = Math.floor((playTime * 100) / (Math.floor(duration) || 1))
+    const [playTime, totalTime] = [Math.floor(currentTime), Math.floor(duration)]
+    const playProcess = Math.floor((playTime * 100) / (totalTime || 1))
     // Each new list redraws the whole outline, and a player reports several times a second.
-    if (keepPlaces(info!.courseId, [{ moduleId, playTime, playProcess }]))
+    if (keepPlaces(info!.courseId, [{ moduleId, playTime, totalTime, playProcess }]))
       places.value = knownPlaces(info!.courseId)
   }
 

@@ -1,0 +1,38 @@
+import type { Id } from '@/store/types'
+import { logOf, placeAfter, withStretch } from './progress'
+import type { SentVideoLog, VideoLog } from './videoLog'
+
+/** Some schools list a record only minutes after they have accepted it. In milliseconds. */
+const longestDelay = 5 * 60_000
+
+interface Accepted {
+  record: SentVideoLog
+  /** What the service made of it. */
+  row?: VideoLog
+  at: number
+}
+
+let accepted: Accepted[] = []
+const isRecent = ({ at }: Accepted) => Date.now() - at < longestDelay
+
+export function noteAccepted(record: SentVideoLog, row?: VideoLog) {
+  const latest = { record: { ...record, id: row?.id ?? record.id }, row, at: Date.now() }
+  accepted = [...accepted.filter(isRecent), latest]
+}
+
+/** Adds what the service has accepted from this phone and does not list yet. */
+export function withAccepted(logs: VideoLog[], about: { memberId: Id; courseId: Id }) {
+  /** Another device may also have gone further since. */
+  const isListed = ({ record, row }: Accepted) => {
+    const listed = logOf(logs, record.moduleId)
+    return (
+      JSON.stringify(listed) === JSON.stringify(row) ||
+      placeAfter(record, listed) !== record.playTime
+    )
+  }
+  return accepted
+    .filter(isRecent)
+    .filter(({ record }) => record.memberId == about.memberId && record.courseId == about.courseId)
+    .filter((one) => !isListed(one))
+    .reduce((known, { record }) => withStretch(known, record), logs)
+}
