@@ -4,6 +4,7 @@ import { refuse } from './answers'
 import { checkCaller } from './checks'
 import { control, followOrders, recordCalls } from './control'
 import { fullAddresses } from './fullAddresses'
+import { deliver } from './later'
 
 /**
  * A small school with its three services, in memory and new at every start.
@@ -15,7 +16,7 @@ import { fullAddresses } from './fullAddresses'
  */
 export const school = new Hono()
 school.route('/demo', control)
-school.use(recordCalls, followOrders, fullAddresses, checkCaller)
+school.use(recordCalls, followOrders, deliver, fullAddresses, checkCaller)
 
 const areas = import.meta.glob<{ default: Hono }>('./areas/**/*.ts', { eager: true })
 for (const { default: area } of Object.values(areas)) school.route('/', area)

@@ -99,7 +99,12 @@ test('A pre-order becomes only one order, and cancelling it gives back what it u
   expect(await held()).toEqual(before)
 })
 
-test('The buyer gets a course, and its order is complete, once the vendor reports the payment', async () => {
+function wait(seconds: number) {
+  vi.setSystemTime(Date.now() + seconds * 1000)
+  onTestFinished(() => void vi.useRealTimers())
+}
+
+test('An order is complete once the vendor reports the payment, and the school follows', async () => {
   const isOwned = () => ownedBy(1001).some(({ courseId }) => courseId === 11502)
   const form = await preOrder(51150201, { seckillId: 7101 })
   const { data: made } = await asBuyer('orderCreate', form)
@@ -108,8 +113,10 @@ test('The buyer gets a course, and its order is complete, once the vendor report
 
   const body = JSON.stringify(payment.alipayRequest)
   await school.request('/demo/payments/alipay', { method: 'POST', body })
-  expect([isOwned(), (await asBuyer('alipayQueryPayResult', made)).code]).toEqual([true, 200])
+  expect([isOwned(), (await asBuyer('alipayQueryPayResult', made)).code]).toEqual([false, 200])
+  wait(2)
   expect((await asBuyer('orderPay', { ...form, ...made })).msg).toBe('订单已支付')
+  expect(isOwned()).toBe(true)
   expect(invoiceRecordsOf(1001)[0]).toMatchObject({ orderMoney: 199, applyStatus: 0 })
 
   const { data: order } = await asBuyer('getOrderDetail', made)
@@ -128,11 +135,6 @@ async function payFromBalance(form: Record<string, unknown>) {
   const { data: made } = await asBuyer('orderCreate', form)
   await asBuyer('orderPay', { ...made, payType: 'yue' })
   return async () => (await asBuyer('getOrderDetail', made)).data
-}
-
-function wait(seconds: number) {
-  vi.setSystemTime(Date.now() + seconds * 1000)
-  onTestFinished(() => void vi.useRealTimers())
 }
 
 test('Friends cut a bargain to its lowest price, and the member can buy it only once', async () => {
@@ -156,6 +158,7 @@ test('The shop sends the goods once a group is full, and pays back a cancelled o
   const start = async () => payFromBalance(await preOrder(410101, { combinationId: 7204 }))
   const group = async (id: number) => (await asBuyer('getCombinationPink', { id })).data
   const kept = await start()
+  wait(1)
   const held = async () => ({
     money: member.nowMoney,
     points: member.integral,
@@ -164,6 +167,7 @@ test('The shop sends the goods once a group is full, and pays back a cancelled o
   const before = await held()
 
   const cancelled = await start()
+  wait(1)
   const { pinkId: id } = await cancelled()
   await asBuyer('postCombinationRemove', { id, cid: 7204 })
   expect([(await cancelled()).refundStatus, await held()]).toEqual([2, before])

@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { forMember, formOf, ok, refuse } from '../../answers'
+import { later } from '../../later'
 import { coinProducts, coinsOf, moveCoins, movementsOf } from '../../data/me/coins'
 
 const coins = '/api-pro/school/member/appleProduct'
@@ -51,7 +52,7 @@ export default new Hono()
         return refuse(context, 500, '支付凭证无效')
       paidProducts.delete(receipt)
       record.receipt = receipt
-      moveCoins(userId, '学币充值', record.coin)
+      later(1, () => moveCoins(userId, '学币充值', record.coin))
       return ok(context)
     }),
   )

@@ -1,8 +1,9 @@
 import { memberWithId, type Member } from '../../members'
 import { now } from '../../../dates'
+import { later } from '../../../later'
 import { activityWithId } from '../activities'
 import { ordersOf } from '../orders/book'
-import type { FromActivity } from '../orders/records'
+import type { FromActivity, Order } from '../orders/records'
 import { turnDown } from '../turnDown'
 import { stranger, strangers, type Person } from './people'
 import { plainTrade, type Trade } from './plainTrade'
@@ -102,6 +103,19 @@ function newGroup(activityId: number): Group {
   return group
 }
 
+/**
+ * If the group has filled up in the meantime, the buyer leads a new one. The shop sends the goods
+ * once the group is full.
+ */
+function join(order: Order, from: FromActivity) {
+  const named = namedGroup(from)
+  const group = named && isOpen(named) && !belongsTo(named, order.member) ? named : newGroup(from.id)
+  group.people.push(order.member)
+  group.nextAt = Date.now() + betweenJoins
+  from.detail.pinkId = group.id
+  if (order.dueAt) order.dueAt += openPlaces(group) * betweenJoins
+}
+
 export const groupTrade: Trade = {
   ...plainTrade,
   price(from, line, member) {
@@ -110,19 +124,7 @@ export const groupTrade: Trade = {
     if (group && belongsTo(group, member)) turnDown('您已经参加了该拼团')
     return plainTrade.price(from, line)
   },
-  /**
-   * If the group has filled up in the meantime, the buyer leads a new one. The shop sends the goods
-   * once the group is full.
-   */
-  paid(order, from) {
-    const named = namedGroup(from)
-    const group =
-      named && isOpen(named) && !belongsTo(named, order.member) ? named : newGroup(from.id)
-    group.people.push(order.member)
-    group.nextAt = Date.now() + betweenJoins
-    from.detail.pinkId = group.id
-    order.dueAt! += openPlaces(group) * betweenJoins
-  },
+  paid: (order, from) => later(1, () => join(order, from)),
   undone(order, from) {
     plainTrade.undone(order, from)
     const group = namedGroup(from)

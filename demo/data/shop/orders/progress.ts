@@ -1,5 +1,6 @@
 import type { PayType } from '../../../../src/domain/shop/checkout/types'
 import { now } from '../../../dates'
+import { later } from '../../../later'
 import { askForSignature, comesWithAgreement } from '../../agreement/agreements'
 import { own } from '../../course/ownership'
 import { rewardPromoter } from '../promoter/sales'
@@ -17,8 +18,17 @@ export const inAMinute = () => Date.now() + 60_000
 export function markPaid(order: Order, payType: PayType) {
   if (order.payTime || order.isGone) return
   Object.assign(order, { payType, payTime: now(), dueAt: inAMinute() })
-  for (const { product, sku, price, cartNum } of order.lines) {
-    product.sales += cartNum
+  for (const { product, cartNum } of order.lines) product.sales += cartNum
+  later(2, () => tellSchool(order))
+  tellActivity(order, 'paid')
+  rewardPromoter(order)
+  rewardBuyer(order)
+  if (isOfCourses(order)) complete(order)
+}
+
+/** The school is another service. It hears of a payment after the shop. */
+function tellSchool(order: Order) {
+  for (const { sku, price } of order.lines) {
     if (!sku.relevanceCourseId) continue
     const { userId } = order.member
     const wantsSignature = comesWithAgreement(sku.relevanceCourseId)
@@ -28,10 +38,6 @@ export function markPaid(order: Order, payType: PayType) {
     const orderId = noteCourseOrder(userId, sku.relevanceCourseId, cost)
     if (wantsSignature) askForSignature(userId, orderId, sku.relevanceCourseId)
   }
-  tellActivity(order, 'paid')
-  rewardPromoter(order)
-  rewardBuyer(order)
-  if (isOfCourses(order)) complete(order)
 }
 
 /** The buyer gets a course at once, because there is nothing to send. */
