@@ -3,6 +3,7 @@ import { Hono, type MiddlewareHandler } from 'hono'
 import { parametersOf } from './answers'
 import { foreignPage, overBadLine, type BadLine } from './badLine'
 import { setAhead } from './clock'
+import { holdNews } from './later'
 
 /** What a test wants to happen to the next requests to a path. */
 export interface Order extends BadLine {
@@ -52,7 +53,8 @@ let recorded: Recorded[] = []
 
 /**
  * Lets tests delay, refuse and read requests, under "/demo/orders" and "/demo/requests". Under
- * "/demo/clock" they set the school's clock `ahead` of the machine's by some seconds.
+ * "/demo/clock" they set the school's clock `ahead` of the machine's by some seconds, and under
+ * "/demo/news" they keep what one service has to tell another.
  */
 export const control = new Hono()
   .post('/orders', async (context) => {
@@ -66,6 +68,10 @@ export const control = new Hono()
   })
   .post('/clock', async (context) => {
     setAhead((await context.req.json<{ ahead: number }>()).ahead)
+    return context.json({ code: 200 })
+  })
+  .post('/news', async (context) => {
+    holdNews((await context.req.json<{ isHeld: boolean }>()).isHeld)
     return context.json({ code: 200 })
   })
   .get('/requests', (context) =>

@@ -10,6 +10,8 @@ export interface School {
   requests: (path: string) => Promise<Recorded[]>
   /** Sets the school's clock this many seconds ahead of the machine's, or behind it. */
   setAhead: (seconds: number) => Promise<void>
+  /** Keeps the services from telling each other anything, such as a payment, until it is false. */
+  holdNews: (isHeld: boolean) => Promise<void>
   /** Frees its place, so that a longer journey does not lose its school. */
   close: () => Promise<void>
 }
@@ -35,6 +37,7 @@ export function schoolAt(
     reset: async () => void (await ask('orders', 'DELETE')),
     requests: (path) => ask(`requests?path=${encodeURIComponent(path)}`) as Promise<Recorded[]>,
     setAhead: async (ahead) => void (await ask('clock', 'POST', { ahead })),
+    holdNews: async (isHeld) => void (await ask('news', 'POST', { isHeld })),
     close: async () => void (await ask('school', 'DELETE')),
   }
 }

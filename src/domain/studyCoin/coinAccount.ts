@@ -1,6 +1,11 @@
+import { shallowRef } from 'vue'
+import { rhythm } from '@/domain/shop/payment/askOn'
 import { silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import { momentOfAsking } from '@/store/sums'
+import type { Id } from '@/store/types'
+import { sumText } from '@/util/money'
+import { pause } from '@/util/pause'
 import { getMemberAccount } from './coinApi'
 
 /** Asks for the member's study coins, which the checkout shows too. */
@@ -12,4 +17,30 @@ export async function loadCoins(flags = silent) {
   const studyCoin = answer.data?.studyCoin
   if (studyCoin !== undefined && store.uid == uid) store.takeSums({ studyCoin }, asked)
   return answer
+}
+
+const balance = () => useRootStore().userInfo.studyCoin
+
+/** The balance that a member had before the school accepted their last receipt. */
+const awaited = shallowRef<{ userId: Id; before: string }>()
+
+/** Whether coins that the member has paid for do not show in their balance yet. */
+export const areCoinsAwaited = () =>
+  awaited.value?.userId == useRootStore().uid && awaited.value?.before === sumText(balance())
+
+/**
+ * The school books coins a moment after it has accepted their receipt. Call this before sending it,
+ * and the result once it is accepted.
+ */
+export function coinFollower(userId: Id) {
+  const before = sumText(balance())
+  return async () => {
+    awaited.value = { userId, before }
+    for (const wait of rhythm) {
+      await pause(wait)
+      if (!areCoinsAwaited()) return
+      await loadCoins()
+    }
+    awaited.value = undefined
+  }
 }

@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { coinFollower, loadCoins } from '@/domain/studyCoin/coinAccount'
 import { appleReceipt } from '@/domain/studyCoin/coinApi'
 import { silent } from '@/request/school/calls'
 import { isGood, isUnheard, noAnswer } from '@/request/outcome/failure'
@@ -31,16 +32,20 @@ export const keepReceipt = kept.add
  */
 export async function sendReceipt({ appleRechargeId, receipt, userId }: PaidReceipt) {
   if (isReplaced(String(userId))) throw noAnswer
+  const follow = coinFollower(userId)
   const answer = await appleReceipt({ appleRechargeId, receipt }, silent)
   if (isUnheard(answer)) unheard.add(appleRechargeId)
   else unheard.delete(appleRechargeId)
   if (!isGood(answer)) throw answer
   kept.drop(appleRechargeId)
+  void follow()
 }
 
 /** Resolves with true when the school has accepted at least one receipt of this member. */
 export async function sendKeptReceipts(userId: Id) {
   const own = kept.all().filter((paid) => paid.userId == userId)
+  // Compared with the balance of an earlier visit, the coins would seem to have arrived.
+  if (own.length > 0 && !isReplaced(String(userId))) await loadCoins()
   const outcomes = await Promise.allSettled(own.map(sendReceipt))
   return outcomes.some(({ status }) => status === 'fulfilled')
 }

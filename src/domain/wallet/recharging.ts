@@ -83,7 +83,7 @@ export async function payRecharge(
 const longestWait = 24 * 3600_000
 
 /** The message for a learner who wants to use money that is still pending. */
-export const whyAwaited = ({ isPaidByPhone }: Recharge) =>
+export const whyAwaited = ({ isPaidByPhone }: Pick<Recharge, 'isPaidByPhone'>) =>
   isPaidByPhone ? '充值正在到账，请稍后再试' : '充值结果尚未确认，请稍后再试'
 
 /** The `paidAt` of the recharge about which the shop was last asked. */

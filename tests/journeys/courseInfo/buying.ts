@@ -1,6 +1,5 @@
 import { payResult, posted } from '../../browser/steps/checkout'
 import { coursePage, refusal } from '../../browser/steps/coursePage'
-import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { playPage, playsAt } from '../../browser/steps/lesson'
 import { fillInSigner } from '../../browser/steps/signer'
@@ -119,8 +118,8 @@ journey('A lecture and a handout set are the member’s once they are paid', asy
   await see(/考前三页纸$/)
 })
 
-journey('A course just paid is not sold again before the school knows of it', async (help) => {
-  const { page, signedIn, open, tap, see } = help
+journey('What was just paid is not sold again before the school knows of it', async (help) => {
+  const { page, signedIn, open, tap, see, gone, school } = help
   const set = page.getByRole('button', { name: '购买' }).first()
   await signedIn()
   for (const { address, buy, owned } of [
@@ -133,18 +132,22 @@ journey('A course just paid is not sold again before the school knows of it', as
     {
       address: '/packages/course/views/pagesCourse/pagesCourse',
       buy: [set, '立即购买'],
-      owned: '下载',
+      owned: '查看',
     },
   ]) {
     await open(address)
     for (const button of buy) await tap(button)
     await see('[默认]')
+    await school.holdNews(true)
     await tap('立即结算')
     await tap('完成支付')
-    const letThrough = await hold(page, '/api-pro/school/course')
     await page.goBack()
-    for (const button of buy) await tap(button)
-    await letThrough()
+    await tap('重新加载')
+    await see('已付款，正在开通，请稍候')
+    await page.reload()
+    await see('重新加载')
+    await school.holdNews(false)
+    await gone('重新加载')
     await see(owned)
   }
   expect(await posted(help, 'order/create')).toHaveLength(3)

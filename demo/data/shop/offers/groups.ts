@@ -109,7 +109,8 @@ function newGroup(activityId: number): Group {
  */
 function join(order: Order, from: FromActivity) {
   const named = namedGroup(from)
-  const group = named && isOpen(named) && !belongsTo(named, order.member) ? named : newGroup(from.id)
+  const group =
+    named && isOpen(named) && !belongsTo(named, order.member) ? named : newGroup(from.id)
   group.people.push(order.member)
   group.nextAt = Date.now() + betweenJoins
   from.detail.pinkId = group.id

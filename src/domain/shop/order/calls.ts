@@ -1,5 +1,6 @@
 import type { Id } from '@/store/types'
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
+import { noteOrder } from '../payment/paidGoods'
 import { readStates } from './orderStates'
 import type { OrderCounts, OrderRow, RefundForm, ShopOrder } from './types'
 
@@ -12,7 +13,9 @@ export const orderData = () => callShop<OrderCounts>('orderData')
 
 const orderBy = (operation: 'getOrderDetail' | 'applyRefund') => async (orderNo: string) => {
   const answer = await callShop<ShopOrder>(operation, { orderNo })
-  return { ...answer, data: answer.data && readStates(answer.data) }
+  const data = answer.data && readStates(answer.data)
+  if (data) noteOrder(data)
+  return { ...answer, data }
 }
 export const getOrderDetail = orderBy('getOrderDetail')
 

@@ -11,3 +11,7 @@ export const readStates = <Order extends OrderRow | ShopOrder>(order: Order): Or
   status: Number(order.status) || 0,
   refundStatus: Number(order.refundStatus) || 0,
 })
+
+/** The shop forms a new group a moment after its first member has paid. */
+export const awaitsGroup = ({ paid, combinationId, pinkId }: ShopOrder) =>
+  paid && Number(combinationId) > 0 && !Number(pinkId)

@@ -1,10 +1,12 @@
+import { watch } from 'vue'
+import { onPageShow, topPage, usePage } from '@/platform/pages'
 import { noticeTime } from '@/platform/vendors/payment'
 import { useTimer } from '@/util/useTimer'
 
 /**
  * The pauses between questions, in milliseconds. The last question comes after the `noticeTime`.
  */
-const rhythm = [2000, 3000, 5000, 9000, 16_000, noticeTime - 34_000]
+export const rhythm = [2000, 3000, 5000, 9000, 16_000, noticeTime - 34_000]
 
 /**
  * Lets a page repeat a question by itself, for as long as a vendor may take to tell the shop of a
@@ -15,6 +17,16 @@ export function useAskingOn(isUnsure: () => boolean, ask: () => Promise<unknown>
 
   return function askOn(turn = 0) {
     const wait = rhythm[turn]
-    if (wait && isUnsure()) timer.start(wait, () => void ask().finally(() => askOn(turn + 1)))
+    if (!wait || !isUnsure()) return
+    const begin = turn === 0 ? timer.restart : timer.start
+    begin(wait, () => void ask().finally(() => askOn(turn + 1)))
   }
+}
+
+/** Repeats the question while the page shows, and begins anew at every return to it. */
+export function useAskingInSight(isUnsure: () => boolean, ask: () => Promise<unknown>) {
+  const page = usePage()
+  const askOn = useAskingOn(isUnsure, async () => page === topPage() && ask().catch(() => {}))
+  onPageShow(() => askOn())
+  watch(isUnsure, (begins) => begins && askOn(), { immediate: true })
 }

@@ -1,4 +1,4 @@
-import { loadCoins } from '@/domain/studyCoin/coinAccount'
+import { areCoinsAwaited, loadCoins } from '@/domain/studyCoin/coinAccount'
 import { rechargeDoubt, whyAwaited } from '@/domain/wallet/recharging'
 import { reloadMember } from '@/domain/session/renewMember'
 import { isIos } from '@/platform/system'
@@ -49,8 +49,8 @@ export const sumDue = async (orderNo: string, shown: number) =>
  */
 export async function whyShortOf(amount: number) {
   const isShort = () => Number(shownBalance()) < amount
-  /** Coins have no such notes: they come with their receipt. */
-  const awaited = () => (isIos() ? undefined : rechargeDoubt.note)
+  const awaited = () =>
+    isIos() ? areCoinsAwaited() && { isPaidByPhone: true } : rechargeDoubt.note
   if (!isShort() && !awaited()) return undefined
   await (isIos() ? goodAnswer(loadCoins()) : reloadMember())
   if (!isShort()) return undefined

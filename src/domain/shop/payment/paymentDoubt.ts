@@ -6,6 +6,7 @@ import type { PayType } from '../checkout/types'
 import { getOrderDetail } from '../order/calls'
 import type { ShopOrder } from '../order/types'
 import { renewBalance } from './balance'
+import { notePaidGoods } from './paidGoods'
 import { payWays } from './payWays'
 
 interface Payment {
@@ -26,11 +27,13 @@ const knownAsPaid = reactive(new Set<string>())
 
 export function notePaid(orderNo: string) {
   knownAsPaid.add(orderNo)
+  notePaidGoods(orderNo)
   paymentDoubt(orderNo).settle()
 }
 
 /** The phone may report a payment late. If the shop has confirmed it by then, nothing is in doubt. */
 export function notePaidByPhone(orderNo: string, way: Payment['way'], payer: string) {
+  notePaidGoods(orderNo, payer)
   if (!knownAsPaid.has(orderNo)) paymentDoubt(orderNo).raise({ way, isPaidByPhone: true }, payer)
 }
 
@@ -64,6 +67,7 @@ export const findOutPayment = (orderNo: string) =>
   paymentDoubt(orderNo).findOut(async (payment) => {
     if (!(await hasArrived(orderNo, payment))) return false
     knownAsPaid.add(orderNo)
+    notePaidGoods(orderNo)
     if (payment.way === 'yue') renewBalance()
     return true
   })

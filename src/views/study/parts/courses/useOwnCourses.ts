@@ -1,6 +1,7 @@
 import { computed, reactive } from 'vue'
 import { getMyCourse } from '@/domain/course/courseApi'
 import type { MyCourse } from '@/domain/course/types'
+import { isPaidMissing } from '@/domain/shop/payment/paidGoods'
 import { courseTypeOf, type CourseTab } from '@/domain/study/myCourses'
 import { memberCall, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
@@ -83,6 +84,8 @@ export function useOwnCourses() {
     majorList,
     yearArr,
     load,
+    /** A course that was paid a moment ago is still on its way to the school. */
+    isIncomplete: () => isPaidMissing(list.rows.map(({ goodsId }) => goodsId)),
     changeCourseActive: (active: CourseTab) => narrow({ active, relateYear: all }),
     changeItem: (majorId: Id | null) => narrow({ majorId }),
     changeYear: (relateYear: string) => narrow({ relateYear }),

@@ -5,10 +5,13 @@ import { isFree } from '@/domain/course/courseRules'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
+import { useAskingInSight } from '@/domain/shop/payment/askOn'
+import { stillOpening, isJustPaid } from '@/domain/shop/payment/paidGoods'
 import { modal, toast } from '@/platform/feedback'
 import { definePageModule, isOpen } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
+import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { useClock } from '@/util/clock'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -32,6 +35,20 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
   })
   const now = useClock()
   const btnStatus = computed(() => lectureState(courseInfo.content ?? {}, now.value, came))
+  /** Why the record may offer a step that the learner has already taken. */
+  const failure = computed(
+    () =>
+      courseInfo.failure ??
+      (btnStatus.value === 'bookable' && isJustPaid(goodsId) ? stillOpening : undefined),
+  )
+  useAskingInSight(
+    () => failure.value === stillOpening,
+    () => courseInfo.load({ tells: false }),
+  )
+
+  async function reload() {
+    if ((await courseInfo.load()) && failure.value) tellFailure(failure.value)
+  }
 
   const service = reactive({ shows: false, title: '' })
   const kefuOpen = (title: string) => Object.assign(service, { shows: true, title })
@@ -74,6 +91,8 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
     courseId,
     courseInfo,
     btnStatus,
+    failure,
+    reload,
     isBusy: computed(() => isBusy.value || attending.isBusy),
     claiming,
     attending: attending.deed,

@@ -4,6 +4,7 @@ import { isFree } from '@/domain/course/courseRules'
 import { useMaterialOpener } from '@/domain/learning/handouts/useMaterialOpener'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
+import { stillOpening } from '@/domain/shop/payment/paidGoods'
 import { underMask } from '@/platform/underMask'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
@@ -15,7 +16,7 @@ import { fileUrl } from './setRules'
 import type { Shelves } from './useShelves'
 
 /** The set that the learner has opened, and how they get its files. */
-export function useOpenedSet({ loadData, isOwned }: Shelves) {
+export function useOpenedSet({ loadData, isOwned, isOpening }: Shelves) {
   const store = useRootStore()
   /** Kept in one record, so that a set is never ordered with another one's SKU. */
   const opened = ref<{ set: HandoutSet; attrValueId?: number }>()
@@ -28,10 +29,16 @@ export function useOpenedSet({ loadData, isOwned }: Shelves) {
   let latestTap = 0
   onScopeDispose(() => latestTap++)
 
+  async function renew(set: HandoutSet) {
+    if (await isOwned(set)) await loadData()
+    else tellFailure(stillOpening)
+  }
+
   async function lookPagesFiles(set: HandoutSet) {
     const tap = ++latestTap
     awaited.value = set
     try {
+      if (isOpening(set)) return await renew(set)
       const isForSale = store.sells && !set.userId && !isFree(set)
       const attrValueId = isForSale ? await singleSkuOf(set.goodsId ?? '') : undefined
       if (tap !== latestTap) return

@@ -1,5 +1,7 @@
 import { reactive } from 'vue'
 import { subjectInUse } from '@/domain/course/courseLists'
+import { useAskingInSight } from '@/domain/shop/payment/askOn'
+import { isJustPaid } from '@/domain/shop/payment/paidGoods'
 import { silent } from '@/request/school/calls'
 import { goodAnswer } from '@/request/outcome/failure'
 import { loadable, nothingToAsk, type Loadable } from '@/request/load/loadable'
@@ -55,7 +57,27 @@ export function useShelves() {
     return Boolean(data?.some((set) => set.courseId == courseId))
   }
 
-  return { pagestypelists, myCourseList, setsOf, open, toggle, loadData, isOwned }
+  /** The member has paid for it, and the school may not have heard of that yet. */
+  const isOpening = (set: HandoutSet) => !set.userId && isJustPaid(set.goodsId)
+  const opening = () =>
+    openTypes()
+      .flatMap((typeId) => setsOf(typeId).content ?? [])
+      .find(isOpening)
+  useAskingInSight(
+    () => Boolean(opening()),
+    async () => (await isOwned(opening()!)) && loadData(),
+  )
+
+  return {
+    pagestypelists,
+    myCourseList,
+    setsOf,
+    open,
+    toggle,
+    loadData,
+    isOwned,
+    isOpening,
+  }
 }
 
 export type Shelves = ReturnType<typeof useShelves>

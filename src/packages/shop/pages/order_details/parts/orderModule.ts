@@ -1,7 +1,9 @@
 import { watchEffect } from 'vue'
 import { getOrderDetail, orderCancel, orderDel, orderTake } from '@/domain/shop/order/calls'
 import { isAgreed, isSure } from '@/domain/shop/order/orderActions'
+import { awaitsGroup } from '@/domain/shop/order/orderStates'
 import type { ShopOrder } from '@/domain/shop/order/types'
+import { useAskingInSight } from '@/domain/shop/payment/askOn'
 import { usePaymentSheet } from '@/domain/shop/payment/paymentSheet'
 import { allWays } from '@/domain/shop/payment/payWays'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
@@ -59,6 +61,11 @@ export const orderModule = definePageModule('orderModule', (page) => {
     emitAppEvent('shopOrderGone', id)
     await leadOn(page, '取消成功', toMeTab)
   })
+
+  useAskingInSight(
+    () => Boolean(order.content && awaitsGroup(order.content)),
+    () => order.load({ tells: false }),
+  )
 
   const payment = usePaymentSheet({ payMode: () => allWays, reload: load })
 

@@ -127,6 +127,10 @@ export function useShownCourse(entry: Entry) {
     /** Shows the course as owned without waiting for the school to confirm it. */
     markOwned: () => show(asOwned(course.content!)),
 
+    /** Asks without any message, and without changing the page. */
+    isOwnedByNow: async () =>
+      ownsCourse(await askAgain({ courseId: course.content?.courseId, goodsId: goodsId.value })),
+
     /** Resolves with the record for the selected product, if it has come. */
     async getCourseInfo(selectGoodsId?: Id | null) {
       const { courseId } = course.content!

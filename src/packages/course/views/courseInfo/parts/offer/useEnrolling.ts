@@ -4,6 +4,8 @@ import { ownsCourse } from '@/domain/course/courseRules'
 import { studyPath } from '@/domain/course/openCourse'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { signInFromHome } from '@/domain/session/signInFromHome'
+import { useAskingInSight } from '@/domain/shop/payment/askOn'
+import { stillOpening } from '@/domain/shop/payment/paidGoods'
 import { toast } from '@/platform/feedback'
 import { navigateTo, pagePath, redirectTo, topPage, usePage } from '@/platform/pages'
 import { tellFailure } from '@/request/outcome/tellFailure'
@@ -29,8 +31,13 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
    */
   const failure = computed(() => {
     if (ownsSelected.value) return undefined
-    return shown.refreshFailure ?? (shown.isFree ? undefined : offer.failure)
+    if (shown.refreshFailure || shown.isFree) return shown.refreshFailure
+    return offer.failure ?? (offer.isJustPaid ? stillOpening : undefined)
   })
+  useAskingInSight(
+    () => failure.value === stillOpening,
+    async () => (await shown.isOwnedByNow()) && refresh(),
+  )
 
   const buttonText = computed(() =>
     failure.value || reloading.isBusy.value
@@ -85,6 +92,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
 
   const toConfirmDetail = alone(async () => {
     if (!store.isLogin) return signInFromHome()
+    if (failure.value === stillOpening) return tellFailure(stillOpening)
     // Until the chosen SKU or region has loaded, this would order the previous one.
     if (shown.isChanging) return
     if (shown.isFree) return claimCourse(shown.course.content!.courseId, shown.area)

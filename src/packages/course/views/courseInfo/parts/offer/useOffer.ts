@@ -1,6 +1,7 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
 import { activitiesOf } from '@/domain/promotion/activitiesOf'
 import { useProductCoupons } from '@/domain/shop/coupon/productCoupons'
+import { isJustPaid } from '@/domain/shop/payment/paidGoods'
 import { getProductDetail } from '@/domain/shop/product/calls'
 import type { ProductSku } from '@/domain/shop/product/types'
 import { useProductReviews } from '@/domain/shop/review/productReviews'
@@ -73,6 +74,14 @@ export function useOffer({ shown, loadData2 }: Course) {
       Number(price.value) ? priceAfterCoupons(price.value, usableCoupons.list) : undefined,
     ),
     reviews,
+    /** The learner has paid for the course, and the school may not have heard of it yet. */
+    isJustPaid: computed(() => {
+      const selling = skus.value.filter((one) => one === sku.value || sellsShown(one))
+      return isJustPaid(
+        shown.goodsId,
+        selling.map(({ suk }) => suk),
+      )
+    }),
     /** We do not know yet how the course is sold. */
     isPending: computed(() => Boolean(shown.goodsId) && product.state === 'loading'),
     /** Why we do not know how the course is sold. */

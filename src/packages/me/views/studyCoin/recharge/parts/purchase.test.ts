@@ -105,5 +105,6 @@ test('a refused receipt waits for its own member, and is not sent again once acc
   const calls = schoolThat({ code: 200 })
   const taken = [await sendKeptReceipts(58), await sendKeptReceipts(57), await sendKeptReceipts(57)]
   expect(taken).toEqual([false, true, false])
-  expect(calls).toMatchObject([{ body: { appleRechargeId: '9', receipt: 'paid' } }])
+  const receipts = calls.filter(({ method }) => method === 'POST')
+  expect(receipts).toMatchObject([{ body: { appleRechargeId: '9', receipt: 'paid' } }])
 })

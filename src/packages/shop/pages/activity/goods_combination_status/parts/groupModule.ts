@@ -7,6 +7,7 @@ import { toLogin } from '@/store/loginPage'
 import { $Order } from '@/domain/shop/checkout/order'
 import { isSure } from '@/domain/shop/order/orderActions'
 import { groupPath } from '@/domain/shop/activityPaths'
+import { forgetPaidGoods } from '@/domain/shop/payment/paidGoods'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { leadOn } from '@/platform/leadOn'
@@ -72,10 +73,11 @@ export const groupModule = definePageModule('groupModule', (page) => {
 
   const cancel = oneAtATime().alone(async () => {
     if (!(await isSure('确定取消该拼团吗？'))) return
-    await postCombinationRemove({ id: pinkId, cid: group.content!.storeCombination.id }).then(
-      ({ msg }) => leadOn(page, msg, navigateBack),
-      tellAndReload(load),
-    )
+    const { currentPinkOrder, storeCombination } = group.content!
+    await postCombinationRemove({ id: pinkId, cid: storeCombination.id }).then(({ msg }) => {
+      if (currentPinkOrder) forgetPaidGoods(currentPinkOrder)
+      return leadOn(page, msg, navigateBack)
+    }, tellAndReload(load))
   })
 
   return { pinkId, group, timestamp, picker, invites, load, join, invite, cancel }

@@ -4,6 +4,7 @@ import type { OrderForm } from '@/domain/shop/checkout/types'
 import { orderPath } from '@/domain/shop/order/orderPaths'
 import type { OrderLine } from '@/domain/shop/order/types'
 import { sumDue } from '@/domain/shop/payment/balance'
+import { noteOrder } from '@/domain/shop/payment/paidGoods'
 import { resultPath } from '@/domain/shop/payment/payWays'
 import { leadOn } from '@/platform/leadOn'
 import { isOpen, redirectTo, type OpenPage } from '@/platform/pages'
@@ -68,6 +69,7 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     if (!created) return
     const placed = (orderNo.value = created.data.orderNo)
     isPlaced.value = true
+    noteOrder({ orderId: placed, orderInfoList: lines() })
     const result = resultPath(placed, form.payType)
     // The terms contain a name and a phone number and are no longer needed, so drop them.
     keepOrdering(preOrderNo, { result, order: { orderNo: placed, goods }, unanswered: [] })
