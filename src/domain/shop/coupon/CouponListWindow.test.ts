@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { createApp, h, reactive } from 'vue'
+import { createApp, h, nextTick, reactive } from 'vue'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { until } from '@tests/unit/until'
@@ -22,7 +22,7 @@ async function showCoupons(list: ShopCoupon[], props = {}) {
       ...props,
     }),
   ).mount(box)
-  return { calls, coupon, heard, cards: [...box.querySelectorAll<HTMLElement>('.coupon')] }
+  return { calls, coupon, heard, box, cards: [...box.querySelectorAll<HTMLElement>('.coupon')] }
 }
 
 test('A coupon is claimed only once, and one that is merely greyed out can still be claimed', async () => {
@@ -46,4 +46,17 @@ test('For an order, the parent handles every tap, even on the chosen coupon', as
   for (const card of cards) card.click()
   expect([heard, calls]).toEqual([[0, 1], []])
   expect(cards[1]!.textContent).toContain('不使用')
+})
+
+test('Opened again on the same type, the sheet marks the tab of its list', async () => {
+  const { coupon, box } = await showCoupons([{ id: 7 }])
+  const marked = () => box.querySelector('[role=tab][aria-selected=true]')!.textContent
+  const show = async (news: object) => {
+    Object.assign(coupon, news)
+    await nextTick()
+  }
+  await show({ type: 3 })
+  box.querySelector<HTMLElement>('[aria-label=关闭]')!.click()
+  for (const isOpen of [false, true]) await show({ coupon: isOpen })
+  expect(marked()).toBe('品类券')
 })
