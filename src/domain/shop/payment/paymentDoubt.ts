@@ -49,9 +49,16 @@ export const unsureState = ({ orderId, paid }: Pick<ShopOrder, 'orderId' | 'paid
   !paid && paymentDoubt(orderId).isOpen ? unsureTitle : undefined
 
 async function hasArrived(orderNo: string, { way, isPaidByPhone, leftAt = 0 }: Payment) {
-  if ((await getOrderDetail(orderNo)).data.paid) return true
   const { vendor } = payWays[way]
-  if (!vendor) return false
+  const isPaid = await getOrderDetail(orderNo).then(
+    ({ data }) => data.paid,
+    (reason) => {
+      // The shop no longer shows an order that it has cancelled, but the vendor's answer counts.
+      if (!vendor || failureOf(reason).kind !== 'refused') throw reason
+      return false
+    },
+  )
+  if (isPaid || !vendor) return isPaid
   try {
     await vendor.query(orderNo)
     return true

@@ -1,9 +1,23 @@
 import type { OrderLine } from '@/domain/shop/order/types'
-import { paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
+import { findOutPayment, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
 import { modal } from '@/platform/feedback'
-import { navigateTo } from '@/platform/pages'
+import { navigateTo, topPage } from '@/platform/pages'
+import { underMask } from '@/platform/underMask'
+import { within } from '@/util/within'
 import { goodsIn } from './orderDoubt'
 import { orderingsFor } from './ordering'
+
+/** In milliseconds. By then, the buyer has seen whether the goods have come. */
+const longestDoubt = 24 * 3600_000
+/** How long the shop may take to say what became of the earlier payment, in milliseconds. */
+const patience = 3000
+
+/** Whether the shop says that an order was not paid. Without an answer, it may have been. */
+const isUnpaid = (orderNo: string) =>
+  within(patience, findOutPayment(orderNo)).then(
+    (isPaid) => !isPaid,
+    () => false,
+  )
 
 /**
  * While a payment is in doubt, the buyer can still order the same goods from their own page and
@@ -11,9 +25,15 @@ import { orderingsFor } from './ordering'
  */
 export async function mayBuyAgain(lines?: OrderLine[] | null) {
   const earlier = orderingsFor(goodsIn(lines)).find(
-    ({ order }) => paymentDoubt(order!.orderNo).note,
+    ({ order }) =>
+      paymentDoubt(order!.orderNo).note && Date.now() < (order!.placedAt ?? 0) + longestDoubt,
   )
   if (!earlier?.result) return true
+  const { orderNo } = earlier.order!
+  const page = topPage()
+  const isFree = await underMask('加载中', () => isUnpaid(orderNo), { after: 300 })
+  if (page !== topPage()) return false
+  if (isFree) return mayBuyAgain(lines)
   const asksFirst = await modal({
     title: '上一笔支付尚未确认',
     content: '您已为相同的商品下过单，可能已经扣款。再次购买可能重复付款。',

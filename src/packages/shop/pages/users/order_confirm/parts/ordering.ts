@@ -13,8 +13,8 @@ interface Ordering {
   unanswered: string[]
   /** The page that shows the outcome of the payment, once there is an order. */
   result?: PageAddress
-  /** The number and the goods of that order. */
-  order?: { orderNo: string; goods: string }
+  /** The number and the goods of that order, and when it was placed. */
+  order?: { orderNo: string; goods: string; placedAt?: number }
 }
 
 /** The shop has long expired any older ones. */

@@ -72,7 +72,8 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     noteOrder({ orderId: placed, orderInfoList: lines() })
     const result = resultPath(placed, form.payType)
     // The terms contain a name and a phone number and are no longer needed, so drop them.
-    keepOrdering(preOrderNo, { result, order: { orderNo: placed, goods }, unanswered: [] })
+    const order = { orderNo: placed, goods, placedAt: Date.now() }
+    keepOrdering(preOrderNo, { result, order, unanswered: [] })
     const isAsShown =
       unanswered.every((terms) => terms === termsOf(form)) &&
       (form.payType !== 'yue' || (await costs(placed, payFee)))

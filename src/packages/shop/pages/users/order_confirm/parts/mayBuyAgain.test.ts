@@ -1,0 +1,34 @@
+import { expect, test, vi } from 'vitest'
+import type { OrderLine } from '@/domain/shop/order/types'
+import { paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
+import { modal } from '@/platform/feedback'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { mayBuyAgain } from './mayBuyAgain'
+import { goodsIn } from './orderDoubt'
+import { keepOrdering } from './ordering'
+
+vi.mock('@/platform/feedback')
+
+const lines = [{ productId: 1102, storeName: '真题详解', cartNum: 1 }] as OrderLine[]
+const hour = 3600_000
+const gone = { code: 500, msg: '订单不存在' }
+
+test.each([
+  ['was left at the vendor, and cancelled', { leftAt: 1 }, gone, 1, false],
+  ['the shop has not heard of', { isPaidByPhone: true }, gone, 1, true],
+  ['was just confirmed', {}, { code: 200, data: { orderId: 'a', paid: true } }, 1, true],
+  ['is a day old', { isPaidByPhone: true }, gone, 25, false],
+])(
+  'If an earlier payment %s, the buyer is warned or not',
+  async (_, note, shop, hours, isWarned) => {
+    await startPhone({ userInfo: { userId: 1 } })
+    answerWith(({ path }) => (path.endsWith('/order/detail') ? shop : gone))
+    const order = { orderNo: 'a', goods: goodsIn(lines), placedAt: Date.now() - hours * hour }
+    keepOrdering('pre', { result: '/packages/shop/pages/order_pay_status/index', order })
+    paymentDoubt('a').raise({ way: 'weixin', ...note })
+    vi.mocked(modal).mockReset().mockResolvedValue(false)
+    expect(await mayBuyAgain(lines)).toBe(true)
+    expect(vi.mocked(modal).mock.calls).toHaveLength(isWarned ? 1 : 0)
+  },
+)
