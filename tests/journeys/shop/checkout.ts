@@ -137,8 +137,10 @@ journey(
     await see('失败原因')
 
     await page.goBack()
-    await tap('立即结算')
-    await at(alipayResult)
+    await at(orderPage)
+    await see('立即付款')
+    await page.goBack()
+    await at('/packages/shop/pages/goods_details/index')
     expect(await posted(help, 'order/create')).toHaveLength(1)
   },
 )

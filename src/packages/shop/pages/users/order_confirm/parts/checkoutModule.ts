@@ -1,5 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import type { OrderChoices, OrderForm, PayType } from '@/domain/shop/checkout/types'
+import { orderPath } from '@/domain/shop/order/orderPaths'
 import { openWays, payWays } from '@/domain/shop/payment/payWays'
 import { payingSum, whyShortOf } from '@/domain/shop/payment/balance'
 import { isIos } from '@/platform/system'
@@ -148,6 +149,11 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     const { result } = ordering()
     if (result && page === topPage()) void redirectTo(result)
   }
+
+  // Alipay's result opens above this page. There is nothing left to do here after it.
+  onPageShow(() => {
+    if (submission.orderNo && !isBusy.value) void redirectTo(orderPath(submission.orderNo))
+  })
 
   const SubOrder = alone(async () => {
     const { result } = ordering()
