@@ -205,3 +205,23 @@ journey(
     await at('/views/homes/home/home')
   },
 )
+
+journey('An order that the shop has cancelled meanwhile closes its page', async (help) => {
+  const { page, open, tap, see, at, signedIn, anotherDevice } = help
+  await signedIn()
+  await open(orderList)
+  await tap(page.getByText(/件商品，总金额/).first())
+  await see('订单编号：')
+  const other = await anotherDevice()
+  await other.signedIn()
+  await other.open(page.url().split('/mobile')[1])
+  await other.tap('取消订单')
+  await other.tap('确定')
+  await other.at('/views/me/me')
+  for (const _ of [1, 2]) {
+    await tap('取消订单')
+    await tap('确定')
+    await see('订单不存在')
+  }
+  await at('/views/me/me')
+})

@@ -26,11 +26,17 @@ export const orderModule = definePageModule('orderModule', (page) => {
   const ownColor = page.bar.color
   watchEffect(() => (page.bar.color = order.content?.refundStatus ? refundColor : ownColor))
 
+  let refusals = 0
+  /**
+   * The shop cancels orders that nobody pays. It may also refuse an order once for another reason,
+   * so a page that shows one waits for the second refusal.
+   */
   async function load() {
     if (!order_id) return
     await order.load()
-    if (order.state === 'failed' && order.failure?.kind === 'refused')
-      await leadOn(page, order.failure.reason, toMeTab)
+    refusals = order.failure?.kind === 'refused' ? refusals + 1 : 0
+    if (refusals > 1 || (refusals && order.state === 'failed'))
+      await leadOn(page, order.failure!.reason, toMeTab)
   }
 
   /**
