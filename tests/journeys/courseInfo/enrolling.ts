@@ -187,6 +187,29 @@ journey('A seckill that has begun meanwhile is the way to buy until it sells out
   await at(checkout)
 })
 
+journey('A seckill that begins while the page is open is not missed', async (help) => {
+  const { page, signedIn, open, tap, see } = help
+  let answers: Record<string, unknown> = { activityAllH5: [] }
+  await changeAnswers(page, `${shop}/product/detail`, (name, value) => answers[name] ?? value)
+  await page.clock.install()
+  await signedIn('xinren')
+  await open(`${coursePage}?id=11502`)
+  await see('¥399')
+  answers = {}
+  await page.clock.fastForward(61_000)
+  await tap('立即报名')
+  await see('立即秒杀')
+  await see('仅剩50名')
+
+  await page.clock.fastForward(61_000)
+  await tap('关闭')
+  const letThrough = await hold(page, `${shop}/product/detail`)
+  await tap('立即报名')
+  await page.clock.fastForward(2000)
+  await see('立即秒杀')
+  await letThrough()
+})
+
 journey('A free course is claimed even if its product has a seckill', async (help) => {
   const { page, signedIn, open, tap, see, school } = help
   await signedIn('xinren')

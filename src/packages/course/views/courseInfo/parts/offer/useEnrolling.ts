@@ -25,6 +25,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const ownsSelected = computed(() => ownsCourse(shown.initData))
   const { isBusy, alone } = oneAtATime()
   const reloading = oneAtATime()
+  const freshening = oneAtATime()
   /**
    * Why the button's text may be wrong: the learner may have paid since, or the course may be on
    * sale.
@@ -56,7 +57,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const isWaiting = computed(() => {
     const needsShop = !ownsSelected.value && !shown.isFree
     const awaitsShop = offer.isPending || (shown.isRenewing && isBusy.value)
-    return reloading.isBusy.value || (needsShop && awaitsShop)
+    return reloading.isBusy.value || freshening.isBusy.value || (needsShop && awaitsShop)
   })
 
   const toStudy = alone(() => redirectTo(studyPath(shown.initData!)))
@@ -100,7 +101,11 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     return (await isStillForSale()) && order()
   })
 
-  const openSKU = membersOnly(() => {
+  const freshen = freshening.alone(offer.freshen)
+
+  const openSKU = membersOnly(async () => {
+    if (!ownsSelected.value && !shown.isFree && offer.isOld()) await freshen()
+    if (page !== topPage()) return
     if (offer.skus.length > 1) popups.sku = true
     else if (ownsSelected.value) void toStudy()
     else if (offer.activities.length && !shown.isFree) popups.activities = true

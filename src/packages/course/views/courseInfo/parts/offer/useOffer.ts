@@ -7,6 +7,7 @@ import type { ProductSku } from '@/domain/shop/product/types'
 import { useProductReviews } from '@/domain/shop/review/productReviews'
 import { loadable } from '@/request/load/loadable'
 import { useClock } from '@/util/clock'
+import { within } from '@/util/within'
 import type { Course } from '../course/useCourse'
 import { orderPrice, priceAfterCoupons, skuToOrder } from './offerRules'
 import { useUsableCoupons } from './usableCoupons'
@@ -14,13 +15,22 @@ import { useUsableCoupons } from './usableCoupons'
 export type Offer = ReturnType<typeof useOffer>
 
 /** What the shop knows about the course: its SKUs, activities, coupons and reviews. */
+/** In milliseconds. After this time a seckill may have begun, so a purchase asks again. */
+const holdsFor = 60_000
+/** How long a purchase waits for that answer, in milliseconds. */
+const patience = 2000
+
 export function useOffer({ shown, loadData2 }: Course) {
   const product = loadable(() => getProductDetail(shown.goodsId!, 'normal'), { tells: false })
   const coupons = useProductCoupons(() => shown.goodsId)
   const usableCoupons = useUsableCoupons(() => coupons.all.content)
   const reviews = useProductReviews(() => shown.goodsId!)
 
-  const load = () => Promise.all([product.load(), coupons.load(), reviews.load()])
+  let answeredAt = 0
+  async function loadProduct() {
+    if (await product.load()) answeredAt = Date.now()
+  }
+  const load = () => Promise.all([loadProduct(), coupons.load(), reviews.load()])
   watch(
     () => shown.goodsId,
     (goodsId) => goodsId && load(),
@@ -87,13 +97,16 @@ export function useOffer({ shown, loadData2 }: Course) {
     /** Why we do not know how the course is sold. */
     failure: computed(() => (product.content ? undefined : product.failure)),
 
+    isOld: () => Date.now() > answeredAt + holdsFor,
+    freshen: () => within(patience, loadProduct()).catch(() => {}),
+
     /**
      * Coupons belong to one member, who may have spent them by now. Nobody can buy the course without
      * its product, whose seckill may have begun or sold out.
      */
     async refresh(isOtherMember = false) {
       if (shown.goodsId && (isOtherMember || product.failure)) await load()
-      else await Promise.all([usableCoupons.load(), product.content && product.load()])
+      else await Promise.all([usableCoupons.load(), product.content && loadProduct()])
     },
   })
 }
