@@ -5,6 +5,7 @@ import {
   sharedLinks,
 } from '../../browser/steps/activities'
 import { checkout, payResult, posted, shop } from '../../browser/steps/checkout'
+import { expectCode } from '../../browser/expectCode'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { signIn } from '../../browser/steps/signIn'
@@ -29,13 +30,12 @@ journey('A guest signs in, starts a bargain at the second try and asks for help'
   expect(await posted(help, 'bargain/start')).toHaveLength(2)
 
   await tap(page.getByRole('dialog').getByRole('button', { name: '邀请好友帮砍价' }))
-  await page.getByAltText('分享海报').waitFor()
+  const query = 'id=7307&startBargainUid=1001&storeBargainId=10&spread=1001&orgDeptId=697'
+  const href = `https://learn.example/mobile${bargainPage}?${query}`
+  await expectCode(page.getByAltText('分享海报'), href, { x: 752, y: 1256, width: 332 })
   await tap('微信好友')
   await gone('微信好友')
-  const query = 'id=7307&startBargainUid=1001&storeBargainId=10&spread=1001&orgDeptId=697'
-  expect(links).toMatchObject([
-    { href: `https://learn.example/mobile${bargainPage}?${query}`, title: '您的好友林小满' },
-  ])
+  expect(links).toMatchObject([{ href, title: '您的好友林小满' }])
 })
 
 journey('A bargain whose start got no answer still gets its first cut', async (help) => {

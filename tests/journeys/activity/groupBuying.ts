@@ -1,5 +1,3 @@
-import type { Locator } from 'playwright-core'
-import { encode } from 'uqr'
 import {
   groupBuyList,
   groupBuyPage,
@@ -8,6 +6,7 @@ import {
   sharedLinks,
 } from '../../browser/steps/activities'
 import { checkout, posted, shop } from '../../browser/steps/checkout'
+import { expectCode } from '../../browser/expectCode'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { loginPage, signIn } from '../../browser/steps/signIn'
@@ -141,29 +140,17 @@ journey('A group’s poster is a whole picture, drawn again after a failure', as
   expect((await saved).suggestedFilename()).toBe('拼团海报.jpg')
 })
 
-/** Which cells of the code on a poster are dark, row by row. */
-const cellsOn = (poster: Locator, size: number) =>
-  poster.evaluate((img: HTMLImageElement, size) => {
-    const code = { x: 300, y: 950, width: 140 }
-    const canvas = new OffscreenCanvas(img.naturalWidth, img.naturalHeight)
-    const surface = canvas.getContext('2d')!
-    surface.drawImage(img, 0, 0)
-    const middle = (cell: number) => Math.floor(((cell + 0.5) * code.width) / size)
-    const cells = Array.from({ length: size }, (_, cell) => middle(cell))
-    return cells.map((y) =>
-      cells.map((x) => surface.getImageData(code.x + x, code.y + y, 1, 1).data[0]! < 128),
-    )
-  }, size)
-
 journey('A friend who scans the poster of a group signs up at its school', async (help) => {
   const { page, open, signedIn, anotherDevice, school } = help
   await signedIn('gege')
   await open(`${posterPage}?type=2&id=8&orgDeptId=702`)
   const invitation = `${groupPage}?id=8&spread=996&orgDeptId=702`
-  const code = encode(`https://learn.example/mobile${invitation}`, { border: 2, ecc: 'M' })
-  const poster = page.getByAltText('拼团海报')
-  await poster.waitFor()
-  expect(await cellsOn(poster, code.size)).toEqual(code.data)
+  const place = { x: 300, y: 950, width: 140 }
+  await expectCode(
+    page.getByAltText('拼团海报'),
+    `https://learn.example/mobile${invitation}`,
+    place,
+  )
 
   const { fill, tap, see, ...friend } = await anotherDevice()
   await friend.open(invitation)

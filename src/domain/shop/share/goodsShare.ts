@@ -23,7 +23,8 @@ interface Particulars {
   title?: () => string
   /** A code without a sharer, in case the member's own code does not load. */
   spareCode?: () => string | undefined
-  draw?: (code: string, link: string) => Promise<File>
+  /** Draws a poster with a code of the link. The shop's own code names only the record and the sharer. */
+  draw?: (link: string) => Promise<File>
 }
 
 const noPoster = '无法生成商品海报！'
@@ -57,13 +58,13 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
   }
 
   async function drawPoster() {
+    if (own.draw) return own.draw(link())
     const { storeName, image, price, otPrice } = goods()
     // Reload the code if its answer was lost.
     if ((await code)?.failure?.isUnheard) loadCode()
     const { picture: given, failure } = (await code) ?? {}
     const picture = given || own.spareCode?.()
     if (!picture || !image) throw failure ?? refusal(noPoster)
-    if (own.draw) return own.draw(picture, link())
     const { PosterCanvas } = await import('@/domain/poster/PosterCanvas')
     return PosterCanvas([posterbackgd, image, picture], storeName, price, otPrice, link())
   }

@@ -1,8 +1,9 @@
 import { drawText, loadFigures, lookWithin } from '@/domain/poster/lettering'
 import { loadPicture } from '@/domain/poster/pictures'
 import { colours } from '@/domain/poster/PosterCanvas'
-import { qrCodePicture } from '@/domain/poster/qrCode'
+import { loadCode } from '@/domain/poster/qrCode'
 import { createSurface, drawPicture, exportPicture, fillBox } from '@/domain/poster/surface'
+import { refusal } from '@/request/outcome/failure'
 import type { Id } from '@/store/types'
 import { priceText } from '@/util/money'
 
@@ -20,14 +21,15 @@ const card = { x: 32, y: 104, width: 533, height: 714, radius: 28 }
 const photo = { x: 88, y: 128, width: 420, height: 420, radius: 20 }
 const codeBox = { x: 376, y: 628, width: 166, height: 166 }
 
-/** Draws the poster of a bargain. If the shop's QR code does not load, it gets one with `link`. */
+/** Draws the poster of a bargain, with the link on which friends can help. */
 export async function activityCanvas(
-  addresses: [ground: string, picture: string, code: string],
+  addresses: [ground: string, picture: string],
   { title, price, label, line }: Words,
   link: string,
 ) {
-  const [ground, picture, givenCode] = await Promise.all(addresses.map(loadPicture))
-  const code = givenCode ?? (await loadPicture(qrCodePicture(link)))
+  const [ground, picture] = await Promise.all(addresses.map(loadPicture))
+  const code = await loadCode(link)
+  if (!code) throw refusal('海报二维码生成失败！')
   await loadFigures()
   const surface = createSurface(whole.width, whole.height, 2)
 
@@ -52,6 +54,6 @@ export async function activityCanvas(
   drawText(surface, shown, 64 + before, 690, look)
   drawText(surface, line, 60, 734, { size: 23, color: colours.ink, width: 310 })
   drawText(surface, '长按识别二维码 帮我砍一刀', 60, 780, { size: 21, color: colours.hint })
-  if (code) drawPicture(surface, code, codeBox, 'contain')
+  drawPicture(surface, code, codeBox, 'contain')
   return exportPicture(surface, '砍价海报.jpg')
 }

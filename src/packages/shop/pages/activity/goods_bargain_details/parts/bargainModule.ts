@@ -59,7 +59,6 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   async function loadRecord(mayLeave = false) {
     if (!(await (mayLeave ? loadOrLeave(page, record, navigateBack) : record.load()))) return
     storeBargainId.value = Number(record.content?.storeBargainUserId) || 0
-    share.loadCode()
   }
 
   async function load() {

@@ -21,7 +21,7 @@ interface Shown {
 export function useBargainShare({ id, activity, record, buyPrice, storeBargainId }: Shown) {
   const store = useRootStore()
 
-  async function draw(code: string, link: string) {
+  async function draw(link: string) {
     const { image, title } = activity.content!
     const [picture, { activityCanvas }] = await Promise.all([
       dataPicture(image),
@@ -33,7 +33,7 @@ export function useBargainShare({ id, activity, record, buyPrice, storeBargainId
     const left = record.content?.surplusPrice
     const line = left ? `还剩${priceText(left)}元砍价成功` : ''
     const words = { title, price: buyPrice.value ?? '', label: '已砍至', line }
-    return activityCanvas([ground, picture, code], words, link)
+    return activityCanvas([ground, picture], words, link)
   }
 
   return useGoodsShare(() => ({ ...activity.content!, id, storeName: activity.content!.title }), {
