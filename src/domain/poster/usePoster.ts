@@ -1,5 +1,10 @@
 import { onScopeDispose, reactive, ref } from 'vue'
-import { saveImageToAlbum } from '@/platform/files/media'
+import {
+  dataAddressOf,
+  saveImageToAlbum,
+  savesPictures,
+  unsavedPictureText,
+} from '@/platform/files/media'
 
 /** Holds the poster of a page for as long as the page is open. */
 export function usePoster() {
@@ -20,19 +25,16 @@ export function usePoster() {
   async function take(drawing: Promise<File>) {
     const number = ++latest
     const drawn = await drawing
+    const shown = savesPictures() ? '' : await dataAddressOf(drawn)
     if (number !== latest) return
     clear()
     file = drawn
-    address.value = URL.createObjectURL(drawn)
+    address.value = shown || URL.createObjectURL(drawn)
   }
 
-  /** Resolves with false if there is no poster yet, or the album refuses it. */
+  /** Resolves with a text for the learner if there is no poster yet, or it could not be saved. */
   const save = async () =>
-    file !== undefined &&
-    saveImageToAlbum(file).then(
-      () => true,
-      () => false,
-    )
+    file ? saveImageToAlbum(file).then(() => undefined, unsavedPictureText) : '保存失败'
 
   return reactive({ address, take, clear, save })
 }

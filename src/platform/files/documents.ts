@@ -1,20 +1,28 @@
 import { fetchFile, type FetchOptions } from './fetchFile'
-import { saveFile } from './saveFile'
+import { copyFileLink } from './openOutside'
+import { saveFile, savesFiles } from './saveFile'
 import { plugin } from '../plugins'
 
 /**
- * Downloads a document and opens it in the phone's viewer; a browser saves it. Rejects on failure.
+ * Downloads a document and opens it in the phone's viewer; a browser saves it. Where it cannot, the
+ * learner gets the link, and this resolves with false. Rejects on failure.
  */
 export async function openDocument(
   { name, link }: { name: string; link: string },
   options: Omit<FetchOptions, 'url'> = {},
 ) {
   const address = secureAddress(link)
+  const viewer = plugin('documents')
+  if (!viewer && !savesFiles()) {
+    await copyFileLink(address.href)
+    return false
+  }
   const file = await fetchFile({ ...options, url: address.href })
   options.signal?.throwIfAborted()
   const named = new File([file], withEnding(name, address), { type: file.type })
-  const viewer = plugin('documents')
-  return viewer ? viewer.open(named) : saveFile(named)
+  if (viewer) await viewer.open(named)
+  else saveFile(named)
+  return true
 }
 
 /** Leaves the app's own addresses alone: they may not have https. */

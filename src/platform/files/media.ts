@@ -1,5 +1,5 @@
 import { plugin } from '../plugins'
-import { saveFile } from './saveFile'
+import { saveFile, savesFiles } from './saveFile'
 
 /** Lets the learner pick up to `most` files of these types. Resolves with none if they cancel. */
 export const pickFiles = ({ accept = '', most = 1 } = {}) =>
@@ -21,8 +21,14 @@ export const pickImages = (most: number) => pickFiles({ accept: 'image/*', most 
 
 export const pickImage = async (): Promise<File | undefined> => (await pickImages(1))[0]
 
+export const savesPictures = () => Boolean(plugin('album')) || savesFiles()
+
+/** Tells why a picture was not saved, or how the learner can save it. */
+export const unsavedPictureText = () => (savesPictures() ? '保存失败' : '请长按图片保存')
+
 /** Saves a picture file, or the picture at an address, to the album. Rejects when that fails. */
 export async function saveImageToAlbum(picture: File | string) {
+  if (!savesPictures()) throw new Error(unsavedPictureText())
   const album = plugin('album')
   const isAddress = typeof picture === 'string'
   if (album) return album.save(isAddress ? picture : await dataAddressOf(picture))
@@ -42,8 +48,8 @@ async function fetchPicture(address: string) {
   return new File([blob], name, { type: blob.type })
 }
 
-/** The phone cannot read a file that exists only in the page. */
-const dataAddressOf = (file: File) =>
+/** The phone and WeChat cannot read a file that exists only in the page. */
+export const dataAddressOf = (file: File) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader()
     reader.addEventListener('load', () => resolve(reader.result as string))

@@ -1,9 +1,7 @@
-import { writeClipboard } from '../clipboard'
+import { copy } from '../copy'
 import { toast } from '../feedback'
 import { plugin } from '../plugins'
 import { shareLink, type SharedLink, type ShareScene } from './share'
-
-const failed = () => toast('分享失败', { duration: 2000 })
 
 /**
  * Shares a link. Many browsers cannot, and WeChat's own menu would share the page's address, which
@@ -12,6 +10,6 @@ const failed = () => toast('分享失败', { duration: 2000 })
 export const passOn = (scene: ShareScene, link: SharedLink) =>
   shareLink(scene, link).catch(() =>
     plugin('share')
-      ? failed()
-      : writeClipboard(link.href).then(() => toast('链接已复制，粘贴给好友即可'), failed),
+      ? toast('分享失败', { duration: 2000 })
+      : copy(link.href, '链接已复制，粘贴给好友即可'),
   )

@@ -3,8 +3,11 @@ import { expect, journey } from '../../browser/journey'
 import { bargainPage } from '../../browser/steps/activities'
 import { checkOut, payResult, sendToZhouHui } from '../../browser/steps/checkout'
 import { chapters, openLiveCourse, tapChapter } from '../../browser/steps/liveClass'
+import { playPage } from '../../browser/steps/lesson'
 import { loginPage } from '../../browser/steps/signIn'
 import { allowClipboard, clipboardOf } from '../../browser/steps/webPages'
+
+const product = '/packages/shop/pages/goods_details/index'
 
 journey('An iPad is offered what an iPhone is', async (help) => {
   const { page, open, see, signedIn } = help
@@ -48,6 +51,29 @@ journey('A browser that cannot share copies the link that would have been sent',
   expect(await clipboardOf(page)).toMatch(
     /^https:\/\/learn\.example\/.*id=7301&startBargainUid=1001&storeBargainId=\d+&spread=1001&orgDeptId=697$/,
   )
+})
+
+journey('WeChat’s browser ignores downloads, so the learner is told another way', async (help) => {
+  const { page, open, see, signedIn, tap } = help
+  await allowClipboard(page)
+  await withoutPlugins(page)
+  await passFor(page, 'WeChat')
+  await signedIn()
+  await open(`${playPage}?id=11101&canplay=1`)
+  await tap('查看讲义')
+  await tap(page.getByRole('button', { name: '查看', exact: true }).first())
+  await see('链接已复制，请在浏览器中打开')
+  expect(await clipboardOf(page)).toMatch(/^http.*\.pdf/)
+
+  await open(`${product}?id=1101`)
+  await tap('分享')
+  const poster = page.getByAltText('分享海报')
+  await poster.waitFor()
+  await tap('保存海报')
+  await see('请长按图片保存')
+  expect(await poster.getAttribute('src')).toMatch(/^data:image/)
+  await tap(poster)
+  await poster.waitFor({ state: 'detached' })
 })
 
 journey('A browser on an iPhone offers no sign-in that it lacks', async (help) => {

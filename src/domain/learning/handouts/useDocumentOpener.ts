@@ -15,11 +15,10 @@ export function useDocumentOpener() {
   return async (file: Handout) => {
     showLoadingMask('加载中')
     try {
-      await openDocument(file, {
+      return await openDocument(file, {
         signal,
         onProgress: (percent) => showLoadingMask(`加载中 ${percent}%`),
       })
-      return true
     } catch {
       if (!signal.aborted) toast('文件打开失败')
       return false

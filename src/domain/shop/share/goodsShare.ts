@@ -3,6 +3,7 @@ import { posterbackgd } from '@/domain/poster/pictures'
 import { usePoster } from '@/domain/poster/usePoster'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { savesPictures } from '@/platform/files/media'
 import { usePage } from '@/platform/pages'
 import { passOn } from '@/platform/vendors/passOn'
 import type { ShareScene } from '@/platform/vendors/share'
@@ -97,9 +98,11 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
   }
 
   async function savePosterPath() {
-    if (await poster.save()) toast('保存成功', { icon: 'success' })
-    else toast('保存失败')
-    isOpen.value = false
+    const failure = await poster.save()
+    if (failure) toast(failure)
+    else toast('保存成功', { icon: 'success' })
+    // Otherwise, the learner saves it by a long press.
+    if (savesPictures()) isOpen.value = false
   }
 
   return reactive({ isOpen, poster, loadCode, start, appShare, savePosterPath })

@@ -1,7 +1,7 @@
 import { onScopeDispose, ref } from 'vue'
 import { convertToStream } from '@/domain/poster/pictures'
 import { toast } from '@/platform/feedback'
-import { savedPictureText, saveImageToAlbum } from '@/platform/files/media'
+import { savedPictureText, saveImageToAlbum, unsavedPictureText } from '@/platform/files/media'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
@@ -46,7 +46,7 @@ export const printProveModule = definePageModule('printProveModule', (page) => {
     if (!file) return
     await saveImageToAlbum(file).then(
       () => toast(savedPictureText()),
-      (cause) => fail('保存失败', cause),
+      (cause) => fail(unsavedPictureText(), cause),
     )
   }
 

@@ -37,8 +37,9 @@ export const posterModule = definePageModule('posterModule', (page) => {
   }
 
   async function save() {
-    if (await poster.save()) toast('保存成功', { icon: 'success' })
-    else toast('保存失败')
+    const failure = await poster.save()
+    if (failure) toast(failure)
+    else toast('保存成功', { icon: 'success' })
   }
 
   if (id && !isBargain) onPageShow(load)

@@ -48,8 +48,9 @@ export const spreadCodeModule = definePageModule('spreadCodeModule', (page) => {
   onPageUnload(hideLoadingMask)
 
   const save = oneAtATime().alone(async () => {
-    if (await slides.save()) toast('保存成功', { icon: 'success' })
-    else toast('保存失败')
+    const failure = await slides.save()
+    if (failure) toast(failure)
+    else toast('保存成功', { icon: 'success' })
   })
 
   return { spreadList, slides, hasFailed, load, show, save }
