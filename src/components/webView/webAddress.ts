@@ -1,4 +1,5 @@
 import { entryPage, findPage } from '@/pages'
+import { namesFile } from '@/platform/files/openOutside'
 import { parseQuery, withoutLaunchValues, withQuery } from '@/platform/pages/address'
 import { appSites } from '@/store/schoolSite'
 
@@ -11,7 +12,7 @@ export interface WebAddress {
    * may: anything else there, such as an uploaded file, could read the member's session.
    */
   keepsOrigin: boolean
-  /** An app served over https cannot show a page without it. */
+  /** A frame shows no files, and an app served over https cannot show a page without it. */
   needsBrowser: boolean
 }
 
@@ -29,7 +30,7 @@ export function webAddress(text: string, base = appBase()): WebAddress | undefin
     href: url.href,
     origin: url.origin,
     keepsOrigin: url.origin !== app.origin || isShipped(url, app),
-    needsBrowser: app.protocol === 'https:' && url.protocol === 'http:',
+    needsBrowser: namesFile(url.href) || (app.protocol === 'https:' && url.protocol === 'http:'),
   }
 }
 

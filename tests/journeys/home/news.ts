@@ -26,6 +26,29 @@ journey('An article is counted as read, and the list keeps its place', async (he
   expect(await school.requests('/api-pro/school/org/news/read')).toHaveLength(1)
 })
 
+journey('A file in an article and a page without frames go to the browser', async (help) => {
+  const { page, open, tap, at, see, school, expectError } = help
+  const [file, guide] = ['https://files.example/form.pdf?v=1', 'https://exams.example/guide']
+  const headers = { 'x-frame-options': 'DENY' }
+  await page
+    .context()
+    .route(/^https:..(files|exams)\.example/, (route) => route.fulfill({ headers, body: '考试' }))
+  const remark = `<a href="${file}">报名表</a><br><a href="${guide}">考试大纲</a>`
+  const path = '/api-pro/school/org/news/getNews'
+  await school.order({ path, body: { code: 200, data: { title: '报名通知', remark } } })
+  await open(`${article}?modelId=11001`)
+  const opened = async (button: string) => {
+    const [popup] = await Promise.all([page.waitForEvent('popup'), tap(button)])
+    return popup.url()
+  }
+  expect(await opened('报名表')).toBe(file)
+  await see('报名通知')
+  expectError(/Refused to display|X-Frame-Options/)
+  await tap('考试大纲')
+  await at(webPage)
+  expect(await opened('浏览器打开')).toBe(guide)
+})
+
 journey('A web address opens unchanged, and a script not at all', async (help) => {
   const { page, open, tap, at, see, school } = help
   const address = 'https://learn.example/notice?from=app&name=100%25#top'
