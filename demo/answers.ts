@@ -8,12 +8,21 @@ export const ok = (context: Context, data: unknown = null) =>
 
 export const refuse = (context: Context, code: number, msg: string) => context.json({ code, msg })
 
-/** The page of a list that `pageNum` and `pageSize` ask for. */
-export function pageOf<Entry>(context: Context, list: readonly Entry[], usualSize = 10) {
-  const size = Number(context.req.query('pageSize') || usualSize)
-  const start = (Number(context.req.query('pageNum') || 1) - 1) * size
+interface AskedPage {
+  pageNum?: string
+  pageSize?: string
+}
+
+/** The page of a list that was asked for. Past the end, the school repeats the last one. */
+export function pageIn<Entry>(list: readonly Entry[], asked: AskedPage, usualSize = 10) {
+  const size = Number(asked.pageSize || usualSize)
+  const last = Math.max(1, Math.ceil(list.length / size))
+  const start = (Math.min(Number(asked.pageNum || 1), last) - 1) * size
   return list.slice(start, start + size)
 }
+
+export const pageOf = <Entry>(context: Context, list: readonly Entry[], usualSize?: number) =>
+  pageIn(list, context.req.query(), usualSize)
 
 /** Answers with one page of a list, in the form that most lists have. */
 export const rows = (context: Context, list: readonly unknown[]) =>

@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { forMember, formOf, ok, refuse } from '../../answers'
+import { forMember, formOf, ok, pageIn, refuse } from '../../answers'
 import { later } from '../../later'
 import { coinProducts, coinsOf, moveCoins, movementsOf } from '../../data/me/coins'
 
@@ -25,9 +25,8 @@ export default new Hono()
   .post(
     `${coins}/flowDetails`,
     forMember(async (context, { userId }) => {
-      const { pageNum = 1, pageSize = 10 } = await formOf(context)
       const all = movementsOf(userId)
-      const rows = all.slice((+pageNum - 1) * +pageSize, +pageNum * +pageSize)
+      const rows = pageIn(all, await formOf(context))
       return context.json({ code: 200, total: all.length, rows })
     }),
   )
