@@ -1,4 +1,5 @@
 import { expect, journey } from '../../browser/journey'
+import { checkout } from '../../browser/steps/checkout'
 import { playPage, playsAt, recordsSent } from '../../browser/steps/lesson'
 import { signIn } from '../../browser/steps/signIn'
 
@@ -106,4 +107,20 @@ journey('Who owns more than a hundred courses finds all of them on the study tab
       return page.getByRole('button', { name: /第230门课/ }).isVisible()
     })
     .toBe(true)
+})
+
+journey('A course just paid appears once the school has heard of it', async (help) => {
+  const { open, tap, see, gone, signedIn, school } = help
+  await signedIn()
+  await school.holdNews(true)
+  await open(`${checkout}?isFromCourse=1&productId=512102&attrValueId=51210201`)
+  await see('[默认]')
+  await tap('立即结算')
+  await tap('完成支付')
+  await tap('返回首页')
+  await tap('学习')
+  await see('听课记录')
+  await gone(/综合能力精讲/)
+  await school.holdNews(false)
+  await see(/综合能力精讲/)
 })
