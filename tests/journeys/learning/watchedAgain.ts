@@ -1,9 +1,23 @@
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey, type Help } from '../../browser/journey'
-import { playPage, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
+import { playPage, playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
 
 const halfway = `${playPage}?id=11102&moduleId=1110233&replay=0&playTime=60`
 const storedLogs = /getLogByCourseId/
+
+journey('A finished lesson that is heard again goes on where the learner left it', async (help) => {
+  const { page, open, tap, signedIn, school } = help
+  await signedIn()
+  await open(`${playPage}?id=11101`)
+  await tap('考试大纲与分值分布')
+  await playsAt(page, 1110112, 0)
+  await page.locator('video').evaluate((video: HTMLVideoElement) => (video.currentTime = 60))
+  await playsAt(page, 1110112, 61)
+  await page.goBack()
+  await open(`${playPage}?id=11101`)
+  await playsAt(page, 1110112, 60)
+  expect((await recordsSent(school, 2)).at(-1)).toMatchObject({ moduleId: 1110112, playTime: 120 })
+})
 
 const losses: Record<string, (help: Help) => Promise<unknown>> = {
   'without a network': ({ page, expectError }) => {

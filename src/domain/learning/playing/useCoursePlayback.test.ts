@@ -135,6 +135,25 @@ test('A learner who rewinds a lesson and leaves finds it at their furthest place
   expect(playback.video).toMatchObject({ chapter: first, initialTime: 300 })
 })
 
+test('A finished lesson that is heard again goes on where the learner stopped', async () => {
+  const log = { moduleId: 1, playTime: 600, totalTime: 600, playProcess: 100, playEnd: 1 }
+  const { playback, reach } = await playFirst([log])
+  expect(playback.video).toMatchObject({ initialTime: 590 })
+  reach(200)
+  await playback.choose(second)
+  await playback.choose(first)
+  expect(playback.video).toMatchObject({ chapter: first, initialTime: 200 })
+
+  reach(250)
+  await playback.addLearningRecord()
+  const tomorrow = await playFirst([log])
+  expect(tomorrow.playback.video).toMatchObject({ initialTime: 250 })
+  tomorrow.reach(600)
+  await tomorrow.playback.choose(second)
+  await tomorrow.playback.choose(first)
+  expect(tomorrow.playback.video).toMatchObject({ initialTime: 0 })
+})
+
 test('An expired address is replaced automatically, but not one that never played', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   onTestFinished(() => void vi.useRealTimers())

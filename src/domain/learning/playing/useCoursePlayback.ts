@@ -10,6 +10,7 @@ import { onPageHide, onPageShow } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import { knownPlaces } from '../records/places'
 import { logOf } from '../records/progress'
+import { latestPlace } from '../records/stops'
 import { useWatching, type WatchedChapter } from '../records/useWatching'
 import type { Wish } from '../start/chapterToStart'
 import { findSource, type ChapterSource } from '../start/findSource'
@@ -128,7 +129,8 @@ export function useCoursePlayback(rules: PlaybackRules) {
       definition: rules.definitionOf(source),
     }
     // Without an answer from the school, the phone still knows the position in a saved lesson.
-    const place = log ?? logOf(knownPlaces(record.courseId), chapter.chapterId)
+    const reached = log ?? logOf(knownPlaces(record.courseId), chapter.chapterId)
+    const place = latestPlace(record.courseId, chapter.chapterId, reached)
     const initialTime = placeToStart(rules.page, place, {
       ...how,
       second: second ?? secondHandedOver(),

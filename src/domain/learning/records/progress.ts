@@ -21,6 +21,15 @@ export function coursePlayProcess(chapters: Chapter[], logs: VideoLog[]): Chapte
 
 type Place = Pick<VideoLog, 'playTime'> & Partial<Pick<VideoLog, 'totalTime'>>
 
+/** How far a chapter was watched, according to the service or the phone. */
+export type Reached = Place & Pick<VideoLog, 'playProcess'> & Partial<Pick<VideoLog, 'playEnd'>>
+
+export const isThrough = ({ playProcess, playEnd }: Reached) =>
+  playProcess >= 100 || (playEnd == 1 && playProcess > 90)
+
+export const percentOf = ({ playTime, totalTime }: Required<Place>) =>
+  Math.min(100, Math.floor((playTime * 100) / (totalTime || 1)))
+
 /** In seconds. The definitions of a video differ in length by less than that. */
 const unevenness = 5
 
@@ -42,7 +51,7 @@ export function withStretch(logs: VideoLog[], stretch: SentVideoLog) {
   const { moduleId, totalTime } = stretch
   const former = logOf(logs, moduleId)
   const playTime = placeAfter(stretch, former)
-  const playProcess = Math.min(100, Math.floor((playTime * 100) / totalTime))
+  const playProcess = percentOf({ playTime, totalTime })
   const log: VideoLog = {
     id: former?.id ?? stretch.id,
     moduleId,

@@ -5,8 +5,9 @@ import { isGood } from '@/request/outcome/failure'
 import { owedDraft } from '@/request/owed'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { keepPlaces } from './places'
-import { withStretch } from './progress'
+import { keepPlaces, knownPlaces } from './places'
+import { logOf, withStretch } from './progress'
+import { keepStop } from './stops'
 
 /** The part of a learning record that describes the loaded video. */
 export interface WatchedChapter extends Omit<
@@ -55,7 +56,14 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
 
   function keep() {
     const record = due()
-    if (record) draft.keep(callOf(record))
+    if (!record) return
+    draft.keep(callOf(record))
+    noteStop(record)
+  }
+
+  function noteStop(record: SentVideoLog) {
+    const { courseId, moduleId } = record
+    keepStop(record, logOf(logs?.value ?? [], moduleId) ?? logOf(knownPlaces(courseId), moduleId))
   }
 
   /**
@@ -93,6 +101,7 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
     stretch = undefined
     if (!record) return undefined
     lastOwed = record
+    noteStop(record)
     const after = withStretch(logs?.value ?? [], record)
     const [foreseen] = after
     if (logs) logs.value = after

@@ -1,9 +1,5 @@
-import type { VideoLog } from '../records/videoLog'
+import { isThrough, type Reached } from '../records/progress'
 import type { Wish } from './chapterToStart'
-
-/** How far a chapter was watched, according to the service or the phone. */
-type Reached = Pick<VideoLog, 'playTime' | 'playProcess'> &
-  Partial<Pick<VideoLog, 'totalTime' | 'playEnd'>>
 
 /** How a chapter is opened. */
 export interface ChapterOpening {
@@ -27,9 +23,6 @@ const goesOn = {
 }
 
 export type LessonPage = keyof typeof goesOn
-
-const isThrough = ({ playProcess, playEnd }: Reached) =>
-  playProcess >= 100 || (playEnd == 1 && playProcess > 90)
 
 /** The second at which a chapter begins. */
 export function placeToStart(

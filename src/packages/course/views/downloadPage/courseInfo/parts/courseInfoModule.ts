@@ -4,7 +4,8 @@ import type { Chapter } from '@/domain/course/chapter'
 import { lastChapterKey, savedCourses } from '@/domain/download/courses'
 import { isSaved, savedVideo } from '@/domain/download/savedVideos'
 import { keepPlaces, knownPlaces } from '@/domain/learning/records/places'
-import { logOf } from '@/domain/learning/records/progress'
+import { logOf, percentOf } from '@/domain/learning/records/progress'
+import { latestPlace } from '@/domain/learning/records/stops'
 import { useWatching } from '@/domain/learning/records/useWatching'
 import { placeToStart } from '@/domain/learning/start/placeToStart'
 import type { BackEnd, VideoTime } from '@/domain/video/types'
@@ -35,11 +36,13 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
   const watching = useWatching(() => video.value && watchedChapter(video.value, info!))
 
   const placeIn = (chapter: Chapter) => logOf(places.value, chapter.chapterId)
+  const latestPlaceIn = (chapter: Chapter) =>
+    latestPlace(info!.courseId, chapter.chapterId, placeIn(chapter))
 
   function reached({ currentTime, duration }: VideoTime) {
     const moduleId = video.value!.chapter.chapterId
     const [playTime, totalTime] = [Math.floor(currentTime), Math.floor(duration)]
-    const playProcess = Math.floor((playTime * 100) / (totalTime || 1))
+    const playProcess = percentOf({ playTime, totalTime })
     // Each new list redraws the whole outline, and a player reports several times a second.
     if (keepPlaces(info!.courseId, [{ moduleId, playTime, totalTime, playProcess }]))
       places.value = knownPlaces(info!.courseId)
@@ -50,7 +53,7 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
     const record = savedVideo(chapter)
     if (!record?.videoPath) return toast('离线视频找不到')
     void watching.addLearningRecord()
-    const initialTime = placeToStart('offline', placeIn(chapter))
+    const initialTime = placeToStart('offline', latestPlaceIn(chapter))
     video.value = { chapter, record, videoUrl: record.videoPath, definitions: [], initialTime }
     playEnd.value = false
     playChapterId.value = chapter.chapterId
@@ -66,6 +69,7 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
     video,
     playEnd,
     placeIn,
+    latestPlaceIn,
     playChapterHandle,
     videoPlay() {
       playEnd.value = false
