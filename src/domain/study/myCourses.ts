@@ -14,7 +14,7 @@ export type CourseTab = (typeof courseTabs)[number]['name']
 /** The first tab lists courses of all kinds. */
 export const courseTypeOf = (active: CourseTab) => (active === -1 ? null : 2)
 
-export const isExpired = ({ isValid }: MyCourse) => isValid == 0
+export const isExpired = ({ isValid }: Pick<MyCourse, 'isValid'>) => isValid == 0
 
 export const ownedTags = (course: Pick<MyCourse, 'majorName' | 'className' | 'hours'>) =>
   course.majorName ? [course.majorName, ...courseTags(course)] : courseTags(course)

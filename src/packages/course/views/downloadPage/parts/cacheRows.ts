@@ -4,6 +4,7 @@ import { mealOf, savedCourses } from '@/domain/download/courses'
 import { savedText } from '@/domain/download/sizes'
 import { knownPlaces } from '@/domain/learning/records/places'
 import { logOf } from '@/domain/learning/records/progress'
+import { isExpired } from '@/domain/study/myCourses'
 import { rowsOf } from '@/request/load/rowsOf'
 import { silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
@@ -12,7 +13,7 @@ import { mayStudy } from './mayStudy'
 
 export interface CacheRow extends Pick<
   MyCourse,
-  'courseId' | 'courseName' | 'courseType' | 'iconZfx' | 'learnProcess'
+  'courseId' | 'courseName' | 'courseType' | 'iconZfx' | 'learnProcess' | 'isValid'
 > {
   records: DownloadItem[]
   videoSize: string
@@ -74,9 +75,13 @@ export async function downPage() {
 export async function loadPage() {
   const { downloadArr } = useRootStore()
   const own = await ownCourses(downloadArr)
-  const holderOf = (item: DownloadItem) =>
-    own?.find(({ courseId }) => courseId == item.courseId) ??
-    own?.find(({ courseId }) => courseId == item.selectCourseId)
+  /** A learner can buy a course again after the package through which they saved it is over. */
+  function holderOf(item: DownloadItem) {
+    const holders = [item.courseId, item.selectCourseId].flatMap(
+      (id) => own?.filter(({ courseId }) => courseId == id) ?? [],
+    )
+    return holders.find((course) => !isExpired(course)) ?? holders[0]
+  }
 
   const ownRows = (own ?? []).flatMap((course): CacheRow | [] => {
     const records = downloadArr.filter((item) => holderOf(item) === course)
