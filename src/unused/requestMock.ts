@@ -1,9 +1,11 @@
 // Agreed for this client, and unused: no build contains it.
 import { config } from '@/config'
 import { logger } from '@/util/logger'
+import { failureOf } from '@/request/outcome/failure'
 import { host } from '@/request/road/host'
-import { travel, withValues } from '@/request/school/travel'
+import { travel, withValues, type Send } from '@/request/school/travel'
 import type { RequestFlags, RequestOptions, SchoolAnswer } from '@/request/school/types'
+import { hasEnded } from '@/request/signIn/asMember'
 
 const log = logger('unused/requestMock')
 
@@ -23,13 +25,15 @@ export async function requestMock<Data = unknown, Row = unknown>(
     url: config.mockUrl + path,
     data: withValues(options.data),
   })
-  return travel({ path, log, isLeft: () => false, compose, onSignInRefused }, flags) as Promise<
+  return travel({ path, method: options.method, log, compose, send }, flags) as Promise<
     SchoolAnswer<Data, Row>
   >
 }
 
-async function onSignInRefused(code: number) {
-  if (code === 401) host.signOut()
+async function send(attempt: Parameters<Send>[0]) {
+  const answer = await attempt()
+  if (!answer || !hasEnded(answer)) return answer
+  host.signOut()
   host.askForSignIn()
-  return 'refused' as const
+  throw failureOf({ code: 401 })
 }

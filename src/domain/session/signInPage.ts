@@ -1,5 +1,6 @@
 import { getCurrentPages, onPageReady, onPageShow, onPageUnload, usePage } from '@/platform/pages'
 import { isReload } from '@/platform/runtime'
+import { storedToken } from '@/request/signIn/presentMember'
 import { resetSignInGuard, restSignInGuard } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
 import { forgetSignIn } from '@/store/storedSignIn'
@@ -16,6 +17,7 @@ export function useSignInPage() {
     if (store.isLogin && isReload() && getCurrentPages().length === 1) void leaveSignInPage(page)
   })
   const wasGuest = !store.isLogin
+  const formerToken = storedToken()
   onPageShow(() => {
     // The learner has signed in in another window.
     if (wasGuest && store.isLogin) void leaveSignInPage(page)
@@ -23,11 +25,9 @@ export function useSignInPage() {
   const opening = setTimeout(resetSignInGuard, settleTime)
   onPageUnload(() => {
     clearTimeout(opening)
-    if (store.isLogin) resetSignInGuard()
-    else {
-      restSignInGuard()
-      // If there is a token but no member yet, the learner has cancelled the sign-in.
-      forgetSignIn()
-    }
+    if (store.isLogin && storedToken() !== formerToken) return resetSignInGuard()
+    restSignInGuard()
+    // If there is a token but no member yet, the learner has cancelled the sign-in.
+    if (!store.isLogin) forgetSignIn()
   })
 }

@@ -3,6 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { toast } from '@/platform/feedback'
 import { pickImage } from '@/platform/files/media'
 import { setStorage } from '@/platform/storage'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
 import { compressed } from './compressed'
 import { uploadImageOne } from './uploadImageOne'
 
@@ -38,6 +40,19 @@ test('Uploads the smaller picture for the member and returns its address', async
   expect(Object.fromEntries(headers)).toEqual({ authorization: 'Bearer mine', orgid: '697' })
   expect(Object.fromEntries(body)).toMatchObject({ model: 'maintain', pid: '0', multipart: small })
   expect(done).toHaveBeenCalledWith({ code: 200, data: { url: '/me.png' } })
+})
+
+test('A picture is sent again once the sign-in is renewed', async () => {
+  const store = await startPhone({ token: 'old', refresh_token: 'r', userInfo: { userId: 1 } })
+  const stored = { code: 200, data: { url: '/me.png' } }
+  answerWith(({ path, headers }) => {
+    if (path === '/auth/oauth/token') return { access_token: 'new' }
+    return headers.authorization === 'Bearer new' ? stored : { code: 401 }
+  })
+  const done = vi.fn()
+  await uploadImageOne(owner, done)
+  expect(done).toHaveBeenCalledWith(stored)
+  expect(store.isLogin).toBe(true)
 })
 
 test.each([

@@ -3,9 +3,11 @@ import { uploadFile } from '@/platform/http'
 import { underMask } from '@/platform/underMask'
 import { refusal } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
+import { waitForRelease } from '@/request/road/hold'
 import { isOwnWord } from '@/request/road/ownWord'
 import { getServerUrl } from '@/request/road/serverAddress'
 import { accepted, shopHeader, type ShopAnswer } from '@/request/shop/requestShop'
+import { asMember } from '@/request/signIn/asMember'
 import { presentMember } from '@/request/signIn/presentMember'
 import { compressed } from './compressed'
 import { sizeFault } from './sizeFault'
@@ -27,13 +29,16 @@ export async function uploadImageOne(
   async function send() {
     const file = await compressed(photo!)
     if (!file) return undefined
-    const sent = await uploadFile<UploadedImage>({
-      url: `${getServerUrl()}/api-shop/front/upload/image`,
-      header: await shopHeader(caller),
-      file,
-      name: 'multipart',
-      formData: { model, pid: String(pid) },
-    }).catch(() => undefined)
+    await waitForRelease()
+    const upload = () =>
+      uploadFile<UploadedImage>({
+        url: `${getServerUrl()}/api-shop/front/upload/image`,
+        header: shopHeader(),
+        file,
+        name: 'multipart',
+        formData: { model, pid: String(pid) },
+      }).catch(() => undefined)
+    const sent = await asMember(upload, { caller })
     if (!sent || !isOwnWord(sent)) throw refusal(sizeFault(sent?.statusCode) || '图片上传失败')
     return sent
   }

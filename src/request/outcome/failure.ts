@@ -6,6 +6,8 @@ export interface Failure {
   kind: 'refused' | 'offline' | 'signedOut'
   /** The message for the learner. */
   reason: string
+  /** With which the service has refused the sign-in. */
+  code?: Answer['code']
   /**
    * The service itself did not answer, so a request that changes something may have taken effect.
    */
@@ -36,7 +38,9 @@ export const noNetwork: Failure = { kind: 'offline', reason: networkMessage }
 /** For a step that cannot continue, with the message to show. */
 export const refusal = (reason: string): Failure => ({ kind: 'refused', reason })
 
-const signInCodes = new Set([401, 406, 410000, 410001, 410002])
+const signInCodes: unknown[] = [401, 406, 10102, 10105, 410000, 410001, 410002]
+/** Whether a service says with this code that the sign-in has ended. It sends them as numbers. */
+export const endsSignIn = (code: unknown) => signInCodes.includes(code)
 
 /** The shop sends its codes as numbers or as texts. */
 export const isGood = (answer?: Answer) => answer?.code == 200
@@ -50,7 +54,7 @@ export function failureOf(cause: unknown, otherwise = '加载失败'): Failure {
   if (cause instanceof Error) noteError(cause)
   const { code, msg, isUnheard, isOffline } = (cause ?? {}) as Partial<Answer>
   if (isOffline) return noAnswer
-  const failure: Failure = signInCodes.has(Number(code))
+  const failure: Failure = endsSignIn(code)
     ? { kind: 'signedOut', reason: msg || '请先登录' }
     : refusal(msg || otherwise)
   return isUnheard ? { ...failure, isUnheard } : failure

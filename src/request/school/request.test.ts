@@ -90,16 +90,16 @@ test.each([
 )
 
 test.each([
-  ['HTTP 401', status(401), true],
-  ['a body that says 406', () => ({ code: 406 }), false],
-])('%s asks for sign-in once, and leaves no loader behind', async (_name, answer, forgets) => {
+  ['HTTP 401', status(401)],
+  ['a body that says 406', () => ({ code: 406 })],
+])('%s asks for sign-in once, and leaves no loader behind', async (_name, answer) => {
   useRootStore().userInfo = { userId: 1 }
   const calls = answerWith(answer)
   await Promise.all([request(path), request(path)])
   await vi.runAllTimersAsync()
   expect(calls).toHaveLength(2)
   expect(navigateTo).toHaveBeenCalledTimes(1)
-  expect(useRootStore()).toMatchObject({ isLogin: !forgets, loadding: { isLoadding: false } })
+  expect(useRootStore()).toMatchObject({ isLogin: false, loadding: { isLoadding: false } })
 })
 
 test('The loader shows until the slowest of a page’s calls has its answer', async () => {

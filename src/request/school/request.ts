@@ -1,12 +1,10 @@
 import { config } from '@/config'
 import { getStorage } from '@/platform/storage'
 import { logger } from '@/util/logger'
-import { host } from '../road/host'
-import { bearer, isForAnother, presentMember, storedToken } from '../signIn/presentMember'
-import { afterRefusal, isRenewable } from '../signIn/renewal'
-import { travel, withValues } from './travel'
 import { getServerUrl } from '../road/serverAddress'
-import { mayAskForSignIn } from '../signIn/signInGuard'
+import { asMember } from '../signIn/asMember'
+import { bearer, presentMember } from '../signIn/presentMember'
+import { travel, withValues, type Send } from './travel'
 import type { RequestFlags, RequestOptions, SchoolAnswer } from './types'
 
 export type { RequestFlags }
@@ -23,34 +21,17 @@ export function request<Data = unknown, Row = unknown>(
   flags: RequestFlags = {},
 ) {
   const caller = presentMember()
-  let token = ''
-  let wentAgain = false
-  const isLeft = () => !flags.noCheckAuth && isForAnother(caller)
+  const compose = () => ({
+    ...options,
+    url: getServerUrl() + path,
+    header: headerOf(options.header, flags),
+    data: parametersOf(options.data, flags),
+  })
+  const { noCheckAuth: isAnonymous, isOwed, noLogin } = flags
+  const send: Send = (attempt) =>
+    flags.noAuth ? attempt() : asMember(attempt, { caller, isAnonymous, isOwed, noLogin })
 
-  function compose() {
-    token = storedToken()
-    return {
-      ...options,
-      url: getServerUrl() + path,
-      header: headerOf(options.header, flags),
-      data: parametersOf(options.data, flags),
-    }
-  }
-
-  async function onSignInRefused(code: number) {
-    // The request was sent without the member's token, so its refusal says nothing about that
-    // token.
-    if (flags.noCheckAuth && storedToken()) return 'refused'
-    const next = wentAgain ? 'refused' : await afterRefusal(token, caller)
-    wentAgain = true
-    if (next !== 'refused' || isLeft()) return next
-
-    if (code === 401 && token === storedToken() && !isRenewable()) host.signOut()
-    if (!flags.noLogin && mayAskForSignIn()) host.askForSignIn()
-    return next
-  }
-
-  return travel({ path, log, isLeft, compose, onSignInRefused }, flags) as Promise<
+  return travel({ path, method: options.method, log, compose, send }, flags) as Promise<
     SchoolAnswer<Data, Row>
   >
 }

@@ -4,7 +4,7 @@ import { getStorage } from '@/platform/storage'
 import type { Logger } from '@/util/logger'
 import { pause } from '@/util/pause'
 import { followsSilence, isHeld, waitForRelease } from '../road/hold'
-import { networkMessage } from '../outcome/failure'
+import { failureOf, networkMessage } from '../outcome/failure'
 import { host } from '../road/host'
 import { isOwnWord, isRecord } from '../road/ownWord'
 import {
@@ -19,16 +19,18 @@ import {
 import type { RequestFlags, SchoolAnswer } from './types'
 import { withoutSecrets } from '../road/withoutSecrets'
 
+type Attempt = () => Promise<HttpAnswer<SchoolAnswer> | undefined>
+/** Makes an attempt, perhaps twice. Rejects with a `Failure` if the sign-in has ended. */
+export type Send = (attempt: Attempt) => ReturnType<Attempt>
+
 /** What differs between the services that answer like the school's. */
 interface Call {
   path: string
+  method?: string
   log: Logger
-  /** True when another member has signed in since: the request must not be sent then. */
-  isLeft(): boolean
   /** Called for every attempt, because the sign-in or the organisation may have changed. */
   compose(): HttpOptions
-  /** Handles HTTP 401 or code 406, and decides what to do with the request. */
-  onSignInRefused(code: 401 | 406): Promise<'again' | 'unanswered' | 'refused' | 'left'>
+  send: Send
 }
 
 const attempts = 5
@@ -37,44 +39,43 @@ const attempts = 5
 export async function travel(call: Call, flags: RequestFlags): Promise<SchoolAnswer> {
   const hideLoader = isHeld() || flags.noLoading ? undefined : host.showLoader()
   if (isHeld()) await waitForRelease()
+  const isHurried =
+    followsSilence() && !flags.once && !flags.isLongWork && /^get$/i.test(call.method ?? 'get')
   try {
-    return await callUntilAnswered(call, flags, followsSilence())
+    return await callUntilAnswered(call, flags, isHurried)
   } finally {
     hideLoader?.()
   }
 }
 
-async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boolean) {
-  let hasWaited = false
-  for (let attempt = 1; ; attempt++) {
-    if (call.isLeft()) return { code: 401 }
-    const sent = call.compose()
-    const isLastChance = wasSilent && !flags.once && !flags.isLongWork && isQuestion(sent)
-    const answer = await httpRequest<SchoolAnswer>({
-      timeout: isLastChance ? lastChance : flags.isLongWork ? makingTime : timeout,
+async function callUntilAnswered(call: Call, flags: RequestFlags, isHurried: boolean) {
+  const { path, log, compose, send } = call
+  const patience = isHurried ? lastChance : flags.isLongWork ? makingTime : timeout
+  const ask = () =>
+    httpRequest<SchoolAnswer>({
+      timeout: patience,
       keepalive: flags.keepalive,
-      ...sent,
+      ...compose(),
     }).catch(() => undefined)
 
-    // A request of the last member must not continue in the name of the next. It may have taken
-    // effect, though.
-    if (!flags.isOwed && call.isLeft()) return { code: 401, isUnheard: true }
-    const refusal = answer && signInRefusal(answer, flags)
-    if (refusal) {
-      const next = await call.onSignInRefused(refusal)
-      if (next === 'again') continue
-      if (next === 'unanswered') return giveUp(flags)
-      return typeof answer.data === 'object' ? answer.data : { code: refusal }
+  let hasWaited = false
+  for (let attempt = 1; ; attempt++) {
+    let answer: HttpAnswer<SchoolAnswer> | undefined
+    try {
+      answer = await send(ask)
+    } catch (cause) {
+      const { kind, code = 401, reason: msg, isUnheard } = failureOf(cause)
+      return kind === 'offline' ? giveUp(flags) : { code, msg, isUnheard }
     }
     if (answer?.statusCode === 200 && isRecord(answer.data)) {
       if (reportsFailure(answer.data)) {
         if (!flags.noToast) toast(answer.data.msg || '接口异常')
-        call.log.log(call.path + JSON.stringify(sent.data, withoutSecrets))
+        log.log(path + JSON.stringify(compose().data, withoutSecrets))
       }
       return isOwnWord(answer) ? answer.data : { ...answer.data, isUnheard: true }
     }
     const isLast =
-      flags.once || attempt >= attempts || (answer ? answer.asksToWait && hasWaited : isLastChance)
+      flags.once || attempt >= attempts || (answer ? answer.asksToWait && hasWaited : isHurried)
     if (isLast) return giveUp(flags, answer)
     hasWaited ||= answer?.asksToWait ?? false
     await pause(pauseAfter(answer))
@@ -83,13 +84,6 @@ async function callUntilAnswered(call: Call, flags: RequestFlags, wasSilent: boo
 
 const pauseAfter = (answer?: HttpAnswer) =>
   answer?.asksToWait ? pauseAfterPlea() : answer ? pauseAfterStatus : pauseAfterSilence
-
-const isQuestion = ({ method = 'get' }: HttpOptions) => /^get$/i.test(method)
-
-function signInRefusal({ statusCode, data }: HttpAnswer<SchoolAnswer>, { noAuth }: RequestFlags) {
-  if (statusCode === 401 && !noAuth) return 401
-  return statusCode === 200 && data.code === 406 ? 406 : undefined
-}
 
 const reportsFailure = (body: SchoolAnswer & { access_token?: string }) =>
   body.code !== 0 && body.code !== 200 && !body.access_token

@@ -62,7 +62,7 @@ test.each(roads)(
 test.each([
   ['a question to the shop', () => requestShop.get('user').catch(({ kind }) => kind), 'signedOut'],
   ['a deed at the shop', () => withdraw().then(({ kind }) => kind), 'signedOut'],
-  ['a deed at the school', save, { code: 401, isUnheard: true }],
+  ['a deed at the school', save, expect.objectContaining({ code: 401, isUnheard: true })],
   // Otherwise it would be sent again when its member comes back.
   ['an owed call', report, { code: 200 }],
 ])('After the next sign-in the answer to %s ends what was begun', async (_name, ask, outcome) => {

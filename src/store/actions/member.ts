@@ -5,7 +5,7 @@ import { quiet, silent } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
 import { failureOf } from '@/request/outcome/failure'
 import { presentMember, storedToken } from '@/request/signIn/presentMember'
-import { afterRefusal } from '@/request/signIn/renewal'
+import { afterRefusal, isRenewable } from '@/request/signIn/renewal'
 import { asFavorMajors, getFavorMajors, getUserInfo } from '@/store/api/member'
 import { findOrganisation } from '../api/organisation'
 import { isInUse } from '../favourites'
@@ -24,7 +24,8 @@ import { followToSchool } from './otherWindows'
 import { takeOrganisation } from './takeOrganisation'
 import type { ActionsFor, RootStore } from './types'
 
-export const signedOutCodes: unknown[] = [10105, 10102]
+/** With these the shop says that it does not know the member any more. A new token does not help. */
+const unknownMember: unknown[] = [10105, 10102]
 
 /**
  * The token that was renewed to load the record. If that one is refused too, do not renew for ever.
@@ -40,10 +41,15 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
     const token = storedToken()
     const asked = momentOfAsking()
     const answer = await getUserInfo({ noLoading: true, noCheckAuth: true, noToast: true })
-    if (failureOf(answer).kind === 'signedOut' && token !== renewedToken) {
-      // The renewal loads the record itself.
-      await afterRefusal(token, caller)
+    if (failureOf(answer).kind === 'signedOut') {
+      // Unlike `asMember`, this does not ask again, because the renewal loads the record itself.
+      const next = token === renewedToken ? 'refused' : await afterRefusal(token, caller)
       if (token !== storedToken()) renewedToken = storedToken()
+      else if (next === 'refused' && (!isRenewable() || unknownMember.includes(answer.code))) {
+        setStorage('isAuthing', false)
+        endSignIn(store())
+        returnToLock(store())
+      }
       return answer
     }
     // A member who has signed out while the record was loading stays signed out.
@@ -59,10 +65,6 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
         store().clearUserInfo()
         returnToLock(store())
       }
-    } else if (signedOutCodes.includes(answer.code)) {
-      setStorage('isAuthing', false)
-      endSignIn(store())
-      returnToLock(store())
     }
     return answer
   },

@@ -1,26 +1,15 @@
-import { silent } from '@/request/school/calls'
-import { failureOf, isGood, noAnswer } from '@/request/outcome/failure'
-import { presentMember, storedToken } from '@/request/signIn/presentMember'
-import { afterRefusal } from '@/request/signIn/renewal'
-import { signedOutCodes } from '@/store/actions/member'
-import { getUserInfo } from '@/store/api/member'
+import { memberCall, silent } from '@/request/school/calls'
+import { failureOf, isGood, isUnheard } from '@/request/outcome/failure'
+
+const askRecord = memberCall('/api-shop/front/user')
 
 /**
  * The service refuses the sign-in of a cancelled account and does not renew it. Rejects if there is
  * no clear answer.
  */
 export async function isAccountGone() {
-  const caller = presentMember()
-  const token = storedToken()
-  const answer = await getUserInfo({ ...silent, once: true, noAuth: true })
+  const answer = await askRecord({}, { ...silent, once: true, noLogin: true })
   if (isGood(answer)) return false
-  if (!storedToken()) return true
-  const isRefused =
-    signedOutCodes.includes(answer.code) ||
-    answer.statusCode === 401 ||
-    failureOf(answer).kind === 'signedOut'
-  if (!isRefused) throw answer
-  const next = await afterRefusal(token, caller)
-  if (next === 'unanswered' || next === 'left') throw noAnswer
-  return next === 'refused' || !storedToken()
+  if (failureOf(answer).kind !== 'signedOut' || isUnheard(answer)) throw answer
+  return true
 }

@@ -2,28 +2,20 @@ import { reactive, ref } from 'vue'
 import { getInvoice, stateOf, type InvoiceRecord } from '@/domain/invoice/invoice'
 import { toast } from '@/platform/feedback'
 import { silent } from '@/request/school/calls'
-import { directCall } from '@/request/school/directCall'
+import { directMemberCall } from '@/request/school/directCall'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { failureOf, goodAnswer, isGood } from '@/request/outcome/failure'
 import { useDeed } from '@/request/outcome/useDeed'
-import { bearer } from '@/request/signIn/presentMember'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import { emptyForm, type InvoiceApplication } from './invoiceForm'
 
 /** Bypasses the request layer, which would add the school and retry. */
-const apply = (data: InvoiceApplication) =>
-  directCall('/api-pro/school/member/invoice/apply', {
+async function applyForInvoice(data: InvoiceApplication) {
+  const answer = await directMemberCall('/api-pro/school/member/invoice/apply', {
     method: 'POST',
-    header: bearer(),
     data,
   })
-
-async function applyForInvoice(data: InvoiceApplication) {
-  let answer = await apply(data)
-  // Any request through the request layer renews an expired sign-in, or asks for a new one.
-  if (failureOf(answer).kind === 'signedOut' && isGood(await getInvoice({}, silent)))
-    answer = await apply(data)
   if (isGood(answer)) return answer
   throw failureOf(answer, '申请失败')
 }
