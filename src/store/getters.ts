@@ -4,10 +4,20 @@ import { noSchool } from './learnersSchool'
 import { schoolNameIn } from './schoolName'
 import type { RootState } from './state'
 import { themeColors } from './themeColors'
-import type { MajorItem, SubjectItem } from './types'
+import type { Id, MajorItem, SubjectItem } from './types'
 
 const emptyMajor = {} as Partial<MajorItem>
 const emptySubject = {} as Partial<SubjectItem>
+
+/**
+ * A link names a member as a text, and their record as a number. Whoever watches the id must not take
+ * that for somebody else, so it keeps the form that came first.
+ */
+const steadyId = (read: () => Id | undefined) =>
+  computed<Id | undefined>((known) => {
+    const id = read()
+    return id == known ? known : id
+  })
 
 export function rootGetters(state: RootState) {
   const majorList = computed(() =>
@@ -21,7 +31,7 @@ export function rootGetters(state: RootState) {
   )
   return {
     isLogin: computed(() => Boolean(state.userInfo?.userId)),
-    uid: computed(() => state.userInfo?.userId),
+    uid: steadyId(() => state.userInfo?.userId),
     curMajor,
     curSubject: computed<Partial<SubjectItem>>(
       () =>

@@ -13,6 +13,11 @@ import { openMajorSelection } from '../majorSelection'
 import type { RootState } from '../state'
 import type { Id, MajorCategory, ZkMajor } from '../types'
 
+/** Like the member's id, it keeps its form, because pages reload their lists for another major. */
+function setMajorId(state: RootState, majorId?: Id | null) {
+  if (majorId != state.curMajorId) state.curMajorId = majorId
+}
+
 /** Another major has other subjects, and so has the same major in another region. */
 function use(state: RootState, { curMajorId, isZk, zkMajorData }: MajorInUse) {
   const known = state.zkMajorData
@@ -20,8 +25,8 @@ function use(state: RootState, { curMajorId, isZk, zkMajorData }: MajorInUse) {
   if (!isSame) state.curSubjectId = null
   // The old subjects stay until newer ones have loaded.
   const children = zkMajorData.children ?? known.children
+  setMajorId(state, curMajorId)
   Object.assign(state, {
-    curMajorId,
     isZk,
     zkMajorData: isZk && isSame ? { ...zkMajorData, children } : zkMajorData,
     missedMajor: null,
@@ -79,7 +84,7 @@ export function majorMutations(state: RootState) {
   return {
     setCurMajorId(majorId?: Id | null) {
       if (majorId != state.curMajorId) state.curSubjectId = null
-      state.curMajorId = majorId
+      setMajorId(state, majorId)
     },
 
     /** The learner's own choice. */

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { watch } from 'vue'
 import { getStorage } from '@/platform/storage'
 import type { RootStore } from '@/store'
 import { startPhone } from '@tests/unit/phone'
@@ -46,6 +47,18 @@ test('A record is merged with that of the same member, and replaces that of anot
   store.setUserInfo({ userId: 2 })
   expect(store.userInfo).toMatchObject({ isBind: false })
   expect(store.userInfo).not.toHaveProperty('level')
+})
+
+test('Nobody takes the member of a link for somebody else when the record comes', async () => {
+  const store = await startPhone({ majorDicts })
+  store.setUserInfo({ userId: '1', isIdOnly: true })
+  store.setCurMajorId('12')
+  const change = vi.fn()
+  watch([() => store.uid, () => store.curMajorId], change, { flush: 'sync' })
+  store.setUserInfo({ userId: 1, majorId: 12 })
+  expect(change).not.toHaveBeenCalled()
+  store.setUserInfo({ userId: 2, majorId: 12 })
+  expect(store.uid).toBe(2)
 })
 
 test('Signing out forgets the member, and keeps school, major and saved videos', async () => {
