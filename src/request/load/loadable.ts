@@ -2,6 +2,7 @@ import { computed, reactive, ref, type Ref } from 'vue'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import { failureOf, goodAnswer, type Answer, type Failure } from '../outcome/failure'
 import { tellFailure } from '../outcome/tellFailure'
+import { loadAgainForMember } from './loadAgain'
 import { withoutGaps } from './withoutGaps'
 
 type LoadState = 'loading' | 'failed' | 'empty' | 'filled'
@@ -133,6 +134,8 @@ export function loadable(
     failure.value = why
     if (hasCome.value && isTold) tellFailure(why)
   }
+
+  loadAgainForMember(() => failure.value, load)
 
   const state = computed<LoadState>(() => {
     if (hasCome.value) return isEmpty(content.value) ? 'empty' : 'filled'

@@ -2,6 +2,7 @@ import { reactive, ref, toRaw, type Ref } from 'vue'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import { failureOf, type Failure } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
+import { loadAgainForMember } from './loadAgain'
 import type { Loadable } from './loadable'
 import { newRows } from './newRows'
 import { withoutGaps } from './withoutGaps'
@@ -144,6 +145,8 @@ export function usePagedList<Row>(
     pages = 1
     return ask()
   }
+
+  loadAgainForMember(() => (phase.value === 'failed' ? failure.value : undefined), ask)
 
   const list = {
     rows,
