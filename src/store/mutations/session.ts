@@ -1,4 +1,4 @@
-import { removeStorage } from '@/platform/storage'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import { schoolNameIn } from '../schoolName'
 import type { RootState } from '../state'
 import { forgetSignIn } from '../storedSignIn'
@@ -24,6 +24,8 @@ export function sessionMutations(state: RootState) {
       if (known.userId && !isSame) forgetMember(state)
       if (!member) return void (state.userInfo = { userId: '' })
 
+      // Some services give a member two numbers. Returns compare the record's with the stored one.
+      if (!member.isIdOnly && getStorage('tokenOwner') != userId) setStorage('tokenOwner', userId)
       const told = withoutOldSums(member, isRenewal ? asked : undefined)
       state.userInfo = memberRecord({ ...(isSame && known), isIdOnly: false, ...told })
       state.share = {
