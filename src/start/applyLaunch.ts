@@ -1,13 +1,15 @@
 import { setStorage } from '@/platform/storage'
 import type { RootStore } from '@/store'
 import { takeOwner } from '@/store/actions/otherWindows'
+import { takeOverToken } from '@/store/storedSignIn'
 import type { Launch } from '@/platform/pages/launchAddress'
 
 /** Applies the parameters of the link that opened the app. It signs in nobody without a token. */
 export function applyLaunch({ query, token }: Launch, store: RootStore) {
   takeOwner(store)
   if (query.inviteeId) store.setInviteeId(query.inviteeId)
-  if (token) {
+  if (token && store.isLogin && store.uid == query.memberId) takeOverToken(token)
+  else if (token) {
     store.clearUserInfo()
     setStorage('token', token)
     setStorage('tokenOwner', query.memberId)

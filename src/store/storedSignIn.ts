@@ -1,4 +1,5 @@
 import { getFreshStorage, getStorage, setStorage } from '@/platform/storage'
+import { storedToken } from '@/request/signIn/presentMember'
 
 /**
  * Deletes the sign-in that this window knows. If it knows none, another window may have stored one,
@@ -6,6 +7,29 @@ import { getFreshStorage, getStorage, setStorage } from '@/platform/storage'
  */
 export function forgetSignIn() {
   for (const key of ['token', 'refresh_token']) if (getStorage(key)) setStorage(key, null)
+}
+
+/** What a link has replaced in the sign-in of its own member. */
+let former: { token: string; due: unknown; by: string } | undefined
+const due = 'refresh_token_expires_in'
+
+/**
+ * Uses the token of a link for the member who is signed in already. Nobody knows when it ends, so
+ * the start asks. An old message contains one that has ended, and then the former comes back.
+ */
+export function takeOverToken(token: string) {
+  former = { token: storedToken(), due: getStorage(due), by: token }
+  setStorage('token', token)
+  setStorage(due, Number.MAX_SAFE_INTEGER)
+}
+
+/** Returns false if the present token has not replaced any. */
+export function restoreToken() {
+  if (!former?.token || former.by !== storedToken()) return false
+  setStorage('token', former.token)
+  setStorage(due, former.due)
+  former = undefined
+  return true
 }
 
 const keys = [

@@ -2,6 +2,7 @@ import { storedToken } from '@/request/signIn/presentMember'
 import { isRenewalDue, isRenewable, untilChecked } from '@/request/signIn/renewal'
 import { awaitFirstTap } from '@/request/signIn/signInGuard'
 import { checkToken as askForToken } from '../api/token'
+import { restoreToken } from '../storedSignIn'
 import { endSignIn } from './endSignIn'
 import { renew } from './renew'
 import type { ActionsFor, RootStore } from './types'
@@ -49,6 +50,8 @@ async function check(token: string, store: RootStore) {
   if (active) {
     // A link that signs a member in only names them.
     if (!store.userInfo.orgDeptId) void store.getUserInfo()
+  } else if (active === false && restoreToken()) {
+    await check(storedToken(), store)
   } else if (isRenewable()) {
     await store.refreshToken()
   } else if (active === false) {

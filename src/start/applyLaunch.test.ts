@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import { getStorage } from '@/platform/storage'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { applyLaunch } from './applyLaunch'
+
+const userInfo = { userId: 1, orgDeptId: 697, nickname: '林小满' }
+const far = Date.now() * 2
+const renewable = { refresh_token: 'r', refresh_token_expires_in: far }
+
+test.each([
+  ['An old message', {}, ['own'], 'own'],
+  ['An old message, after a sign-in by password,', renewable, ['own'], 'own'],
+  ['A new message, after the own sign-in has ended,', {}, ['link'], 'link'],
+  ['A new message, long after a sign-in by password,', { refresh_token: 'r' }, ['link'], 'link'],
+])('%s leaves its own member signed in', async (_name, besides, valid, token) => {
+  const store = await startPhone({ userInfo, token: 'own', ...besides })
+  answerWith(({ path, query }) =>
+    path.endsWith('check_token') ? { active: valid.includes(query.token!) } : { code: 500 },
+  )
+  applyLaunch({ query: { memberId: '1' }, token: 'link' }, store)
+  expect(store.userInfo.nickname).toBe('林小满')
+  await store.checkToken()
+  expect([store.isLogin, getStorage('token')]).toEqual([true, token])
+})
