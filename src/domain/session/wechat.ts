@@ -10,6 +10,21 @@ import { enter } from './enter'
 import { reportPromoter } from './reportPromoter'
 import { tellSignInFailure } from './tellSignInFailure'
 
+/** The key of a new WeChat account that the next sign-in page binds. */
+let waitingAccount = ''
+
+/**
+ * Hands the account over to the sign-in page that opens next. No address contains the key: anybody
+ * could send a link with their own, and get into the account of whoever signs in with it.
+ */
+export const handOverAccount = (key: string) => void (waitingAccount = key)
+
+export function takeWaitingAccount() {
+  const key = waitingAccount
+  waitingAccount = ''
+  return key
+}
+
 const grant = (code: string) => ({
   grant_type: 'wechat',
   scope: 'server',

@@ -39,9 +39,9 @@ export function parseQuery(text: string): Query {
 
 /**
  * Only the link that opens the app may set these: who is signed in, at which school, for which
- * major.
+ * major. No link may name the WeChat account that the next sign-in binds.
  */
-const launchNames = ['token', 'memberId', 'orgDeptId', 'deptId', 'curMajorId']
+const launchNames = ['token', 'memberId', 'orgDeptId', 'deptId', 'curMajorId', 'authKey']
 
 export const withoutLaunchValues = (query: Query): Query =>
   Object.fromEntries(Object.entries(query).filter(([name]) => !launchNames.includes(name)))

@@ -6,6 +6,7 @@ import { passwordGrant, smsGrant } from '@/domain/session/grants'
 import { login } from '@/domain/session/login'
 import { takeRefusal } from '@/domain/session/takeRefusal'
 import { tellSignInFailure } from '@/domain/session/tellSignInFailure'
+import { takeWaitingAccount } from '@/domain/session/wechat'
 import { toast } from '@/platform/feedback'
 import type { OpenPage } from '@/platform/pages'
 import { firstOfBurst } from '@/util/firstOfBurst'
@@ -22,7 +23,7 @@ const ways = {
 export function useSignIn(page: OpenPage) {
   const fields = reactive({ account: '', password: '', captcha: '' })
   /** Identifies the WeChat account that the next sign-in binds. */
-  const authKey = ref(page.query.authKey ?? '')
+  const authKey = ref(takeWaitingAccount())
   /** Whether the popup shows that asks whose WeChat account this is. */
   const isPhoneBox = ref(false)
   const consent = useConsent()
