@@ -93,6 +93,11 @@ test('A request that is refused during the check of the sign-in waits for the ne
   expect(store.isLogin).toBe(true)
 })
 
+function pageThen(answer: unknown) {
+  let isFirst = true
+  return () => (isFirst ? ((isFirst = false), new Response('<html>')) : answer)
+}
+
 test.each([
   ['a refusal', null, () => ({ code: 401 })],
   [
@@ -105,6 +110,7 @@ test.each([
   ['a failure of the server', 'old', () => Response.json({ code: 500 }, { status: 500 })],
   ['an error page', 'old', () => new Response('Bad gateway', { status: 502 })],
   ['the sign-in page of a network', 'old', () => new Response('<html>')],
+  ['one such page, and then a grant', 'new', pageThen(granted)],
   ['no answer', 'old', () => Promise.reject(new TypeError('Failed to fetch'))],
 ])('After %s to a refresh the token is %s', async (_name, expected, answer) => {
   const store = await start(due)
@@ -201,6 +207,18 @@ test.each([
   expect((await asked).code === 200).toBe(kept === 'new')
   expect([store.isLogin, getStorage('token')]).toEqual([true, kept])
   expect(navigateTo).not.toHaveBeenCalled()
+})
+
+test.each([10105, 401])('A record refused with %i leaves a renewable sign-in', async (code) => {
+  const store = await start(fresh)
+  answerWith(({ path, headers }) => {
+    if (path === token) return granted
+    if (headers.authorization !== 'Bearer new') return { code }
+    return { code: 200, data: { userId: 1, nickname: '林小满' } }
+  })
+  void store.getUserInfo()
+  await vi.runAllTimersAsync()
+  expect(store.userInfo.nickname).toBe('林小满')
 })
 
 test('A 401 to the token check leads to a renewal, not out', async () => {
