@@ -1,0 +1,98 @@
+import { comeBack } from '../../browser/comeBack'
+import { changeAnswers } from '../../browser/changeAnswers'
+import { hold } from '../../browser/hold'
+import { demoPassword } from '../../../demo/data/members'
+import { expect, journey } from '../../browser/journey'
+import { orderList } from '../../browser/steps/checkout'
+import { playPage, playsAt } from '../../browser/steps/lesson'
+import { loginPage, signIn } from '../../browser/steps/signIn'
+
+const exam = '/packages/exam'
+const tokens = '/auth/oauth/token'
+const ended = { token: 'ended', refresh_token: 'ended' }
+
+for (const [name, page, step, content] of [
+  ['A question’s notes load', `${exam}/note/note`, '去登录', '关键词在题干最后一句，读完再选。'],
+  [
+    'Notes on lectures load',
+    '/packages/course/views/videoNote/videoNote',
+    '去登录',
+    '先看框架图再做题，第二章占四成分值。',
+  ],
+  ['The history of coins loads', '/packages/me/views/studyCoin/his/his', '去登录', '学币充值'],
+  ['Wrong answers load', `${exam}/error/error`, '重新加载', '做错2次'],
+] as const)
+  journey(`${name} once their member has signed in again`, async (help) => {
+    const { open, tap, at, see, signedIn, expectError, school } = help
+    expectError(/Failed to load resource.*401/)
+    await signedIn('xiaoman', ended)
+    // The page asks before anybody knows that the sign-in has ended.
+    await school.order({ path: '/auth/oauth/check_token', delay: 1000 })
+    await open(page)
+    await tap(step)
+    await signIn(help)
+    await at(page)
+    await see(content)
+  })
+
+journey('Going back from the login page does not lead there again', async (help) => {
+  const { page, open, tap, at, see, signedIn, school } = help
+  await signedIn('xiaoman', { refresh_token: null })
+  await open(orderList)
+  const sent = page.getByRole('tab', { name: '待收货' })
+  await sent.waitFor()
+  await school.order({ path: '/api-shop/front/', body: { code: 401 } })
+  await tap(sent)
+  await at(loginPage)
+  await page.goBack()
+  await at('/views/homes/home/home')
+  await see('近期直播')
+})
+
+journey('A member with two numbers keeps a form through a return', async (help) => {
+  const { page, open, tap, at, fill } = help
+  const profile = '/packages/shop/pages/users/user_info/index'
+  await changeAnswers(page, tokens, (name, value) => (name === 'user_id' ? 50_001 : value))
+  await open('/views/me/me')
+  await tap('去登录')
+  await signIn(help)
+  await at('/views/me/me')
+  await tap('设置')
+  await tap('手机号')
+  await at(profile)
+  await fill('昵称', '小满同学')
+  await comeBack(page)
+  await page.waitForTimeout(1000)
+  expect(await page.getByLabel('昵称').inputValue()).toBe('小满同学')
+})
+
+journey('An old message leaves its learner signed in', async ({ open, see, signedIn }) => {
+  await signedIn()
+  await open('/views/me/me?token=ended&memberId=1001')
+  await see('黄金会员')
+})
+
+journey('No link brings the account that the next sign-in binds', async (help) => {
+  const { open, at, school } = help
+  await open(`${loginPage}?authKey=stranger`)
+  await signIn(help)
+  await at('/views/homes/home/home')
+  expect((await school.requests(tokens))[0]!.query.key).toBe('')
+})
+
+journey('A lesson opened by a link plays although the member’s record is late', async (help) => {
+  const { page, open } = help
+  const grant = { client_id: 'tavmo_app', grant_type: 'password', userName: 'xiaoman' }
+  const query = new URLSearchParams({ ...grant, password: demoPassword })
+  const answer = await page.request.get(`${tokens}?${query}`, { headers: { orgid: '697' } })
+  const { access_token: token } = await answer.json()
+
+  const late = [/front\/user(\?|$)/, /course\/info/]
+  const asked = late.map((address) => page.waitForRequest(address))
+  const [sendRecord, sendCourse] = [await hold(page, late[0]!), await hold(page, late[1]!)]
+  await open(`${playPage}?id=11101&memberId=1001&token=${token}`)
+  await Promise.all(asked)
+  await sendRecord()
+  await sendCourse()
+  await playsAt(page, 1110121, 45)
+})
