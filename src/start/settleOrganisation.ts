@@ -64,14 +64,17 @@ async function followClipboard(store: RootStore) {
   }
 }
 
-/** The registration page puts its query on the clipboard for the app's first start. */
+/**
+ * The registration page puts its query on the clipboard for the app's first start. Anything else
+ * there belongs to the learner, such as a copied password, and stays.
+ */
 async function clipboardOrganisation(): Promise<Id | undefined> {
   try {
-    const text = await readClipboard()
+    const id = parseRecord(await readClipboard())?.orgDeptId
     hideToast()
+    if (!id || (typeof id !== 'string' && typeof id !== 'number')) return undefined
     void writeClipboard('').then(hideToast, () => {})
-    const id = parseRecord(text)?.orgDeptId
-    return typeof id === 'string' || typeof id === 'number' ? id || undefined : undefined
+    return id
   } catch {
     return undefined
   }

@@ -53,13 +53,13 @@ test.each([
   ['null', ''],
   ['5', ''],
 ])(
-  'A first start without a school finds in the clipboard text %s the school "%s"',
+  'A first start without a school finds in the clipboard text %s the school "%s", and takes nothing else',
   async (text, id) => {
     const store = await startPhone()
     vi.mocked(readClipboard).mockResolvedValue(text)
     await start(store, { locked: null })
     expect(store).toMatchObject({ orgDeptId: id, lockOrgId: id })
-    expect(writeClipboard).toHaveBeenCalledWith('')
+    expect(vi.mocked(writeClipboard).mock.calls).toEqual(id ? [['']] : [])
   },
 )
 
