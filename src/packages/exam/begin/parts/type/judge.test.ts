@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { QuestionInfo } from '@/domain/answering/types'
 import { blankTexts, joinedBlanks, judgeChoices, judgeExact, judgeWritten } from './judge'
 
 const key = { correct: 'D,A,C', score: '4', lessScore: 1 }
@@ -24,6 +25,16 @@ test.each([
 ])('the blanks "%s", verdict hidden: %s', (text, isHidden, expected) => {
   const judged = judgeExact(text, { correct: 'x,y', score: 4 }, isHidden)
   expect(Object.values(judged)).toEqual([text, ...expected])
+})
+
+test.each([
+  ["it's", 'it’s', 1],
+  ['“1”', '"1"', 1],
+  ['its', 'it’s', 3],
+  ['its', undefined, 3],
+])('the text %s for the key %s', (text, correct, result) => {
+  const key = { correct, score: 4 } as QuestionInfo
+  expect(judgeExact(text, key, false)).toMatchObject({ userAnswer: text, userResult: result })
 })
 
 test.each([

@@ -17,9 +17,18 @@ function judged(userAnswer: string, result: Result, score: number, isHidden: boo
   return { userAnswer, userResult, userScore, answerStateClass: colourOf(userResult, isHidden) }
 }
 
-/** Judges a single choice, or the texts of all blanks. Only an exact match is right. */
+/** Phones and word processors turn straight quotes into curly ones, in an answer or in its key. */
+const withStraightQuotes = (text: string) => text.replace(/[‘’]/g, "'").replace(/[“”]/g, '"')
+
+/** A paper may keep its keys to itself until it is handed in. */
+export const isSameText = (answer: string, key?: string | null) =>
+  withStraightQuotes(answer) === withStraightQuotes(String(key ?? ''))
+
+/** Judges a single choice, or the texts of all blanks. Apart from quotes, they must match exactly. */
 export const judgeExact = (answer: string, { correct, score }: Key, isHidden: boolean) =>
-  answer === correct ? judged(answer, 1, marks(score), isHidden) : judged(answer, 3, 0, isHidden)
+  isSameText(answer, correct)
+    ? judged(answer, 1, marks(score), isHidden)
+    : judged(answer, 3, 0, isHidden)
 
 /** Without a wrong letter, each right one earns `lessScore`, if the question has that. */
 export function judgeChoices(chosen: string[], key: Key, isHidden: boolean) {
