@@ -1,5 +1,5 @@
 import { loadPicture } from '@/domain/poster/pictures'
-import { createSurface, exportPicture } from '@/domain/poster/surface'
+import { createSurface, exportPicture, type Surface } from '@/domain/poster/surface'
 import { toast } from '@/platform/feedback'
 
 /** In pixels. This is enough to read a photographed document. */
@@ -31,6 +31,12 @@ export async function compressed(photo: File) {
   return smaller.size < photo.size ? smaller : photo
 }
 
+/** Short of memory, a phone draws nothing and reports no error. The column in the middle shows it. */
+function isBlank(surface: Surface) {
+  const { width, height } = surface.canvas
+  return surface.getImageData(width >> 1, 0, 1, height).data.every((part) => part === 255)
+}
+
 /** Rejects if the phone has no memory left for the drawing. */
 async function drawnSmaller(picture: HTMLImageElement, name: string) {
   const scale = scaleOf(picture)
@@ -38,5 +44,6 @@ async function drawnSmaller(picture: HTMLImageElement, name: string) {
   const surface = createSurface(width, height)
   surface.imageSmoothingQuality = 'high'
   surface.drawImage(picture, 0, 0, width, height)
+  if (isBlank(surface)) throw new Error('The phone could not draw the picture')
   return exportPicture(surface, name.replace(/(\.\w+)?$/, '.jpg'))
 }
