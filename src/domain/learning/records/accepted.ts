@@ -25,10 +25,9 @@ export function withAccepted(logs: VideoLog[], about: { memberId: Id; courseId: 
   /** Another device may also have gone further since. */
   const isListed = ({ record, row }: Accepted) => {
     const listed = logOf(logs, record.moduleId)
-    return (
-      JSON.stringify(listed) === JSON.stringify(row) ||
-      placeAfter(record, listed) !== record.playTime
-    )
+    if (!listed) return false
+    const isSame = JSON.stringify(listed) === JSON.stringify(row)
+    return isSame || placeAfter(record, listed) !== record.playTime
   }
   return accepted
     .filter(isRecent)

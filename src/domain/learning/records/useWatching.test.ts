@@ -30,6 +30,8 @@ function service() {
     rows: [] as SentVideoLog[],
     /** What the service lists, if that is older than its rows. */
     listed: undefined as SentVideoLog[] | undefined,
+    /** It does not answer a record with its row. */
+    isTerse: false,
   }
   answerWith(({ method, body }) => {
     if (state.network === 'down') throw new Error('No network')
@@ -40,7 +42,7 @@ function service() {
     state.records.push(sent)
     state.rows = [row, ...state.rows.filter(({ id }) => id !== row.id)]
     if (state.network === 'loses answers') throw new Error('No answer')
-    return { code: 200, data: row }
+    return { code: 200, data: state.isTerse ? undefined : row }
   })
   return state
 }
@@ -185,6 +187,15 @@ test('A service that lists records late sets nobody back, and gets no second row
   const next = { ...school.rows[0]!, id: 2, moduleId: 6 }
   school.listed = [next, { ...school.rows[0]!, playTime: 600 }]
   expect(await getVideoLogs(courseId)).toMatchObject([{ moduleId: 6 }, { playTime: 600 }])
+})
+
+test('A record counts at once, even if the service neither lists nor returns it yet', async () => {
+  const school = service()
+  Object.assign(school, { listed: [], isTerse: true })
+  const { watch, addLearningRecord } = learner()
+  watch(30)
+  await addLearningRecord()
+  expect(await getVideoLogs(courseId)).toMatchObject([{ moduleId: 5, playTime: 150 }])
 })
 
 test('The place in a former video of a lesson does not count for the new one', async () => {
