@@ -37,10 +37,7 @@ export function listOfMajor({ majorId, ...asked }: Record<string, unknown>, flag
 }
 
 /** Undefined while the learner looks at all subjects. */
-export function subjectInUse() {
-  const { curSubjectId } = useRootStore()
-  return Number(curSubjectId) > 0 ? curSubjectId : undefined
-}
+export const subjectInUse = () => useRootStore().curSubject.value
 
 /** 5 packages, 1 recorded classes, 2 live classes, 6 lectures. */
 export type ListedType = 5 | 1 | 2 | 6

@@ -12,7 +12,13 @@ export function keepCurrent(shownList: () => PagedList<unknown> | undefined, fur
   const store = useRootStore()
   const page = usePage()
   const choice = () =>
-    [store.isZk, store.curMajorId, store.zkMajorData.majorId, store.curSubjectId, further()].join()
+    [
+      store.isZk,
+      store.curMajorId,
+      store.zkMajorData.majorId,
+      store.curSubject.value,
+      further(),
+    ].join()
   const loadedFor = new WeakMap<object, string>()
 
   followMajor(follow, choice, shownList)

@@ -1,3 +1,5 @@
+import { changeAnswers } from '../../browser/changeAnswers'
+import { comeBack } from '../../browser/comeBack'
 import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { subjectPage } from '../../browser/steps/bank'
@@ -150,4 +152,25 @@ journey('The subjects follow the major', async (help) => {
   await open(`${subjectPage}?commonly=1`)
   await see('康复服务')
   expect(await chosen.allInnerTexts()).toEqual(['康复服务'])
+})
+
+journey('A subject that the school drops hides no courses', async (help) => {
+  const { page, open, tap, see, signedIn, school } = help
+  const courses = '/api-pro/school/course/list'
+  const asked = async () => (await school.requests(courses)).at(-1)?.query.subjectId
+  await signedIn('xiaoman', { curSubjectId: 1107 })
+  await open('/packages/home/pages/courses/courses?type=5')
+  await see('消防法规')
+  await expect.poll(asked).toBe('1107')
+
+  await changeAnswers(page, '/getOrgInfo', (_name, value) =>
+    Array.isArray(value) ? value.filter((one) => one.value !== 1107) : value,
+  )
+  await comeBack(page)
+  await see('全部')
+  await expect.poll(asked).toBeUndefined()
+  await open()
+  await tap('选课')
+  await see('辅导方案')
+  await expect.poll(asked).toBeUndefined()
 })

@@ -13,7 +13,7 @@ import { getMyPages, getPagesByTypeId, getTypes, type HandoutSet } from './pages
 export function useShelves() {
   const store = useRootStore()
   const studied = () => ({ majorId: store.curMajorId, subjectId: subjectInUse() })
-  const about = () => [store.curMajorId, store.curSubjectId, store.uid]
+  const about = () => [store.curMajorId, store.curSubject.value, store.uid]
 
   const pagestypelists = loadable(() => getTypes(studied(), silent), { initial: [], about })
   const askMine = () => getMyPages({ userId: store.uid, ...studied() }, silent)

@@ -21,7 +21,7 @@ export function topicCourses(shown: ReturnType<typeof majorOnShow>) {
       const asked = { pageNum: 1, pageSize: 8, courseType: type.value, majorId }
       return api.getCourseList(asked, shown.flags)
     },
-    { initial: [], read: ({ rows }) => rows, about: () => [store.curSubjectId, type.value] },
+    { initial: [], read: ({ rows }) => rows, about: () => [store.curSubject.value, type.value] },
   )
 
   return {
