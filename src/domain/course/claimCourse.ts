@@ -11,10 +11,13 @@ import { oneAtATime } from '@/util/oneAtATime'
 import { addFreeOrder, loadData } from './courseApi'
 import { ownsCourse } from './courseRules'
 
-/** The region for requests about a course. Only a self-study major has one. */
+/**
+ * The region for requests about a course: the one `chosen` on its page, or that of the learner's
+ * self-study major.
+ */
 export function studyRegion(chosen?: Region) {
   const { isZk, adress } = useRootStore()
-  return (isZk && (chosen ?? adress)) || undefined
+  return chosen ?? ((isZk && adress) || undefined)
 }
 
 interface Claim {

@@ -109,22 +109,26 @@ journey('A course that is given away costs nothing, whatever its price was', asy
   expect(queryOf(page)).toMatchObject({ price: '0', tempPrice: '0' })
 })
 
-journey('The order names the chosen region, unless the school has refused it', async (help) => {
-  const { page, signedIn, open, tap, see, at, school } = help
-  await signedIn('zixue')
-  await open(`${coursePage}?id=101001105`)
-  await tap('湖南')
-  await tap('广东')
-  await see('本班按广东考区的大纲和教材讲授。')
+for (const [learner, account, own] of [
+  ['a self-study learner', 'zixue', '湖南'],
+  ['anybody else', 'xiaoman', '请选择'],
+] as const)
+  journey(`The order of ${learner} names the region that the school has accepted`, async (help) => {
+    const { page, signedIn, open, tap, see, at, school } = help
+    await signedIn(account)
+    await open(`${coursePage}?id=101001105`)
+    await tap(own)
+    await tap('广东')
+    await see('本班按广东考区的大纲和教材讲授。')
 
-  await tap('地区')
-  await school.order(refusal('该地区暂未开班'))
-  await tap('江苏')
-  await see('该地区暂未开班')
-  await tap('立即报名')
-  await at(checkout)
-  expect(queryOf(page)).toMatchObject({ areaLabel: '广东', areaValue: '102' })
-})
+    await tap('地区')
+    await school.order(refusal('该地区暂未开班'))
+    await tap('江苏')
+    await see('该地区暂未开班')
+    await tap('立即报名')
+    await at(checkout)
+    expect(queryOf(page)).toMatchObject({ areaLabel: '广东', areaValue: '102' })
+  })
 
 journey('A received coupon lowers the price, if the course costs enough', async (help) => {
   const { signedIn, open, tap, see, gone, school } = help

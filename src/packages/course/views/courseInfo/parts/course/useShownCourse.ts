@@ -19,7 +19,7 @@ export type ShownCourse = ReturnType<typeof useShownCourse>
 export function useShownCourse(entry: Entry) {
   const store = useRootStore()
   const chosenArea = shallowRef<Region>()
-  const area = computed(() => chosenArea.value ?? (store.adress || undefined))
+  const area = computed(() => studyRegion(chosenArea.value))
   /** The product that sells the course. Choosing another of its SKUs does not change it. */
   const goodsId = ref<Id | null>()
   /**
@@ -46,7 +46,7 @@ export function useShownCourse(entry: Entry) {
     goodsId: wanted.goodsId || undefined,
     userId: store.uid,
     activityId: entry.activityId,
-    regionId: studyRegion(region)?.value,
+    regionId: region?.value,
   })
   const course = loadable(() => loadData(forMember(entry), silent))
   const initData = computed(() => throughSelected.value ?? course.content)

@@ -1,5 +1,5 @@
 import { computed, reactive } from 'vue'
-import { studyRegion, useClaim } from '@/domain/course/claimCourse'
+import { useClaim } from '@/domain/course/claimCourse'
 import { ownsCourse } from '@/domain/course/courseRules'
 import { studyPath } from '@/domain/course/openCourse'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
@@ -71,15 +71,14 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   })
 
   function order() {
-    const region = studyRegion(shown.area)
     popups.sku = false
     return navigateTo(
       pagePath('/packages/shop/pages/users/order_confirm/index', {
         isFromCourse: 1,
         attrValueId: offer.sku?.id,
         productId: shown.goodsId,
-        areaLabel: region?.label,
-        areaValue: region?.value,
+        areaLabel: shown.area?.label,
+        areaValue: shown.area?.value,
       }),
     )
   }
