@@ -32,6 +32,11 @@ export function rootGetters(state: RootState) {
   return {
     isLogin: computed(() => Boolean(state.userInfo?.userId)),
     uid: steadyId(() => state.userInfo?.userId),
+    /** What the member is called, on their own pages and by others. */
+    memberName: computed(() => {
+      const { nickname, nickName, name, userId } = state.userInfo
+      return nickname || nickName || name || `用户${userId ?? ''}`
+    }),
     curMajor,
     curSubject: computed<Partial<SubjectItem>>(
       () =>

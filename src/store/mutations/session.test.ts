@@ -61,6 +61,15 @@ test('Nobody takes the member of a link for somebody else when the record comes'
   expect(store.uid).toBe(2)
 })
 
+test.each([
+  ['their nickname', { nickname: '小满', name: '林小满' }, '小满'],
+  ['their legal name', { nickname: '', name: '林小满' }, '林小满'],
+  ['a number', { nickname: null }, '用户1'],
+])('A member is called by %s', async (_name, known, called) => {
+  const store = await startPhone({ userInfo: { userId: 1, ...known } })
+  expect(store.memberName).toBe(called)
+})
+
 test('Signing out forgets the member, and keeps school, major and saved videos', async () => {
   const kept = { orgDeptId: 697, curMajorId: 11, downloadIdArr: ['v'], expires_in: 7200 }
   const member = { userInfo: { userId: 1 }, token: 't', refresh_token: 'r', curSubjectId: 110 }

@@ -8,10 +8,11 @@ const guestId = 222
 /** Tells the live-scenes plug-in who is watching, if the phone has it. */
 export function announceViewer() {
   const settings = plugin('PLV-LiveScenesPlugin-ConfigModule')
-  const { userId, nickName, name, avatar } = useRootStore().userInfo
+  const { memberName, userInfo } = useRootStore()
+  const { userId, avatar } = userInfo
   settings?.setViewerInfo({
     viewerId: userId || guestId,
-    viewerName: nickName || name || `用户${userId ?? ''}`,
+    viewerName: memberName,
     viewerAvatar: avatar || `${config.cdnUrl}/static/images/me/icon_photo.png`,
   })
   settings?.setMarqueeConfig({ code: '' })

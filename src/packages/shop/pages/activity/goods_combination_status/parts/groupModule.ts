@@ -65,7 +65,7 @@ export const groupModule = definePageModule('groupModule', (page) => {
     const { userInfo, storeCombination } = group.content!
     await passOn(scene, {
       href: siteAddress(groupPath(pinkId)),
-      title: `您的好友${userInfo?.nickname ?? store.userInfo.nickname ?? ''}`,
+      title: `您的好友${userInfo?.nickname || store.memberName}`,
       imageUrl: storeCombination.image,
     })
     invites.value = false

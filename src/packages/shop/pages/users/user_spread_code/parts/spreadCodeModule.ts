@@ -18,7 +18,7 @@ export const spreadCodeModule = definePageModule('spreadCodeModule', (page) => {
     promoterPoster(
       spreadList.content[slide]!.pic,
       siteAddress('/pages/index/index', { spread: store.uid }),
-      store.userInfo.nickname ?? '',
+      store.memberName,
     ),
   )
   const hasFailed = ref(false)
