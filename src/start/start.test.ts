@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { readClipboard, writeClipboard } from '@/platform/clipboard'
 import { getStorage } from '@/platform/storage'
 import type { RootStore } from '@/store'
+import { settledSchool } from '@/store/actions/invitation'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith, type Call } from '@tests/unit/service'
 import { until } from '@tests/unit/until'
@@ -99,6 +100,23 @@ test.each([
   expect(store).toMatchObject(expected)
   await start(store, { locked: null })
   expect(store).toMatchObject(expected)
+})
+
+test.each([
+  ['the school of its link, once that has answered', '705', knownSchools, '705'],
+  ['its own if nobody knows the one of the link', '1', knownSchools, '702'],
+  [
+    'the school of its link, even if that does not answer',
+    '705',
+    () => new Response('', { status: 502 }),
+    '705',
+  ],
+])('A page is about %s', async (_name, named, answer, expected) => {
+  const store = await startPhone({ orgDeptId: '702', lockOrgId: '702' })
+  answerWith(answer)
+  await settleOrganisation(store, { named, locked: null })
+  void store.getOrgInfo()
+  expect(await settledSchool()).toBe(expected)
 })
 
 test('The school of a link is requested again after its answer was lost', async () => {

@@ -1,4 +1,5 @@
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import { waitForRelease } from '@/request/road/hold'
 import type { Id } from '../types'
 
 /** A school that a link or the clipboard names. It counts only once the service has answered. */
@@ -14,3 +15,12 @@ const key = 'invitation'
 export const openInvitation = () => getStorage<Invitation>(key) || undefined
 export const invite = (invitation: Invitation) => setStorage(key, invitation)
 export const endInvitation = () => removeStorage(key)
+
+/**
+ * The phone's school. If a link names another one, this waits for its answer. The link's school also
+ * counts if it does not answer.
+ */
+export async function settledSchool() {
+  if (openInvitation()) await waitForRelease()
+  return openInvitation()?.orgDeptId ?? getStorage<Id>('orgDeptId')
+}
