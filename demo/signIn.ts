@@ -2,6 +2,7 @@ import { majorWithId } from './data/majors'
 import { noteSignIn } from './data/me/devices'
 import { isPhone, memberNamed, memberWithId, register, smsCode, type Member } from './data/members'
 import { schoolWithId } from './data/schools'
+import { specialtyWithId } from './data/selfStudy'
 import { joinPromoter } from './data/shop/promoter/people'
 
 export type Asked = Partial<Record<string, string>>
@@ -31,7 +32,9 @@ export function byPhone(asked: Asked, orgId: number): Outcome {
 
 /** The registration page sends the inviter as `ownerUserId`, the app as `spreadPid`. */
 function signUp(phone: string, { majorId, ownerUserId, spreadPid }: Asked, orgId: number) {
-  const member = register(phone, schoolWithId(orgId).id, majorWithId(majorId)?.value)
+  // A self-study major comes without its region, and is stored like that.
+  const major = majorWithId(majorId) ?? specialtyWithId(majorId)
+  const member = register(phone, schoolWithId(orgId).id, major?.value)
   joinPromoter(member, ownerUserId || spreadPid)
   return member
 }

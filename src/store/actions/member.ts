@@ -56,9 +56,9 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
     if (token !== storedToken()) return answer
     if (answer.code === 200 && answer.data) {
       setStorage('isAuthing', false)
-      const isOfThisSchool = await belongsHere(store(), answer.data)
+      const mayStay = await isOfThisSchool(store(), answer.data)
       if (token !== storedToken()) return answer
-      if (isOfThisSchool) await takeMember(store(), answer.data, asked)
+      if (mayStay) await takeMember(store(), answer.data, asked)
       else {
         await followToSchool(store())
         toast('机构不匹配')
@@ -79,7 +79,7 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
  * Whether a member belongs to the school that the phone is locked to. Only the service knows all
  * branches of that. Unless it names another school, the member stays.
  */
-async function belongsHere(store: RootStore, { orgDeptId }: UserInfo) {
+async function isOfThisSchool(store: RootStore, { orgDeptId }: UserInfo) {
   if (!store.lockOrgId || !orgDeptId || isOwnSchool(store, orgDeptId)) return true
   const asked = { orgDeptId, siteType: store.siteType }
   const found = await findOrganisation(asked).catch(() => undefined)

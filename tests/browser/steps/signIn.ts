@@ -1,4 +1,4 @@
-import { demoPassword } from '../../../demo/data/members'
+import { demoPassword, smsCode } from '../../../demo/data/members'
 import type { Phone } from '../phone'
 
 export const loginPage = '/packages/shop/pages/users/login/index'
@@ -9,6 +9,16 @@ export async function signIn({ at, fill, tap }: Phone, account = 'xiaoman') {
   await fill('请输入账号/手机号', account)
   await fill('请输入密码', demoPassword)
   await tap('立即登录')
+  await tap('同意并登录')
+}
+
+/** Signs a new learner up on the login page once it has opened. */
+export async function register({ at, fill, tap }: Phone, phone: string) {
+  await at(loginPage)
+  await tap('使用手机号快捷登录/注册')
+  await fill('输入手机号码', phone)
+  await fill('请输入验证码', smsCode)
+  await tap('登录或注册')
   await tap('同意并登录')
 }
 

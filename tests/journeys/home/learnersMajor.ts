@@ -4,7 +4,7 @@ import { queryOf } from '../../browser/onPage'
 import { subjectPage } from '../../browser/steps/bank'
 import { checkout } from '../../browser/steps/checkout'
 import { coursePage } from '../../browser/steps/coursePage'
-import { changeMember, signIn } from '../../browser/steps/signIn'
+import { changeMember, register, signIn } from '../../browser/steps/signIn'
 
 const home = '/views/homes/home/home'
 const majors = '/packages/course/views/majors/newMajors'
@@ -127,26 +127,32 @@ journey('A region counts only once a major in it is chosen, for orders too', asy
   expect(await orderedFor('102002103')).toBe('广东')
 })
 
-journey('A guest’s choice is kept after the sign-in', async (help) => {
-  const { page, open, tap, see, at } = help
-  await open('/?orgDeptId=707')
-  await at(majors)
-  await tap('选择地区')
-  await tap('广东')
-  await see('文史类')
-  await tap('法学')
-  await tap('立即开始学习')
-  await at(home)
-  await tap('我的')
-  await tap('去登录')
-  await signIn(help, 'meimei')
-  await at('/views/me/me')
-  await expect.poll(() => told(help)).toEqual([102002])
-  await tap('首页')
-  await isMarked(help, '法学')
-  await page.reload()
-  await isMarked(help, '法学')
-})
+const waysIn: [string, (help: Help) => Promise<void>][] = [
+  ['a sign-in', (help) => signIn(help, 'meimei')],
+  ['a registration', (help) => register(help, '13700001111')],
+]
+for (const [way, enter] of waysIn)
+  journey(`A guest’s choice is kept after ${way}`, async (help) => {
+    const { page, open, tap, see, at } = help
+    await open('/?orgDeptId=707')
+    await at(majors)
+    await tap('选择地区')
+    await tap('广东')
+    await see('文史类')
+    await tap('法学')
+    await tap('立即开始学习')
+    await at(home)
+    await tap('我的')
+    await tap('去登录')
+    await enter(help)
+    await at('/views/me/me')
+    await expect.poll(() => told(help)).toEqual([102002])
+    await tap('首页')
+    await isMarked(help, '法学')
+    await see(/法学.*班/)
+    await page.reload()
+    await isMarked(help, '法学')
+  })
 
 journey('A self-study learner’s link offers a specialty, and takes no major away', async (help) => {
   const { open, tap, see, at, signedIn } = help
