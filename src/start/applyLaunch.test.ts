@@ -15,11 +15,13 @@ test.each([
   ['A new message, long after a sign-in by password,', { refresh_token: 'r' }, ['link'], 'link'],
 ])('%s leaves its own member signed in', async (_name, besides, valid, token) => {
   const store = await startPhone({ userInfo, token: 'own', ...besides })
-  answerWith(({ path, query }) =>
+  const calls = answerWith(({ path, query }) =>
     path.endsWith('check_token') ? { active: valid.includes(query.token!) } : { code: 500 },
   )
   applyLaunch({ query: { memberId: '1' }, token: 'link' }, store)
   expect(store.userInfo.nickname).toBe('林小满')
   await store.checkToken()
   expect([store.isLogin, getStorage('token')]).toEqual([true, token])
+  // A link may belong to a sign-in at another school, which only the record tells.
+  expect(calls.some(({ path }) => path.endsWith('front/user'))).toBe(token === 'link')
 })

@@ -32,6 +32,16 @@ export function restoreToken() {
   return true
 }
 
+/**
+ * The present token is good, so the former is not needed. Returns whether there was one: a link may
+ * have signed the same member in at another school.
+ */
+export function confirmToken() {
+  const isNew = former?.by === storedToken()
+  former = undefined
+  return isNew
+}
+
 const keys = [
   'token',
   'refresh_token',

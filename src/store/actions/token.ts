@@ -2,7 +2,7 @@ import { storedToken } from '@/request/signIn/presentMember'
 import { isRenewalDue, isRenewable, untilChecked } from '@/request/signIn/renewal'
 import { awaitFirstTap } from '@/request/signIn/signInGuard'
 import { checkToken as askForToken } from '../api/token'
-import { restoreToken } from '../storedSignIn'
+import { confirmToken, restoreToken } from '../storedSignIn'
 import { endSignIn } from './endSignIn'
 import { renew } from './renew'
 import type { ActionsFor, RootStore } from './types'
@@ -49,7 +49,7 @@ async function check(token: string, store: RootStore) {
   if (token !== storedToken()) return
   if (active) {
     // A link that signs a member in only names them.
-    if (!store.userInfo.orgDeptId) void store.getUserInfo()
+    if (confirmToken() || !store.userInfo.orgDeptId) void store.getUserInfo()
   } else if (active === false && restoreToken()) {
     await check(storedToken(), store)
   } else if (isRenewable()) {
