@@ -54,7 +54,7 @@ export function failureOf(cause: unknown, otherwise = '加载失败'): Failure {
   if (cause instanceof Error) noteError(cause)
   const { code, msg, isUnheard, isOffline } = (cause ?? {}) as Partial<Answer>
   if (isOffline) return noAnswer
-  const failure: Failure = endsSignIn(code)
+  const failure: Failure = endsSignIn(Number(code))
     ? { kind: 'signedOut', reason: msg || '请先登录' }
     : refusal(msg || otherwise)
   return isUnheard ? { ...failure, isUnheard } : failure
