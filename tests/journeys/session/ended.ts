@@ -49,6 +49,19 @@ journey('Going back from the login page does not lead there again', async (help)
   await see('近期直播')
 })
 
+journey('A buyer pays although the shop has forgotten their sign-in', async (help) => {
+  const { page, open, tap, see, signedIn, school } = help
+  await signedIn()
+  await open(orderList)
+  const forgotten = { code: 10105, msg: '用户不存在' }
+  await school.order({ path: '/api-shop/front/user', wholePath: true, body: forgotten, times: 1 })
+  await tap(page.getByText('立即付款').first())
+  await expect.poll(() => school.requests(tokens)).toHaveLength(1)
+  await tap('支付宝支付')
+  await tap('完成支付')
+  await see('支付成功')
+})
+
 journey('A member with two numbers keeps a form through a return', async (help) => {
   const { page, open, tap, at, fill } = help
   const profile = '/packages/shop/pages/users/user_info/index'
