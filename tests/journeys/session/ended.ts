@@ -93,6 +93,19 @@ journey('No link brings the account that the next sign-in binds', async (help) =
   expect((await school.requests(tokens))[0]!.query.key).toBe('')
 })
 
+journey('A new WeChat account that wants no phone number waits on the login page', async (help) => {
+  const { page, open, tap, at, school } = help
+  await open('/packages/shop/pages/users/wechat_login/index')
+  await tap('微信一键登录')
+  await page.getByRole('button', { name: '同意', exact: true }).tap()
+  await tap('取消')
+  await at(loginPage)
+  await tap('使用账号密码登录')
+  await signIn(help)
+  await at('/views/homes/home/home')
+  expect((await school.requests(tokens)).at(-1)!.query.key).toBeTruthy()
+})
+
 journey('A lesson opened by a link plays although the member’s record is late', async (help) => {
   const { page, open } = help
   const grant = { client_id: 'tavmo_app', grant_type: 'password', userName: 'xiaoman' }
