@@ -11,9 +11,15 @@ export type Tell = (matter: Matter, dialog: ModalOptions, confirmed?: () => void
 export function useDialogs() {
   const latest = new Map<Matter, AbortController>()
   const takeAway = () => latest.forEach((dialog) => dialog.abort())
-  onScopeDispose(takeAway)
+  let hasLeft = false
+  onScopeDispose(() => {
+    hasLeft = true
+    takeAway()
+  })
 
   const tell: Tell = async (matter, dialog, confirmed) => {
+    // The vendor may take half a minute to answer, or to fail.
+    if (hasLeft) return
     latest.get(matter)?.abort()
     const withdrawal = new AbortController()
     latest.set(matter, withdrawal)
