@@ -7,12 +7,15 @@ const textOf = (row: unknown) =>
 const hasId = (row: unknown) => Object.keys(Object(row)).some((name) => /^id$|Id$/.test(name))
 
 /**
- * What a page adds to the rows before it. A service may repeat some that new ones have pushed back,
- * or all of its last page for a number past the end. Rows without an id, such as two learners with
- * the same score, may be equal by chance: only a whole page of them counts as repeated.
+ * What a page adds to the ones before it, whose rows are `known` by their texts. A service may
+ * repeat some that new ones have pushed back, or all of its last page for a number past the end.
+ * Rows without an id, such as two learners with the same score, may be equal by chance: only a whole
+ * page of them counts as repeated.
  */
-export function newRows<Row>(known: Row[], page: Row[]) {
-  const texts = new Set(known.length > 0 && page.length > 0 ? known.map(textOf) : [])
-  const isNew = (row: Row) => !texts.has(textOf(row))
-  return page.some(isNew) ? page.filter((row) => !hasId(row) || isNew(row)) : []
+export function newRows<Row>(known: Set<string>, page: Row[]) {
+  const texts = page.map(textOf)
+  const isNew = texts.map((text) => !known.has(text))
+  if (!isNew.includes(true)) return []
+  for (const text of texts) known.add(text)
+  return page.filter((row, place) => isNew[place] || !hasId(row))
 }

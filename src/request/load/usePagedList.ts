@@ -77,6 +77,8 @@ export function usePagedList<Row>(
   let wanted = 1
   /** The number of pages that the next request has to load, also when it is retried. */
   let pages = 1
+  /** The texts of all rows, which take too long to write anew for each page of a long list. */
+  let known = new Set<string>()
   let latestCall = 0
 
   async function ask() {
@@ -90,6 +92,7 @@ export function usePagedList<Row>(
     if (wanted === 1) for (const part of besides.filter(isWorthRetrying)) void part.load()
 
     let all = wanted === 1 ? [] : toRaw(rows.value)
+    const seen = wanted === 1 ? new Set<string>() : known
     const answers: ReturnType<typeof answerTo>[] = []
     let isFull = true
     let place = 0
@@ -99,7 +102,7 @@ export function usePagedList<Row>(
       const page = await answers[place]!
       if (isDropped()) return
       if ('reason' in page) return fail(page)
-      const added = newRows(all, withoutGaps(page.rows))
+      const added = newRows(seen, withoutGaps(page.rows))
       all = [...all, ...added]
       total.value = page.total
       isFull =
@@ -107,6 +110,7 @@ export function usePagedList<Row>(
         (page.total === undefined ? page.rows.length >= size : all.length < page.total)
     }
     rows.value = all
+    known = seen
     wanted += place
     pages = 1
     phase.value = isFull ? 'more' : 'ended'
