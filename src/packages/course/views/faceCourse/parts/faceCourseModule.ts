@@ -26,15 +26,10 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
   const { isBusy, alone } = oneAtATime()
 
   const askCourse = () => loadData({ courseId, goodsId: goodsId ?? '', userId: store.uid }, silent)
-  let came = 0
-  const courseInfo = loadable(askCourse, {
-    read({ data }) {
-      came = Date.now()
-      return data
-    },
-  })
+  const courseInfo = loadable(askCourse)
   const now = useClock()
-  const btnStatus = computed(() => lectureState(courseInfo.content ?? {}, now.value, came))
+  const opened = now.value
+  const btnStatus = computed(() => lectureState(courseInfo.content ?? {}, now.value, opened))
   /** Why the record may offer a step that the learner has already taken. */
   const failure = computed(
     () =>

@@ -13,14 +13,14 @@ export const isBooked = ({ useStatus }: Lecture) => useStatus == 2
 
 /**
  * What the member can do about a lecture right now. A lecture without a date never begins. Classes
- * overrun: who has signed in and waits on the page can still sign out after the planned end, so for
- * them only a record that `came` later ends it.
+ * overrun: who has signed in can still sign out after the planned end, on a page that was `opened`
+ * before it.
  */
-export function lectureState(lecture: Lecture, now: number, came: number): LectureState {
+export function lectureState(lecture: Lecture, now: number, opened: number): LectureState {
   const { classdate, classhour, signinType } = lecture.courseFacesale ?? {}
   const start = readMoment(classdate)?.getTime() ?? Infinity
   if (now < start) return isBooked(lecture) ? 'booked' : 'bookable'
-  const latest = signinType == 1 ? came : now
+  const latest = signinType == 1 ? opened : now
   const attends = isBooked(lecture) && latest < start + Number(classhour) * hour
   return (attends && duringClass[Number(signinType ?? 0)]) || 'over'
 }
