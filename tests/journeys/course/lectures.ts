@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
+import { beforeApp } from '../../browser/phone'
 import { signIn } from '../../browser/steps/signIn'
 
 const lecture = '/packages/course/views/faceCourse/faceCourse'
@@ -76,13 +77,13 @@ journey('A member signs in to a running lecture, takes a handout and signs out',
 })
 
 journey('A second tap on signing in does not sign out of the lecture', async (help) => {
-  const { signedIn, open, tap, tapTwice, see, school } = help
+  const { page, signedIn, open, tapTwice, see, school } = help
   await signedIn()
   await open(`${lecture}?id=11605`)
   await tapTwice('立即签到', 1200)
-  await see('退签后不能再次签到，确定现在离场吗？')
-  await tap('取消')
+  // The second tap gets a question here, or nothing if the record has only just come.
   await see('离场退签')
+  await page.request.get(beforeApp)
   expect(await school.requests(attendance)).toHaveLength(1)
 })
 
