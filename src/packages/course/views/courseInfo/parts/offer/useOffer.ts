@@ -14,12 +14,12 @@ import { useUsableCoupons } from './usableCoupons'
 
 export type Offer = ReturnType<typeof useOffer>
 
-/** What the shop knows about the course: its SKUs, activities, coupons and reviews. */
 /** In milliseconds. After this time a seckill may have begun, so a purchase asks again. */
 const holdsFor = 60_000
 /** How long a purchase waits for that answer, in milliseconds. */
 const patience = 2000
 
+/** What the shop knows about the course: its SKUs, activities, coupons and reviews. */
 export function useOffer({ shown, loadData2 }: Course) {
   const product = loadable(() => getProductDetail(shown.goodsId!, 'normal'), { tells: false })
   const coupons = useProductCoupons(() => shown.goodsId)

@@ -1,0 +1,32 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { setStorage } from '@/platform/storage'
+import { startPhone } from '@tests/unit/phone'
+import type { OrderLine } from '../order/types'
+import { isJustPaid, noteOrder, notePaidGoods } from './paidGoods'
+
+afterEach(() => vi.useRealTimers())
+
+const order = {
+  orderId: 'a',
+  orderInfoList: [{ productId: 501, suk: '精讲班' }] as OrderLine[],
+}
+test.each<[string, boolean, (() => unknown)?, string?]>([
+  ['at once', true],
+  ['for another class of its product', false, undefined, '冲刺班'],
+  ['for another member', false, () => setStorage('userInfo', { userId: 2 })],
+  ['after an hour', false, () => vi.setSystemTime(Date.now() + 61 * 60_000)],
+  ['after a refund', false, () => noteOrder({ ...order, refundStatus: 2 })],
+])('A paid course waits for the school %s: %s', async (_, waits, change, suk = '精讲班') => {
+  await startPhone({ userInfo: { userId: 1 } })
+  noteOrder(order)
+  notePaidGoods('a')
+  change?.()
+  expect(isJustPaid('501', [suk])).toBe(waits)
+})
+
+test('An order that was paid long ago does not wait when it is looked at', async () => {
+  await startPhone({ userInfo: { userId: 1 } })
+  noteOrder({ ...order, orderId: 'old', paid: true, payTime: '2026-01-01 09:00:00' })
+  notePaidGoods('old')
+  expect(isJustPaid(501, ['精讲班'])).toBe(false)
+})
