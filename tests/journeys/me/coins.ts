@@ -1,6 +1,6 @@
 import { passFor } from '../../browser/devices'
 import { expect, journey } from '../../browser/journey'
-import { courseCheckout, payResult } from '../../browser/steps/checkout'
+import { checkout, courseCheckout, payResult } from '../../browser/steps/checkout'
 import { loginPage } from '../../browser/steps/signIn'
 
 const recharge = '/packages/me/views/studyCoin/recharge/recharge'
@@ -52,6 +52,26 @@ journey('Coins pay for an order on an iPhone, also those bought on the way', asy
   await see('支付成功')
   await open(recharge)
   await expect.poll(balance).toBe('222.2')
+})
+
+journey('Coins that the school has not booked yet pay as soon as it has', async (help) => {
+  const { page, open, tap, see, at, signedIn, school } = help
+  await passFor(page, 'iPhone')
+  await signedIn()
+  await school.holdNews(true)
+  await open(`${checkout}?isFromCourse=1&productId=512102&attrValueId=51210201`)
+  await tap('充值')
+  await tap('128元')
+  await tap('立即付款：128元')
+  await tap('完成支付')
+  await see('支付成功')
+  await page.goBack()
+  await tap('立即结算')
+  await see('充值正在到账，请稍后再试')
+  await school.holdNews(false)
+  await see('可用余额:366.00')
+  await tap('立即结算')
+  await at(payResult)
 })
 
 journey('A receipt that the school refused is sent at the next visit', async (help) => {
