@@ -27,7 +27,7 @@ export const myInvoiceModule = definePageModule('myInvoiceModule', () => {
 
   function search() {
     const status = applyStatus.value === all ? undefined : applyStatus.value
-    searched = { applyStatus: status, orderNo: unspaced(searchWord(orderNo.value)) }
+    searched = { applyStatus: status, orderNo: unspaced(searchWord(orderNo.value)) || undefined }
     return list.load()
   }
 
