@@ -167,12 +167,15 @@ test.each([
   release()
 })
 
-test('A submit waits for an answer while a gateway asks for patience', async () => {
-  const busy = () => new Response('<html>', { status: 429 })
-  service = ({ path }) => (path === '/answer' ? busy() : good())
-  await owe(answer(1, 'A'))
-  expect(await sendPieces('attempt/7')).toBe(false)
-})
+test.each([{ status: 429 }, { status: 503, headers: { 'retry-after': '30' } }])(
+  'A submit waits for an answer while a gateway asks for patience with %j',
+  async (patience) => {
+    const busy = () => new Response('<html>', patience)
+    service = ({ path }) => (path === '/answer' ? busy() : good())
+    await owe(answer(1, 'A'))
+    expect(await sendPieces('attempt/7')).toBe(false)
+  },
+)
 
 test('A refusal shows once, and the call is retried for a week', async () => {
   service = () => ({ code: 500, msg: '课程已过期' })

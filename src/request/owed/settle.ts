@@ -122,7 +122,7 @@ async function send(member: string, entries: Entry[]) {
   if (isGood(answer)) return take(entries, data, answer)
   if (!isRefusal(answer)) {
     const isFault = isUnheard(answer)
-      ? !asksForPatience(answer.statusCode) && (await answersOthers(entry))
+      ? !isTooBusy(answer) && (await answersOthers(entry))
       : Number(answer.statusCode) >= 500
     const faults = (entry.faults ?? 0) + Number(isFault)
     // A request that was sent without a network cannot have arrived.
@@ -136,6 +136,10 @@ async function send(member: string, entries: Entry[]) {
   tell(entries, answer)
   return 'refused'
 }
+
+/** Then the request itself is not at fault, even if others get through. */
+const isTooBusy = ({ statusCode, asksToWait }: SchoolAnswer) =>
+  asksForPatience(statusCode) || (statusCode === 503 && asksToWait)
 
 /** If the network or the service is down, no request gets an answer. */
 async function answersOthers(entry: Entry) {

@@ -97,7 +97,8 @@ function giveUp(flags: RequestFlags, answer?: HttpAnswer): SchoolAnswer {
   if (!flags.noToast && !getStorage('isAuthing')) toast(msg)
   // HTTP 400 is a refusal, whoever sends it.
   const isUnheard = isOffline || !(answer.statusCode === 400 || isOwnWord(answer))
-  return { code: 'fail', msg, statusCode: answer?.statusCode, isUnheard, isOffline }
+  const { statusCode, asksToWait } = answer ?? {}
+  return { code: 'fail', msg, statusCode, asksToWait, isUnheard, isOffline }
 }
 
 const statusMessage = ({ statusCode, errMsg }: HttpAnswer) =>

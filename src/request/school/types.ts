@@ -8,6 +8,8 @@ export interface SchoolAnswer<Data = unknown, Row = unknown> extends Answer {
   total?: number
   /** The HTTP status of the last attempt, if all have failed. */
   statusCode?: number
+  /** That answer said after how many seconds to try again. */
+  asksToWait?: boolean
 }
 
 export interface RequestFlags {
