@@ -193,6 +193,27 @@ test('a timed exam ends three seconds after its time if the school does not say 
   expect(sent('paperSubmit')).toHaveLength(1)
 })
 
+test('a phone that sleeps while it asks for a longer time asks again when it wakes', async () => {
+  const attempt = await open('examType=timingExam&examTime=600')
+  service.getPaperInfo = () => new Promise(() => {})
+  await pass(600_000)
+  service.getPaperInfo = () => good({ id: 3, suggestTime: 25 })
+  vi.setSystemTime(Date.now() + 300_000)
+  await pass(3000)
+  expect(sent('paperSubmit')).toEqual([])
+  expect(attempt.countdown.seconds).toBe(597)
+})
+
+test('a timed exam that its learner leaves while the school is asked for more time is handed in', async () => {
+  const attempt = await open('examType=timingExam&examTime=600')
+  service.getPaperInfo = () => new Promise(() => {})
+  await pass(600_000)
+  attempt.closed()
+  scope.stop()
+  await pass()
+  expect(sent('paperSubmit')).toHaveLength(1)
+})
+
 test('an exam follows its own rules, whatever exam was opened since', async () => {
   const attempt = await open('examType=timingExam&timingId=12', {
     examConfig: { timingId: 13, seePaperType: 2 },

@@ -92,5 +92,7 @@ export const examBeginModule = definePageModule('examBeginModule', (page) => {
       void lookElsewhere()
     },
     hidden: takeTyped,
+    /** The learner may leave while the school is still being asked for a longer time. */
+    closed: () => countdown.isTimeUp.value && ending.endByRule(),
   }
 })

@@ -23,7 +23,9 @@ export function useCountdown({ left, limit: first }: { left?: number; limit: num
       seconds.value > 60 ? `还剩${Math.floor(seconds.value / 60)}分钟` : `还剩${seconds.value}秒`,
     ),
     /** Counts on under a longer limit. */
-    lengthen: (to: number) => void (limit.value = Math.max(limit.value, to)),
+    lengthen(to: number) {
+      if (to > limit.value) limit.value = to
+    },
     catchUp: () => void (caughtUp.value = Date.now()),
   }
 }

@@ -10,7 +10,6 @@ import type { OpenCard } from '../card/useCard'
 import type { Countdown } from './useCountdown'
 
 const longestWait = 3000
-const sentOnce = { ...silent, once: true }
 
 /**
  * Ends an exam when its time is up. A school may have made a timed exam longer for all who sit in
@@ -23,7 +22,7 @@ export function useTimeUp(
   finish: () => void,
 ) {
   async function takeLongerLimit() {
-    const asking = goodAnswer(getPaperInfo(id, { timingId, id }, sentOnce))
+    const asking = goodAnswer(getPaperInfo(id, { timingId, id }, silent))
     const { data } = await within(longestWait, asking)
     const limit = 60 * Number(data?.suggestTime ?? 0)
     lengthenTime(answerId, limit)
@@ -34,8 +33,11 @@ export function useTimeUp(
   onScopeDispose(() => (hasLeft = true))
 
   async function judge(isUp: boolean) {
-    if (!isUp) return
+    if (!isUp || hasLeft) return
+    const begun = Date.now()
     if (isTimed && !awaitsSignIn(owner())) await takeLongerLimit().catch(() => {})
+    // The phone has slept during the question, so the school had no time to answer it.
+    if (Date.now() - begun > 2 * longestWait) return judge(countdown.isTimeUp.value)
     if (!hasLeft && countdown.isTimeUp.value) finish()
   }
   watch(countdown.isTimeUp, judge, { immediate: true })
