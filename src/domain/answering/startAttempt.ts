@@ -8,6 +8,7 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 import type { Id } from '@/store/types'
 import { startAnswer } from './api'
 import { recentAttempts } from './attemptRecords'
+import { forgetHandedIn } from './handedIn'
 import { forgetLatest } from './latestAnswers'
 
 /**
@@ -78,6 +79,7 @@ async function start(
     const answer = await doubt.during(true, () => startAnswer(asked, sentOnce))
     if (isGood(answer) && answer.data) {
       forgetLatest(answer.data)
+      forgetHandedIn(answer.data)
       return answer.data
     }
     tellFailure(isGood(answer) ? refusal('开始失败，请重试') : answer)

@@ -63,17 +63,25 @@ journey('A timed exam leads from its card to result, ranking, review and retake'
 journey(
   'An exam that the school has not counted yet gets its result a little later',
   async (help) => {
-    const { page, open, tap, see, signedIn } = help
+    const { page, open, tap, see, at, signedIn } = help
     let isCounted = false
-    await changeAnswers(page, '/paper/getReport/', (name, value) =>
-      name === 'status' && !isCounted ? 6 : value,
-    )
+    for (const path of ['/paper/getReport/', '/timing/byType'])
+      await changeAnswers(page, path, (name, value) =>
+        name === 'status' && !isCounted ? 6 : value,
+      )
     await signedIn('kaosheng')
     await open(bankTab)
     await tap(buttonOf(page, '阶段测评', '去考试'))
     await tap('开始考试')
     await answering(help).handIn()
     await tap('交卷')
+    await see('交卷成功，请等待批阅！')
+
+    // The list must not lead into the exam again.
+    await tap('返回')
+    await at(bankTab)
+    await tap('消防设施操作员阶段测评')
+    await at(result)
     await see('交卷成功，请等待批阅！')
     isCounted = true
     await see('学海无涯，请再接再厉！')

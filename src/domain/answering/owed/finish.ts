@@ -9,6 +9,7 @@ import type { Id } from '@/store/types'
 import { recentAttempts } from '../attemptRecords'
 import { hasResult } from '../examConfig'
 import { forgetTime } from '../examTime'
+import { noteHandedIn } from '../handedIn'
 import { getReport } from '../report/report'
 import type { PaperSubmit } from '../types'
 import { aboutAttempt } from './owedCalls'
@@ -38,6 +39,7 @@ export async function isHandedIn({ answerId, paperId, timingId }: Finish, flags:
 export async function finishTaken(answerId: Id) {
   finishDoubt(answerId).settle()
   forgetTime(answerId)
+  noteHandedIn(answerId)
   const about = aboutAttempt(answerId)
   const lost = (await stillOwed(about)).flatMap(({ name }) => name ?? [])
   await dropOwed(about)

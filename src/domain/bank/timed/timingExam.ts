@@ -1,4 +1,5 @@
-import { readExamConfig, type ExamConfig } from '@/domain/answering/examConfig'
+import { examStatus, readExamConfig, type ExamConfig } from '@/domain/answering/examConfig'
+import { isJustHandedIn } from '@/domain/answering/handedIn'
 import { useAppEvent } from '@/platform/events'
 import { memberCall, silent } from '@/request/school/calls'
 import { goodAnswer, type Answer } from '@/request/outcome/failure'
@@ -31,8 +32,13 @@ type SentExam = Omit<TimingExam, 'rules'> & { rules?: string | null }
 
 const getQueryTiming = memberCall<SentExam[]>('/api-pro/exam/timing/byType')
 
+/** A school that has not counted a paper yet still calls its exam "in progress". */
+const statusOf = ({ status, answerId }: SentExam) =>
+  status == examStatus.inProgress && isJustHandedIn(answerId) ? examStatus.marking : status
+
 export const withParsedRules = (row: SentExam): TimingExam => ({
   ...row,
+  status: statusOf(row),
   rules: parseRecord(row.rules ?? '') ?? {},
 })
 
@@ -42,8 +48,8 @@ export async function standingIn(timingId: Id, flags?: RequestFlags) {
   const { data } = await goodAnswer(getQueryTiming({ status: 0 }, askedOnce))
   const row = data?.find((exam) => exam.timingId == timingId)
   if (!row) return undefined
-  const { status, answerId = null, answerDate, examNum } = row
-  return { examStatus: status, answerId, answerDate, examNum: examNum ?? 0 }
+  const { answerId = null, answerDate, examNum } = row
+  return { examStatus: statusOf(row), answerId, answerDate, examNum: examNum ?? 0 }
 }
 
 /**
