@@ -104,6 +104,8 @@ journey(
     )
     await signedIn()
     await open(bankTab)
+    await see('开始练习')
+    expect(await topPage(page).getByText('上次练习到').count()).toBe(0)
     await tap('开始练习')
     await at(subjectPage)
     await tap(subjectTile(page, '设施保养'))

@@ -1,4 +1,5 @@
 import { reactive, watch } from 'vue'
+import { lacksSubject } from '@/domain/major/lacksSubject'
 import { navigateTo, onChoice, onPageReady, pagePath, usePage, type Query } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
@@ -46,12 +47,11 @@ export function ownSubject({ isNeeded = (): boolean => false } = {}) {
       ),
   })
 
-  /** The last practice may name a subject that has since got another id. */
-  function isGone() {
-    const { children: subjects = [] } = store.curMajor
-    return !!subject.id && subjects.length > 0 && !subjects.some(({ value }) => value == subject.id)
-  }
-  watch(isGone, (is) => is && subject.clear(), { immediate: true })
+  watch(
+    () => lacksSubject(subject.id),
+    (isGone) => isGone && subject.clear(),
+    { immediate: true },
+  )
 
   onPageReady(() => isNeeded() && !subject.id && navigateTo(subjectPage))
   onChoice('selectSub', ({ label = '', value }) => {
