@@ -84,8 +84,8 @@ export interface PhonePlugins {
     lockOrientation(orientation: 'portrait-primary' | 'landscape-primary'): void
     unlockOrientation(): void
     setFullScreen(on: boolean): void
-    /** While it is on, the phone neither dims its screen nor locks itself. */
-    keepAwake(on: boolean): void
+    /** While it is on, the phone neither dims its screen nor locks itself. Older shells lack it. */
+    keepAwake?(on: boolean): void
     /** Android's system-UI visibility value of the main window. */
     setSystemUiVisibility(flags: number): void
   }

@@ -8,7 +8,7 @@ let callers = 0
 /** Where a browser cannot keep the screen on, perhaps the phone's shell can. */
 function tellShell(change: 1 | -1) {
   callers += change
-  plugin('screen')?.keepAwake(callers > 0)
+  plugin('screen')?.keepAwake?.(callers > 0)
 }
 
 /** Keeps the screen on until the returned function is called. Each caller holds its own lock. */
