@@ -58,7 +58,11 @@ export interface PhonePlugins {
   /** Throws where the phone's WeChat is too old. */
   serviceChat: { open(chat: ServiceChat): Promise<void> }
   scanner: { scan(): Promise<string> }
-  /** A web view may use the clipboard only after a tap, but the phone's shell at any time. */
+  /**
+   * A web view may use the clipboard only after a tap, but the phone's shell at any time. A phone
+   * without a school reads it at every return to the app. An iPhone asks the learner each time, so
+   * `read` should resolve with an empty text there if nothing has been copied since.
+   */
   clipboard: { read(): Promise<string>; write(text: string): Promise<void> }
   /** Resolves once the phone's viewer has the file. */
   documents: { open(file: File): Promise<void> }
