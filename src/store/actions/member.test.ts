@@ -35,6 +35,7 @@ test('A sign-in that has ended does not cover the choice of majors, even after a
 
 const knownSchools: Record<string, object> = {
   '702': { code: 200, data: { orgDeptId: 702 } },
+  '703': { code: 200, data: { orgDeptId: 703 } },
   '706': { code: 200, data: { orgDeptId: 705, childOrgId: 706 } },
 }
 
@@ -42,9 +43,11 @@ test.each([
   ['of a branch stays signed in, at that branch', 706, { isLogin: true, childOrgId: 706 }],
   ['of another school is signed out', 702, { isLogin: false, childOrgId: '' }],
   ['whose school does not answer stays signed in', 701, { isLogin: true, childOrgId: '' }],
+  ['of the school that a link names stays signed in', 703, { isLogin: true, childOrgId: '' }],
 ])('A member %s', async (_name, orgDeptId, expected) => {
   const home = { orgDeptId: 705, lockOrgId: 705, childOrgId: '' }
-  const store = await startPhone({ userInfo: { userId: 1 }, token: 't', ...home })
+  const invitation = { orgDeptId: 703 }
+  const store = await startPhone({ userInfo: { userId: 1 }, token: 't', invitation, ...home })
   answerWith(({ path, query }) =>
     path.endsWith('getOrgInfo')
       ? (knownSchools[query.orgDeptId!] ?? Response.json({}, { status: 502 }))

@@ -20,6 +20,7 @@ import {
 } from '../tellSchool'
 import type { UserInfo } from '../types'
 import { endSignIn } from './endSignIn'
+import { openInvitation } from './invitation'
 import { followToSchool } from './otherWindows'
 import { takeOrganisation } from './takeOrganisation'
 import type { ActionsFor, RootStore } from './types'
@@ -81,6 +82,8 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
  */
 async function isOfThisSchool(store: RootStore, { orgDeptId }: UserInfo) {
   if (!store.lockOrgId || !orgDeptId || isOwnSchool(store, orgDeptId)) return true
+  // The school of the link that has signed them in may only answer later.
+  if (openInvitation()?.orgDeptId == orgDeptId) return true
   const asked = { orgDeptId, siteType: store.siteType }
   const found = await findOrganisation(asked).catch(() => undefined)
   if (!found || !found.orgDeptId) return true
