@@ -3,6 +3,7 @@ import { searchWord } from './plainText'
 
 test.each([
   ['消防工程师。', '消防工程师'],
+  ['消防，', '消防'],
   [' 一级 建造师 ', '一级 建造师'],
   ['ji\u2006suan', 'jisuan'],
   ['会计（上）', '会计（上）'],

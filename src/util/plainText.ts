@@ -15,5 +15,6 @@ export const visibleText = (text: string) => withoutHidden(halfWidth(text))
 /** Also removes the blanks, which codes and numbers often have when they are pasted. */
 export const unspaced = (text: string) => visibleText(text).replace(/\s/g, '')
 
-/** What to search for. A dictated word ends in a full stop, and a suggested one in a blank. */
-export const searchWord = (text: string) => withoutHidden(text).replace(/^\s+|[\s。.？?！!]+$/g, '')
+/** What to search for. A dictated word ends in a full stop or comma, and a suggested one in a blank. */
+export const searchWord = (text: string) =>
+  withoutHidden(text).replace(/^\s+|[\s。.，,？?！!]+$/g, '')
