@@ -2,7 +2,8 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import type { OrderLine } from '../order/types'
-import { isJustPaid, noteOrder, notePaidGoods } from './paidGoods'
+import type { ProductSku } from '../product/types'
+import { isJustPaid, noteCourses, noteOrder, notePaidGoods } from './paidGoods'
 
 afterEach(() => vi.useRealTimers())
 
@@ -22,6 +23,15 @@ test.each<[string, boolean, (() => unknown)?, string?]>([
   notePaidGoods('a')
   change?.()
   expect(isJustPaid('501', [suk])).toBe(waits)
+})
+
+test('A paid course is not sold through another product either', async () => {
+  await startPhone({ userInfo: { userId: 1 } })
+  const sku = { productId: 501, suk: '精讲班', relevanceCourseId: 11 } as ProductSku
+  noteCourses({ productValue: { 精讲班: sku } })
+  noteOrder(order)
+  notePaidGoods('a')
+  expect([11, 12].map((course) => isJustPaid(503, ['精讲班'], course))).toEqual([true, false])
 })
 
 test('An order that was paid long ago does not wait when it is looked at', async () => {

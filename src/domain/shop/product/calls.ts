@@ -1,5 +1,6 @@
 import type { Id } from '@/store/types'
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
+import { noteCourses } from '../payment/paidGoods'
 import type {
   Favourite,
   GoodsCard,
@@ -22,8 +23,11 @@ export interface GoodsQuery extends Paging {
   type?: number
 }
 
-export const getProductDetail = (productId: Id, type?: ProductType) =>
-  callShop<ProductDetail>('getProductDetail', { productId, type })
+export async function getProductDetail(productId: Id, type?: ProductType) {
+  const answer = await callShop<ProductDetail>('getProductDetail', { productId, type })
+  noteCourses(answer.data ?? {})
+  return answer
+}
 export const getAttr = (productId: Id) => callShop<ProductOptions>('getAttr', { productId })
 
 export const getProductslist = (where: GoodsQuery) =>

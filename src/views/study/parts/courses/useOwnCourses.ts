@@ -85,7 +85,7 @@ export function useOwnCourses() {
     yearArr,
     load,
     /** A course that was paid a moment ago is still on its way to the school. */
-    isIncomplete: () => isPaidMissing(list.rows.map(({ goodsId }) => goodsId)),
+    isIncomplete: () => isPaidMissing(list.rows),
     changeCourseActive: (active: CourseTab) => narrow({ active, relateYear: all }),
     changeItem: (majorId: Id | null) => narrow({ majorId }),
     changeYear: (relateYear: string) => narrow({ relateYear }),

@@ -90,6 +90,7 @@ export function useOffer({ shown, loadData2 }: Course) {
       return isJustPaid(
         shown.goodsId,
         selling.map(({ suk }) => suk),
+        shown.course.content?.courseId,
       )
     }),
     /** We do not know yet how the course is sold. */
