@@ -6,13 +6,15 @@ import type { LiveChatItem } from './talk'
 const remembered = 3000
 /** In milliseconds. */
 const stay = 30_000
+/** In milliseconds. If all messages on show are younger, each leaves the screen within seconds. */
+const crowded = 10_000
 const mostWhileReading = 200
 /** So few rows leave room above them even on a small screen. */
 const lastFew = 3
 
-const isNew = ({ arrived = 0 }: LiveChatItem) => Date.now() - arrived < stay
+const ageOf = ({ arrived = 0 }: LiveChatItem) => Date.now() - arrived
 /** What the viewer and the teacher write must not go under in a crowd. */
-const stays = (item: LiveChatItem) => (item.type === 1 || item.isTeacher) && isNew(item)
+const stays = (item: LiveChatItem) => (item.type === 1 || item.isTeacher) && ageOf(item) < stay
 
 /**
  * The last messages of a chat that may be seen. It redraws at most once a second, however fast
@@ -26,9 +28,8 @@ export function useChatFeed(kept: number) {
 
   function latest(items: LiveChatItem[]) {
     const others = items.filter((item) => !stays(item)).slice(-kept)
-    const isCrowd = others.length === kept && isNew(others[0]!)
+    const isCrowd = others.length === kept && ageOf(others[0]!) < crowded
     if (!isCrowd) return items.filter((item) => stays(item) || others.includes(item))
-    // In their own place, they would leave the screen within a second.
     return [...others.slice(0, -lastFew), ...items.filter(stays), ...others.slice(-lastFew)]
   }
 

@@ -41,6 +41,16 @@ test('In a crowd, the words of the viewer and the teacher stay in sight for half
   expect(new Set(shown())).toEqual(new Set(['1']))
 })
 
+test('In a lively class everything stays in its order', () => {
+  const { emit, shown } = chat()
+  emit('chat_message', { msg: '选哪个？', userrole: 'publisher' })
+  for (let number = 0; number < 25; number++) {
+    emit('chat_message', { msg: `${number}` })
+    vi.advanceTimersByTime(1000)
+  }
+  expect([shown().length, ...shown().slice(0, 2)]).toEqual([21, '选哪个？', '5'])
+})
+
 test('What moderators let through shows, however much they hold back', () => {
   const { emit, shown } = chat()
   for (let chatId = 0; chatId < 2000; chatId++)

@@ -7,6 +7,8 @@ export function useChat(viewer: Viewer) {
   const feed = useChatFeed(20)
   const renewals = ref(0)
   const newItem = (record: ChatRecord) => ({ ...chatItem(record, viewer), arrived: Date.now() })
+  /** Whoever writes wants to see it, also if they have scrolled up. */
+  const toEnd = () => renewals.value++
 
   useLiveEvents({
     chat_log(records) {
@@ -29,12 +31,12 @@ export function useChat(viewer: Viewer) {
       if (!isWithGroup(record, viewer)) return
       const item = newItem(record)
       feed.append([item])
-      // Whoever writes wants to see it.
-      if (item.type) renewals.value++
+      if (item.type) toEnd()
     },
     silence_user_chat_message({ userid, username, msg }) {
       const item = { ...newItem({ userid, username, msg }), userId: undefined }
       feed.change((list) => [...list, item])
+      toEnd()
     },
     chat_log_manage({ chatIds, status }) {
       feed.change((list) => {
