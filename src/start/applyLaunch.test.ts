@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { getStorage } from '@/platform/storage'
+import { useShopStore } from '@/store/shop'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { applyLaunch } from './applyLaunch'
@@ -24,4 +25,13 @@ test.each([
   expect([store.isLogin, getStorage('token')]).toEqual([true, token])
   // A link may belong to a sign-in at another school, which only the record tells.
   expect(calls.some(({ path }) => path.endsWith('front/user'))).toBe(token === 'link')
+})
+
+test.each([
+  ['The link of another school ends', { orgDeptId: '702' }, 0],
+  ['A reload keeps', {}, '7'],
+])('%s the credit of an earlier link’s sharer', async (_name, query, sharer) => {
+  sessionStorage.setItem('spread', '7')
+  applyLaunch({ query }, await startPhone())
+  expect(useShopStore().spread).toBe(sharer)
 })

@@ -1,6 +1,7 @@
 import { setStorage } from '@/platform/storage'
 import type { RootStore } from '@/store'
 import { takeOwner } from '@/store/actions/otherWindows'
+import { useShopStore } from '@/store/shop'
 import { takeOverToken } from '@/store/storedSignIn'
 import type { Launch } from '@/platform/pages/launchAddress'
 
@@ -8,6 +9,8 @@ import type { Launch } from '@/platform/pages/launchAddress'
 export function applyLaunch({ query, token }: Launch, store: RootStore) {
   takeOwner(store)
   if (query.inviteeId) store.setInviteeId(query.inviteeId)
+  // Whoever shared an earlier link has not brought the learner to this one, or to its school.
+  if (query.orgDeptId) useShopStore().spread = 0
   if (token && store.isLogin && store.uid == query.memberId) takeOverToken(token)
   else if (token) {
     store.clearUserInfo()
