@@ -123,7 +123,7 @@ journey(
     await tap('分享')
     await tap('微信好友')
     expect(await page.locator('body').getAttribute('data-shared')).toBe(
-      `https://learn.example/mobile${coursePage}?id=11501&spread=1001&orgDeptId=697`,
+      `https://learn.example/mobile${coursePage}?id=11501&goodsId=511501&spread=1001&orgDeptId=697`,
     )
     await tap('取消')
 

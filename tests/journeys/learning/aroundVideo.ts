@@ -128,7 +128,7 @@ journey(
     await tap('分享')
     await tap('微信好友')
     expect(await page.locator('body').getAttribute('data-shared')).toBe(
-      `https://learn.example/mobile${coursePage}?id=11101&spread=1001&orgDeptId=697`,
+      `https://learn.example/mobile${coursePage}?id=11101&goodsId=511101&spread=1001&orgDeptId=697`,
     )
     await tap('预览发图')
     await help.at('/packages/course/views/shareCourse/shareCourse')

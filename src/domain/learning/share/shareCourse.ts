@@ -1,7 +1,7 @@
 import { config } from '@/config'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { posterbackgd } from '@/domain/poster/pictures'
-import { pagePath, type Query, type SharePayload } from '@/platform/pages'
+import { pagePath, type SharePayload } from '@/platform/pages'
 import { stringifyQuery } from '@/platform/pages/address'
 import { passOn } from '@/platform/vendors/passOn'
 import type { ShareScene } from '@/platform/vendors/share'
@@ -13,16 +13,18 @@ const defaultSharePicture = `${config.cdnUrl}/static/images/distribution/share.p
 
 const offerPage = '/packages/course/views/courseInfo/courseInfo'
 
+type Sold = Pick<CourseInfo, 'courseId' | 'goodsId'>
+
 /**
- * The web address of the page that offers a course, in the member's name. Only the product and the
- * activity through which they see it themselves come from their own page.
+ * The web address of the page that offers a course, in the member's name. A limited-time activity
+ * has prices of its own.
  */
-export const courseLink = (id: Id, { goodsId, activityId }: Query = {}) =>
+export const courseLink = ({ courseId: id, goodsId }: Sold, activityId?: Id) =>
   siteAddress(offerPage, { id, goodsId, activityId, spread: useRootStore().uid })
 
-export const appShare = (scene: ShareScene, course: CourseInfo, seenThrough?: Query) =>
+export const appShare = (scene: ShareScene, course: CourseInfo, activityId?: Id) =>
   passOn(scene, {
-    href: courseLink(course.courseId, seenThrough),
+    href: courseLink(course, activityId),
     title: course.courseName,
     summary: course.className ?? undefined,
     imageUrl: course.icon || course.iconZfx || defaultSharePicture,
@@ -30,7 +32,7 @@ export const appShare = (scene: ShareScene, course: CourseInfo, seenThrough?: Qu
 
 /** What the phone's own share menu shares for a course: the page that offers it. */
 export function courseMessage(
-  { courseId: id, courseName, goodsId }: Pick<CourseInfo, 'courseId' | 'courseName' | 'goodsId'>,
+  { courseId: id, courseName, goodsId }: Sold & Pick<CourseInfo, 'courseName'>,
   picture?: string | null,
 ): SharePayload {
   const { orgDeptId, uid, curMajorId } = useRootStore()
