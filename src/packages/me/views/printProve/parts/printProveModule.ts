@@ -1,7 +1,12 @@
 import { onScopeDispose, ref } from 'vue'
 import { convertToStream } from '@/domain/poster/pictures'
 import { toast } from '@/platform/feedback'
-import { savedPictureText, saveImageToAlbum, unsavedPictureText } from '@/platform/files/media'
+import {
+  savedPictureText,
+  saveImageToAlbum,
+  savesPictures,
+  unsavedPictureText,
+} from '@/platform/files/media'
 import { definePageModule } from '@/platform/pages'
 import { memberCall, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
@@ -42,11 +47,12 @@ export const printProveModule = definePageModule('printProveModule', (page) => {
 
   async function save() {
     if (!imageStr.content) return toast('下载失败')
+    if (!savesPictures()) return toast(unsavedPictureText())
     const file = await download(imageStr.content).catch((cause) => fail('下载失败', cause))
     if (!file) return
     await saveImageToAlbum(file).then(
       () => toast(savedPictureText()),
-      (cause) => fail(unsavedPictureText(), cause),
+      (cause) => fail('保存失败', cause),
     )
   }
 
