@@ -20,8 +20,8 @@ export interface Viewer {
   isGuest: boolean
   isStarter: boolean
   /**
-   * Whether the page's link names the starter's bargain. A poster's code does not, and the shop
-   * then returns the viewer's own.
+   * Whether the page's link names the starter's bargain. The codes of older posters do not, and the
+   * shop then returns the viewer's own.
    */
   hasBargain: boolean
   hasEnded: boolean
