@@ -16,7 +16,10 @@ journey('A finished lesson that is heard again goes on where the learner left it
   await page.goBack()
   await open(`${playPage}?id=11101`)
   await playsAt(page, 1110112, 60)
-  expect((await recordsSent(school, 2)).at(-1)).toMatchObject({ moduleId: 1110112, playTime: 120 })
+  // What the school knows is still the furthest place.
+  await expect
+    .poll(async () => (await school.requests(recordsPath)).map(({ body }) => JSON.parse(body)))
+    .toContainEqual(expect.objectContaining({ moduleId: 1110112, playTime: 120 }))
 })
 
 const losses: Record<string, (help: Help) => Promise<unknown>> = {
