@@ -54,8 +54,10 @@ for (const [name, lose] of Object.entries(losses))
       await open(halfway)
       await page.waitForFunction(isFarFromEnd)
       await before?.(help)
+      const reported = page.waitForRequest(/videoLog/)
       await windToEnd(page)
       await see('已经全部播放完毕了哦')
+      await reported
     }
     await signedIn()
     await finish()
