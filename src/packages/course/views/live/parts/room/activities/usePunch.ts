@@ -20,7 +20,9 @@ export function usePunch(tell: Tell) {
     } catch (why) {
       log.warn('The punch-in failed', why)
       const title = '打卡失败'
-      if (punchId !== running) return tell('punch-in', { title, content: '本次打卡已结束' })
+      if (running === undefined) return tell('punch-in', { title, content: '本次打卡已结束' })
+      // The next roll call is waiting for its answer, which another dialog would take away.
+      if (punchId !== running) return
       const offer = { content: '打卡没有成功，请重试', confirmText: '重试', showCancel: true }
       tell('punch-in', { title, ...offer }, () => void commit(punchId))
     }
