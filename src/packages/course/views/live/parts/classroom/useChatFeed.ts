@@ -28,9 +28,16 @@ export function useChatFeed(kept: number) {
 
   function latest(items: LiveChatItem[]) {
     const others = items.filter((item) => !stays(item)).slice(-kept)
+    const inOrder = items.filter((item) => stays(item) || others.includes(item))
     const isCrowd = others.length === kept && ageOf(others[0]!) < crowded
-    if (!isCrowd) return items.filter((item) => stays(item) || others.includes(item))
-    return [...others.slice(0, -lastFew), ...items.filter(stays), ...others.slice(-lastFew)]
+    if (!isCrowd) return inOrder
+    const end = inOrder.indexOf(others.at(-lastFew)!)
+    const before = inOrder.slice(0, end)
+    return [
+      ...before.filter((item) => !stays(item)),
+      ...before.filter(stays),
+      ...inOrder.slice(end),
+    ]
   }
 
   /** Adds only below what is being read, so that nothing moves. */

@@ -14,5 +14,9 @@ test('A punch-in that gets no answer leaves the question of the next roll call s
   emit('stop_punch')
   emit('start_punch', { punchId: 'k2' })
   await vi.advanceTimersByTimeAsync(31_000)
-  expect(tell.mock.calls.map(([, { title }]) => title)).toEqual(['开始打卡', '结束打卡', '开始打卡'])
+  expect(tell.mock.calls.map(([, { title }]) => title)).toEqual([
+    '开始打卡',
+    '结束打卡',
+    '开始打卡',
+  ])
 })

@@ -36,6 +36,8 @@ test('In a crowd, the words of the viewer and the teacher stay in sight for half
   emit('chat_message', { msg: '我懂了', userid: 'me' })
   crowd(4000)
   expect([shown().length, ...shown().slice(-5)]).toEqual([22, '听懂的扣1', '我懂了', '1', '1', '1'])
+  emit('chat_message', { msg: '谢谢', userid: 'me' })
+  expect(shown().at(-1)).toBe('谢谢')
   vi.advanceTimersByTime(30_000)
   crowd(20)
   expect(new Set(shown())).toEqual(new Set(['1']))
