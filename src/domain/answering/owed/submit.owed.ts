@@ -1,5 +1,6 @@
 import { emitAppEvent } from '@/platform/events'
 import type { OwedRule } from '@/request/owed'
+import { againIfBusy } from '@/request/school/againIfBusy'
 import { answerCard, paperSubmitPath } from '../api'
 import { recentAttempts } from '../attemptRecords'
 import type { PaperSubmit } from '../types'
@@ -19,7 +20,8 @@ export default {
    */
   before(submit, flags) {
     const { paperId, answerId, isEnd } = submit
-    return counted(submit, answerCard({ paperId, answerId }, { ...flags, once: !isEnd }))
+    const ask = () => answerCard({ paperId, answerId }, { ...flags, once: !isEnd })
+    return counted(submit, isEnd ? ask() : againIfBusy(ask))
   },
   prepare: (submit, recounted?: PaperSubmit) => recounted ?? submit,
 

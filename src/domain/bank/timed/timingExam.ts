@@ -4,6 +4,7 @@ import { useAppEvent } from '@/platform/events'
 import { memberCall, silent } from '@/request/school/calls'
 import { goodAnswer, type Answer } from '@/request/outcome/failure'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
+import { againIfBusy } from '@/request/school/againIfBusy'
 import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
@@ -45,7 +46,7 @@ export const withParsedRules = (row: SentExam): TimingExam => ({
 /** The member's present standing in one exam, if the service lists it. */
 export async function standingIn(timingId: Id, flags?: RequestFlags) {
   const askedOnce = { noToast: true, once: true, ...flags }
-  const { data } = await goodAnswer(getQueryTiming({ status: 0 }, askedOnce))
+  const { data } = await goodAnswer(againIfBusy(() => getQueryTiming({ status: 0 }, askedOnce)))
   const row = data?.find((exam) => exam.timingId == timingId)
   if (!row) return undefined
   const { answerId = null, answerDate, examNum } = row

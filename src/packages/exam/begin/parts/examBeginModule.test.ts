@@ -537,6 +537,19 @@ describe('submits', () => {
   const breakdown = () => new Response('', { status: 500 })
   const noEnd = () => new Promise(() => {})
 
+  test('that save a practice count an answer from another device, although the service is busy once', async () => {
+    const attempt = await open('examType=test')
+    taken.set(1, { result: 1, answerScore: 5, answerContent: 'A' })
+    service.answerCard = () => {
+      delete service.answerCard
+      return new Response('', { status: 503, headers: { 'retry-after': '30' } })
+    }
+    attempt.ending.goToBack()
+    for (const wait of [0, 3000]) await pass(wait)
+    expect(sent('paperSubmit')).toMatchObject([{ isEnd: 0, userScore: 5 }])
+    expect(closePage).toHaveBeenCalledOnce()
+  })
+
   test('count an answer from another device, although the card fails once', async () => {
     const attempt = await open('examType=test')
     taken.set(1, { result: 1, answerScore: 5, answerContent: 'A' })
