@@ -4,7 +4,8 @@ const textOf = (row: unknown) =>
     typeof value === 'string' && /^https?:/.test(value) ? value.split('?')[0] : value,
   )
 
-const hasId = (row: unknown) => Object.keys(Object(row)).some((name) => /^id$|Id$/.test(name))
+const hasId = (row: unknown) =>
+  Object.entries(Object(row)).some(([name, value]) => value && /^id$|Id$/.test(name))
 
 /**
  * What a page adds to the ones before it, whose rows are `known` by their texts. A service may

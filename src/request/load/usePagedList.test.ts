@@ -122,7 +122,7 @@ describe('A paged list', () => {
       ['b', 'c'],
       ['b', 'c'],
     ]
-    const load = async ({ num }: ListPage) => pages[num - 1]!.map((name) => ({ name }))
+    const load = async ({ num }: ListPage) => pages[num - 1]!.map((name) => ({ id: null, name }))
     const list = usePagedList(load, { size: 2 })
     await list.start()
     await list.next()
