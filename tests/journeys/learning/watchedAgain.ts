@@ -1,9 +1,11 @@
 import { comeBack } from '../../browser/comeBack'
+import { nextAnswer } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { playPage, playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
 
 const halfway = `${playPage}?id=11102&moduleId=1110233&replay=0&playTime=60`
-const storedLogs = /getLogByCourseId/
+const storedLogsPath = '/api-pro/school/member/videoLog/getLogByCourseId'
+const storedLogs = new RegExp(storedLogsPath)
 
 journey('A finished lesson that is heard again goes on where the learner left it', async (help) => {
   const { page, open, tap, signedIn, school } = help
@@ -21,6 +23,27 @@ journey('A finished lesson that is heard again goes on where the learner left it
     .poll(async () => (await school.requests(recordsPath)).map(({ body }) => JSON.parse(body)))
     .toContainEqual(expect.objectContaining({ moduleId: 1110112, playTime: 120 }))
 })
+
+journey(
+  'A lesson opened again at once goes on, even if the school lists records late',
+  async (help) => {
+    const { page, open, signedIn, school } = help
+    const stale = { id: 1, moduleId: 1110121, playTime: 45, totalTime: 120, playProcess: 37 }
+    await school.order({ path: storedLogsPath, body: { code: 200, data: [stale] } })
+    await signedIn()
+    await open(`${playPage}?id=11101`)
+    await playsAt(page, 1110121, 45)
+    await page.locator('video').evaluate((video: HTMLVideoElement) => (video.currentTime = 80))
+    await playsAt(page, 1110121, 80)
+    const answered = nextAnswer(page, /addVideoLog/)
+    await comeBack(page)
+    await answered
+
+    // The phone has thrown the app away meanwhile.
+    await open(`${playPage}?id=11101`)
+    await playsAt(page, 1110121, 80)
+  },
+)
 
 const losses: Record<string, (help: Help) => Promise<unknown>> = {
   'without a network': ({ page, expectError }) => {

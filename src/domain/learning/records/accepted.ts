@@ -1,3 +1,4 @@
+import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
 import { logOf, placeAfter, withStretch } from './progress'
 import type { SentVideoLog, VideoLog } from './videoLog'
@@ -12,12 +13,15 @@ interface Accepted {
   at: number
 }
 
-let accepted: Accepted[] = []
-const isRecent = ({ at }: Accepted) => Date.now() - at < longestDelay
+/** Kept on the disk: a phone often throws the app away when its learner answers a message. */
+const key = 'acceptedRecords'
+// Somebody may have set the phone's clock back since.
+const isRecent = ({ at }: Accepted) => Math.abs(Date.now() - at) < longestDelay
+const recentlyAccepted = () => (getStorage<Accepted[]>(key) || []).filter(isRecent)
 
 export function noteAccepted(record: SentVideoLog, row?: VideoLog) {
   const latest = { record: { ...record, id: row?.id ?? record.id }, row, at: Date.now() }
-  accepted = [...accepted.filter(isRecent), latest]
+  setStorage(key, [...recentlyAccepted(), latest])
 }
 
 /** Adds what the service has accepted from this phone and does not list yet. */
@@ -29,8 +33,7 @@ export function withAccepted(logs: VideoLog[], about: { memberId: Id; courseId: 
     const isSame = JSON.stringify(listed) === JSON.stringify(row)
     return isSame || placeAfter(record, listed) !== record.playTime
   }
-  return accepted
-    .filter(isRecent)
+  return recentlyAccepted()
     .filter(({ record }) => record.memberId == about.memberId && record.courseId == about.courseId)
     .filter((one) => !isListed(one))
     .reduce((known, { record }) => withStretch(known, record), logs)
