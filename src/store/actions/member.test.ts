@@ -43,10 +43,14 @@ test.each([
   ['of a branch stays signed in, at that branch', 706, { isLogin: true, childOrgId: 706 }],
   ['of another school is signed out', 702, { isLogin: false, childOrgId: '' }],
   ['whose school does not answer stays signed in', 701, { isLogin: true, childOrgId: '' }],
-  ['of the school that a link names stays signed in', 703, { isLogin: true, childOrgId: '' }],
-])('A member %s', async (_name, orgDeptId, expected) => {
+  [
+    'whom a link has signed in at a branch that has not answered yet stays signed in',
+    702,
+    { isLogin: true, childOrgId: '' },
+    { orgDeptId: 704, keepsMember: true },
+  ],
+])('A member %s', async (_name, orgDeptId, expected, invitation?: object) => {
   const home = { orgDeptId: 705, lockOrgId: 705, childOrgId: '' }
-  const invitation = { orgDeptId: 703 }
   const store = await startPhone({ userInfo: { userId: 1 }, token: 't', invitation, ...home })
   answerWith(({ path, query }) =>
     path.endsWith('getOrgInfo')

@@ -82,8 +82,8 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
  */
 async function isOfThisSchool(store: RootStore, { orgDeptId }: UserInfo) {
   if (!store.lockOrgId || !orgDeptId || isOwnSchool(store, orgDeptId)) return true
-  // The school of the link that has signed them in may only answer later.
-  if (openInvitation()?.orgDeptId == orgDeptId) return true
+  // A link has signed them in at a school, or at its branch, that has not answered yet.
+  if (openInvitation()?.keepsMember) return true
   const asked = { orgDeptId, siteType: store.siteType }
   const found = await findOrganisation(asked).catch(() => undefined)
   if (!found || !found.orgDeptId) return true
