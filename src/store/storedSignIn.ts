@@ -1,5 +1,6 @@
 import { getFreshStorage, getStorage, setStorage } from '@/platform/storage'
 import { storedToken } from '@/request/signIn/presentMember'
+import type { UserInfo } from './types'
 
 /**
  * Deletes the sign-in that this window knows. If it knows none, another window may have stored one,
@@ -53,3 +54,7 @@ const keys = [
 
 /** Another window may have signed the member out, or another one in. */
 export const readSignInAnew = () => Promise.all(keys.map(getFreshStorage))
+
+/** A member has signed in whose record is still on its way. It may name a major. */
+export const awaitsRecord = ({ userInfo }: { userInfo: UserInfo }) =>
+  Boolean(storedToken()) && (!userInfo.userId || Boolean(userInfo.isIdOnly))

@@ -1,4 +1,3 @@
-import { storedToken } from '@/request/signIn/presentMember'
 import {
   asSelfStudyMajor,
   categoriesOfMajors,
@@ -11,6 +10,7 @@ import {
 } from '../learnersMajor'
 import { openMajorSelection } from '../majorSelection'
 import type { RootState } from '../state'
+import { awaitsRecord } from '../storedSignIn'
 import type { Id, MajorCategory, ZkMajor } from '../types'
 
 /** Like the member's id, it keeps its form, because pages reload their lists for another major. */
@@ -32,10 +32,6 @@ function use(state: RootState, { curMajorId, isZk, zkMajorData }: MajorInUse) {
     missedMajor: null,
   })
 }
-
-/** A member has signed in whose record is still on its way. It may name a major. */
-const awaitsRecord = ({ userInfo }: RootState) =>
-  Boolean(storedToken()) && (!userInfo.userId || userInfo.isIdOnly)
 
 function settleMajor(state: RootState, claims: Claim[]) {
   const settled = settledMajor(state.majorDicts, claims)

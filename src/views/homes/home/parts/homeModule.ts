@@ -8,6 +8,7 @@ import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { changeMemberMajor } from '@/domain/major/changeMemberMajor'
 import { openMajorSelection } from '@/store/majorSelection'
+import { awaitsRecord } from '@/store/storedSignIn'
 import { getSignContract } from './homeApi'
 import { homeLists } from './homeLists'
 import { homeTemplate } from './homeTemplate'
@@ -76,7 +77,9 @@ export const homeModule = definePageModule('homeModule', (page) => {
     ...parts,
     bannerShape,
     navMajors,
-    mustChooseMajor: computed(() => mustChooseMajor(store, navMajors.value)),
+    mustChooseMajor: computed(
+      () => !awaitsRecord(store) && mustChooseMajor(store, navMajors.value),
+    ),
 
     loadData: () => load(Object.values(parts)),
 
