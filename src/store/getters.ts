@@ -29,14 +29,15 @@ export function rootGetters(state: RootState) {
   const curMajor = computed<Partial<MajorItem> & RootState['zkMajorData']>(() =>
     state.isZk ? state.zkMajorData : (majorInDictionary.value ?? emptyMajor),
   )
+  const nickname = computed(() => state.userInfo.nickname || state.userInfo.nickName)
+  /** What the member is called on posters and in live classes, where nobody reads a legal name. */
+  const publicName = computed(() => nickname.value || `用户${state.userInfo.userId ?? ''}`)
   return {
     isLogin: computed(() => Boolean(state.userInfo?.userId)),
     uid: steadyId(() => state.userInfo?.userId),
-    /** What the member is called, on their own pages and by others. */
-    memberName: computed(() => {
-      const { nickname, nickName, name, userId } = state.userInfo
-      return nickname || nickName || name || `用户${userId ?? ''}`
-    }),
+    publicName,
+    /** What the member is called on their own pages. */
+    memberName: computed(() => nickname.value || state.userInfo.name || publicName.value),
     curMajor,
     curSubject: computed<Partial<SubjectItem>>(
       () =>

@@ -62,12 +62,12 @@ test('Nobody takes the member of a link for somebody else when the record comes'
 })
 
 test.each([
-  ['their nickname', { nickname: '小满', name: '林小满' }, '小满'],
-  ['their legal name', { nickname: '', name: '林小满' }, '林小满'],
-  ['a number', { nickname: null }, '用户1'],
-])('A member is called by %s', async (_name, known, called) => {
+  ['their nickname', { nickname: '小满', name: '林小满' }, '小满', '小满'],
+  ['their legal name, but only themselves', { nickname: '', name: '林小满' }, '林小满', '用户1'],
+  ['a number', { nickname: null }, '用户1', '用户1'],
+])('A member reads %s', async (_name, known, memberName, publicName) => {
   const store = await startPhone({ userInfo: { userId: 1, ...known } })
-  expect(store.memberName).toBe(called)
+  expect(store).toMatchObject({ memberName, publicName })
 })
 
 test('Signing out forgets the member, and keeps school, major and saved videos', async () => {

@@ -8,11 +8,11 @@ const guestId = 222
 /** Tells the live-scenes plug-in who is watching, if the phone has it. */
 export function announceViewer() {
   const settings = plugin('PLV-LiveScenesPlugin-ConfigModule')
-  const { memberName, userInfo } = useRootStore()
+  const { publicName, userInfo } = useRootStore()
   const { userId, avatar } = userInfo
   settings?.setViewerInfo({
     viewerId: userId || guestId,
-    viewerName: memberName,
+    viewerName: publicName,
     viewerAvatar: avatar || `${config.cdnUrl}/static/images/me/icon_photo.png`,
   })
   settings?.setMarqueeConfig({ code: '' })

@@ -13,18 +13,18 @@ export async function liveRoomPath(chapter: Chapter) {
   const { serviceProvider, isLeader, liveNo, records } = chapter
   if (serviceProvider != 3) return pagePath('/packages/course/views/live/web/h5', { vid: liveNo })
 
-  const { ccPlay, memberName } = useRootStore()
+  const { ccPlay, publicName } = useRootStore()
   const userId = String(isLeader) === '0' ? ccPlay.ccOrgAppId : ccPlay.ccLeaderAppId
   const room = { userId, roomId: String(liveNo), groupid: '' }
   const password = config.liveViewerPassword
   // A class that was interrupted has a recording of its first part while it continues.
   const replay = isOnAir(chapter) ? undefined : records?.[0]
-  if (!replay) return livePath(chapter, { ...room, userName: memberName, password })
+  if (!replay) return livePath(chapter, { ...room, userName: publicName, password })
   const recordId = String(replay.id)
   return replayPath({
     ...room,
     recordId,
-    viewername: memberName,
+    viewername: publicName,
     viewertoken: password,
     playerid: 'player',
   })

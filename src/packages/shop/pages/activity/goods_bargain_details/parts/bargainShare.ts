@@ -38,7 +38,7 @@ export function useBargainShare({ id, activity, record, buyPrice, storeBargainId
 
   return useGoodsShare(() => ({ ...activity.content!, id, storeName: activity.content!.title }), {
     query: () => ({ startBargainUid: store.uid, storeBargainId: storeBargainId.value }),
-    title: () => `您的好友${store.memberName}`,
+    title: () => `您的好友${store.publicName}`,
     draw,
   })
 }

@@ -65,7 +65,7 @@ export const groupModule = definePageModule('groupModule', (page) => {
     const { userInfo, storeCombination } = group.content!
     await passOn(scene, {
       href: siteAddress(groupPath(pinkId)),
-      title: `您的好友${userInfo?.nickname || store.memberName}`,
+      title: `您的好友${userInfo?.nickname || store.publicName}`,
       imageUrl: storeCombination.image,
     })
     invites.value = false

@@ -18,7 +18,7 @@ export const spreadCodeModule = definePageModule('spreadCodeModule', (page) => {
     promoterPoster(
       spreadList.content[slide]!.pic,
       siteAddress('/pages/index/index', { spread: store.uid }),
-      store.memberName,
+      store.publicName,
     ),
   )
   const hasFailed = ref(false)
