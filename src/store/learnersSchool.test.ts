@@ -1,5 +1,11 @@
 import { expect, test } from 'vitest'
-import { schoolAfter, schoolToEnter, type LearnersSchool, type NamedBy } from './learnersSchool'
+import {
+  entered,
+  schoolAfter,
+  schoolToEnter,
+  type LearnersSchool,
+  type NamedBy,
+} from './learnersSchool'
 
 const open = { orgDeptId: 200 }
 const own = { orgDeptId: 697, childOrgId: '', lockOrgId: 697 }
@@ -30,4 +36,11 @@ test.each([
   ['none if it is open', { locked: null, stored: 705 }, null],
 ])('A build starts with %s', (_school, start, entered) => {
   expect(schoolToEnter(atBranch, start)).toBe(entered)
+})
+
+test.each([
+  ['its branch keeps', 706, { childOrgId: 706, lockOrgId: 705 }],
+  ['another school loses', 702, { childOrgId: '', lockOrgId: 702 }],
+])('A phone that a link leads to %s its lock and its branch', (_what, orgDeptId, expected) => {
+  expect(entered(atBranch, orgDeptId)).toEqual({ orgDeptId, ...expected })
 })

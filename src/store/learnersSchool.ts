@@ -62,9 +62,8 @@ export function schoolToEnter(known: LearnersSchool, { named, locked, stored }: 
   return named && stored ? null : locked
 }
 
-/** The phone leaves its branch unless that belongs to the entered school. */
-export const entered = (known: LearnersSchool, orgDeptId: Id): LearnersSchool => ({
-  orgDeptId,
-  childOrgId: isOwnSchool(known, orgDeptId) ? known.childOrgId : '',
-  lockOrgId: orgDeptId,
-})
+/** The phone leaves its branch and its lock unless the entered school belongs to them. */
+export function entered(known: LearnersSchool, orgDeptId: Id): LearnersSchool {
+  const { childOrgId, lockOrgId } = isOwnSchool(known, orgDeptId) ? known : {}
+  return { orgDeptId, childOrgId: childOrgId || '', lockOrgId: lockOrgId || orgDeptId }
+}
