@@ -105,12 +105,7 @@ test.each([
 test.each([
   ['the school of its link, once that has answered', '705', knownSchools, '705'],
   ['its own if nobody knows the one of the link', '1', knownSchools, '702'],
-  [
-    'the school of its link, even if that does not answer',
-    '705',
-    () => new Response('', { status: 502 }),
-    '705',
-  ],
+  ['the school of its link, even if that never answers', '705', () => new Promise(() => {}), '705'],
 ])('A page is about %s', async (_name, named, answer, expected) => {
   const store = await startPhone({ orgDeptId: '702', lockOrgId: '702' })
   answerWith(answer)
