@@ -42,8 +42,8 @@ export function createRootState() {
     /** See `learnersMajor.ts`. To change it, call `changeMemberMajor`. */
     curMajorId: noId,
     /**
-     * The major that was chosen without a sign-in. It stays after one, if the member's record names
-     * none.
+     * The major that was chosen without a sign-in, or before the member's record had come. It stays if
+     * the record names none.
      */
     guestMajorId: noId,
     /**

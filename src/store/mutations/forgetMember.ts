@@ -26,6 +26,7 @@ export function forgetMember(state: RootState) {
   attempt(() => signingKeys.forEach((key) => sessionStorage.removeItem(key)))
   state.favorMajors = []
   state.missedMajor = null
+  state.guestMajorId = null
   state.record = false
   state.recordInfo = ''
 }

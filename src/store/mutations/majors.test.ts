@@ -102,3 +102,17 @@ test('A member who signs in is asked for a major only if their record names none
   store.setUserInfo({ userId: 1 })
   expect(navigateTo).toHaveBeenCalledOnce()
 })
+
+test('A major that is chosen before the member’s record has come stays, but is not the next member’s', async () => {
+  const store = await startPhone({ token: 't', userInfo: { userId: 1, isIdOnly: true } })
+  store.setMajorDicts([vocational])
+  store.setChosenMajor({ value: 12 })
+  store.setUserInfo({ userId: 1 })
+  expect(store.curMajorId).toBe(12)
+
+  store.setUserInfo({ userId: 2, isIdOnly: true })
+  store.setChosenMajor({ value: 12 })
+  store.clearUserInfo()
+  store.setUserInfo({ userId: 3 })
+  expect(store.curMajorId).toBe(11)
+})

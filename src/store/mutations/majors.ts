@@ -90,7 +90,7 @@ export function majorMutations(state: RootState) {
       const zkMajorData = isZk ? asSelfStudyMajor(major) : {}
       use(state, { curMajorId, isZk, zkMajorData })
       state.linkedMajorId = null
-      if (!state.userInfo.userId) state.guestMajorId = curMajorId
+      if (!state.userInfo.userId || state.userInfo.isIdOnly) state.guestMajorId = curMajorId
     },
 
     /** Uses the major of a link. It is checked again once the school has said what it offers. */
