@@ -10,8 +10,8 @@ export function appSites() {
 }
 
 /**
- * The web address of a page of the app. Use it for every
- * link and code that others open: without the school's id, they would end up at the build's school.
+ * The web address of a page of the app. Use it for every link and code that others open: without
+ * the school's id, they would end up at the build's school.
  */
 export function siteAddress(path: string, query: Record<string, Id | null | undefined> = {}) {
   const { orgDeptId } = useRootStore()

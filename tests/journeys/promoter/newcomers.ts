@@ -1,18 +1,12 @@
-import { smsCode } from '../../../demo/data/members'
 import { journey, type Help } from '../../browser/journey'
 import { coursePage } from '../../browser/steps/coursePage'
 import { peopleList } from '../../browser/steps/promoter'
-import { loginPage } from '../../browser/steps/signIn'
+import { loginPage, register } from '../../browser/steps/signIn'
 
-async function signUpByPhone({ page, at, tap, fill }: Help) {
+async function signUpByPhone(help: Help) {
   // The text message takes the memory, so the phone throws the page away.
-  await page.reload()
-  await at(loginPage)
-  await tap('使用手机号快捷登录/注册')
-  await fill('输入手机号码', '13700001111')
-  await fill('请输入验证码', smsCode)
-  await tap('登录或注册')
-  await tap('同意并登录')
+  await help.page.reload()
+  await register(help, '13700001111')
 }
 
 async function signUpWithApple({ page, tap }: Help) {
