@@ -21,7 +21,7 @@ for (const [way, name, signUp] of [
 ] as const)
   journey(`Whoever signs up through ${way} is among the sharer’s people`, async (help) => {
     const { open, at, tap, gone, anotherDevice } = help
-    await open(`${coursePage}?id=11101&${name}=1001`)
+    await open(`${coursePage}?id=11101&${name}=1001&orgDeptId=697`)
     await tap('分享')
     await at(loginPage)
     await signUp(help)
