@@ -33,7 +33,10 @@ journey('A file in an article and a page without frames go to the browser', asyn
   await page
     .context()
     .route(/^https:..(files|exams)\.example/, (route) => route.fulfill({ headers, body: '考试' }))
-  const remark = `<a href="${file}">报名表</a><br><a href="${guide}">考试大纲</a>`
+  const links = { 报名表: file, 准考证模板: '/upload/card.docx', 考试大纲: guide }
+  const remark = Object.entries(links)
+    .map(([text, href]) => `<p><a href="${href}">${text}</a></p>`)
+    .join('')
   const path = '/api-pro/school/org/news/getNews'
   await school.order({ path, body: { code: 200, data: { title: '报名通知', remark } } })
   await open(`${article}?modelId=11001`)
@@ -42,6 +45,7 @@ journey('A file in an article and a page without frames go to the browser', asyn
     return popup.url()
   }
   expect(await opened('报名表')).toBe(file)
+  expect(await opened('准考证模板')).toBe(new URL('/upload/card.docx', page.url()).href)
   await see('报名通知')
   expectError(/Refused to display|X-Frame-Options/)
   await tap('考试大纲')
