@@ -44,6 +44,7 @@ export function useChatFeed(kept: number) {
   function withNewer(items: LiveChatItem[]) {
     const seen = new Set(items)
     const read = new Set(shown.value.filter((item) => seen.has(item)))
+    if (read.size === 0) return latest(items)
     const last = items.findLastIndex((item) => read.has(item))
     return [...read, ...items.slice(last + 1)].slice(0, mostWhileReading)
   }

@@ -80,6 +80,10 @@ test('What somebody reads stays in its place, until they are back at the end', (
   expect(shown().slice(0, 2)).toEqual(['11', '13'])
   part.read(false)
   expect([shown()[0], shown().length]).toEqual(['4980', 20])
+
+  part.read(true)
+  emit('chat_log', history.slice(0, 1000))
+  expect([shown()[0], shown().length]).toEqual(['980', 20])
 })
 
 test.each([
