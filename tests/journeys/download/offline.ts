@@ -72,6 +72,8 @@ journey('The offline player offers to continue where the learner left the app', 
   await tapCourse(phone)
   await tap(later)
   await playsSavedAt(page, 45)
+  await comeBack(page)
+  await playsSavedAt(page, 45)
   await tap('倍速')
   await tap('1.5')
   expect(

@@ -32,6 +32,8 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
   const player = shallowRef<BackEnd | null>(null)
   const video = shallowRef<OfflineVideo>()
   const playEnd = ref(false)
+  /** The learner had paused it before leaving the page. */
+  let staysPaused = false
   const places = shallowRef(info ? knownPlaces(info.courseId) : [])
   const watching = useWatching(() => video.value && watchedChapter(video.value, info!))
 
@@ -84,7 +86,9 @@ export const courseInfoModule = definePageModule('courseInfoModule', ({ query })
       playEnd.value = true
       void watching.addLearningRecord()
     },
+    show: () => playEnd.value || staysPaused || player.value?.play(),
     hide() {
+      staysPaused = player.value?.isPaused() ?? false
       player.value?.pause()
       void watching.addLearningRecord()
     },
