@@ -1,6 +1,7 @@
 import type { Chapter } from '../../../src/domain/course/chapter'
 import { changeAnswers } from '../../browser/changeAnswers'
 import { comeBack } from '../../browser/comeBack'
+import { nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { courseInfoPath, coursePage } from '../../browser/steps/coursePage'
 import { playPage, playsAt } from '../../browser/steps/lesson'
@@ -12,13 +13,15 @@ for (const address of [`${playPage}?id=11101`, `${coursePage}?id=11101&tabIndex=
   journey(`Today’s lesson shows on a page left open since yesterday, ${address}`, async (help) => {
     const { page, signedIn, open, see, gone, tap } = help
     let isNextDay = false
+    let lacksChapters = false
     // The course has no class ahead, for which the page would reload the chapters anyway.
     const isListed = ({ type, chapterName }: Chapter) =>
       type != 3 && (isNextDay || chapterName !== today)
     await signedIn()
-    await changeAnswers(page, courseInfoPath, (_name, value) =>
-      Array.isArray(value) ? value.filter(isListed) : value,
-    )
+    await changeAnswers(page, courseInfoPath, (name, value) => {
+      if (name === 'chapters' && lacksChapters) return null
+      return Array.isArray(value) ? value.filter(isListed) : value
+    })
     await open(address)
     await playsAt(page, 1110121, 45)
     await gone(today)
@@ -30,6 +33,12 @@ for (const address of [`${playPage}?id=11101`, `${coursePage}?id=11101&tabIndex=
     await see(today)
     await gone('考试大纲与分值分布')
     await playsAt(page, 1110121, (await videoState(page)).second + 1)
+
+    lacksChapters = true
+    const answered = nextAnswer(page, /course\/info/)
+    await comeBack(page)
+    await answered
+    await see(today)
   })
 
 journey(

@@ -89,7 +89,8 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
   /** Reloads the course: the school adds lessons and replays, and a class begins or ends. */
   async function getChapters() {
     const info = await getCourseInfo()
-    if (info) tree.value = info.chapters ?? []
+    // Nobody loses the list while they learn, even if an answer comes without one.
+    if (info?.chapters?.length) tree.value = info.chapters
   }
   const { live, lives, door } = useLiveClass(() => tree.value, mayWatch, getChapters)
 

@@ -84,7 +84,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
   /** Reloads the chapters: the school adds lessons and replays, and a class begins or ends. */
   async function getChapters() {
     const info = await shown.askAgain({ ...asShown(), courseId: listedBy })
-    if (info) lessons.takeChapters(info)
+    if (info) lessons.renew(info)
   }
 
   return reactive({
@@ -114,7 +114,7 @@ export function useCourse(page: OpenPage, entry: Entry) {
       const info = await shown.getCourseInfo(lessons.selected?.goodsId)
       const playing = lessons.playback.video?.chapter
       if (playing && !lessons.mayWatch(playing)) lessons.playback.clear()
-      if (info && info.courseId == listedBy) lessons.takeChapters(info)
+      if (info && info.courseId == listedBy) lessons.renew(info)
       else if (info) await getChapters()
     },
   })

@@ -52,7 +52,10 @@ export function useLessons(
 
   const { live, lives, door } = useLiveClass(() => chapters.value, mayWatch, askForChapters)
 
-  const takeChapters = (info: CourseInfo) => (chapters.value = toRaw(info).chapters ?? [])
+  function take(info: CourseInfo) {
+    chapters.value = toRaw(info).chapters ?? []
+    files.value = info.files
+  }
 
   /** Lists a course and continues where the learner stopped, if `opens` allows that chapter. */
   async function select(
@@ -63,8 +66,7 @@ export function useLessons(
   ) {
     playback.giveWay()
     selected.value = selection
-    files.value = info.files
-    takeChapters(info)
+    take(info)
     const known = await loadLogs()
     // The door to a class covers the player, so start nothing behind it.
     if (!known || door.value || wantsSignIn()) return
@@ -88,7 +90,8 @@ export function useLessons(
     door,
     mayWatch,
     select,
-    takeChapters,
+    /** Nobody loses the list while they learn, even if an answer comes without one. */
+    renew: (info: CourseInfo) => info.chapters?.length && take(info),
     loadLogs,
     playChapterHandle,
   })
