@@ -1,5 +1,11 @@
 import { shallowReactive, shallowRef } from 'vue'
-import { getStorage, removeStorage, setStorage, whenSaved } from '@/platform/storage'
+import {
+  getFreshStorage,
+  getStorage,
+  removeStorage,
+  setStorage,
+  whenSaved,
+} from '@/platform/storage'
 import { pause } from '@/util/pause'
 import { within } from '@/util/within'
 import { failureOf, isUnheard, noNetwork } from './failure'
@@ -114,6 +120,11 @@ export function doubtAbout<Note>(matter: string, whose = presentMember) {
     raise: (note: Note, member = whose()) => keep(keyOf(member), { note }),
     /** For when the page has found out in another way. */
     settle: () => keep(keyOf()),
+    /** Reads the note from the disk, where another window may have changed it. */
+    async renew() {
+      await within(diskPatience, getFreshStorage(keyOf())).catch(() => {})
+      changes.value++
+    },
   }
 }
 

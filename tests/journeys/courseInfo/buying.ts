@@ -1,5 +1,7 @@
-import { payResult, posted } from '../../browser/steps/checkout'
+import { changeAnswers } from '../../browser/changeAnswers'
+import { checkout, payResult, posted, shop } from '../../browser/steps/checkout'
 import { coursePage, refusal } from '../../browser/steps/coursePage'
+import { nextAnswer } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { playPage, playsAt } from '../../browser/steps/lesson'
 import { fillInSigner } from '../../browser/steps/signer'
@@ -151,4 +153,31 @@ journey('What was just paid is not sold again before the school knows of it', as
     await see(owned)
   }
   expect(await posted(help, 'order/create')).toHaveLength(3)
+})
+
+journey('A course just paid is not paid in another window, unless it is refunded', async (help) => {
+  const { page, signedIn, open, tap, see, school, anotherWindow } = help
+  await signedIn()
+  await open(`${coursePage}?id=12102`)
+  const other = await anotherWindow()
+  await other.open(`${checkout}?isFromCourse=1&productId=512102&attrValueId=51210201`)
+  await other.see('[默认]')
+  await school.holdNews(true)
+  await page.bringToFront()
+  await tap('立即报名')
+  await payAndReturn(help)
+  await see('重新加载')
+
+  await other.page.bringToFront()
+  await other.tap('立即结算')
+  await other.see('已付款，正在开通，请稍候')
+  await changeAnswers(other.page, `${shop}/order/detail`, (name, value) =>
+    name === 'refundStatus' ? 2 : value,
+  )
+  const refund = nextAnswer(other.page, /order\/detail/)
+  await other.tap('立即结算')
+  await refund
+  await other.tap('立即结算')
+  await other.tap('完成支付')
+  expect(await posted(help, 'order/create')).toHaveLength(2)
 })

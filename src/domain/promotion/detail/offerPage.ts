@@ -1,7 +1,8 @@
 import { computed } from 'vue'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { $Order } from '@/domain/shop/checkout/order'
-import { isCourseJustPaid, stillOpening } from '@/domain/shop/payment/paidGoods'
+import { isCourseJustPaid } from '@/domain/shop/payment/paidGoods'
+import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import type { getReplyProduct } from '@/domain/shop/review/calls'
 import { useProductReviews } from '@/domain/shop/review/productReviews'
@@ -10,7 +11,6 @@ import { bindToScanned } from '@/domain/shop/share/sharer'
 import { toast } from '@/platform/feedback'
 import { navigateBack, onPageShow, usePage } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
-import { tellFailure } from '@/request/outcome/tellFailure'
 import type { ShopAnswer } from '@/request/shop/requestShop'
 import { useShopStore } from '@/store/shop'
 import { loadOrLeave } from '../loadOrLeave'
@@ -58,7 +58,7 @@ export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
     const { selectSku, productSelect } = picker
     if (!selectSku) return toast('请选择属性')
     picker.cartAttr = false
-    if (isCourseJustPaid(offer.value!.productId, selectSku)) return tellFailure(stillOpening)
+    if (isCourseJustPaid(offer.value!.productId, selectSku)) return tellOpening()
     const chosen = {
       attrValueId: Number(selectSku.id),
       [idFields[kind]]: Number(id),

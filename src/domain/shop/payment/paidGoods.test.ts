@@ -3,7 +3,7 @@ import { setStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import type { OrderLine } from '../order/types'
 import type { ProductSku } from '../product/types'
-import { isJustPaid, noteCourses, noteOrder, notePaidGoods } from './paidGoods'
+import { hasCourseJustPaid, isJustPaid, noteCourses, noteOrder, notePaidGoods } from './paidGoods'
 
 afterEach(() => vi.useRealTimers())
 
@@ -11,12 +11,19 @@ const order = {
   orderId: 'a',
   orderInfoList: [{ productId: 501, suk: '精讲班' }] as OrderLine[],
 }
+/** The result of the payment may be opened again, too. */
+function showRefund() {
+  noteOrder({ ...order, paid: true, refundStatus: 2 })
+  notePaidGoods('a')
+}
+
 test.each<[string, boolean, (() => unknown)?, string?]>([
   ['at once', true],
   ['for another class of its product', false, undefined, '冲刺班'],
   ['for another member', false, () => setStorage('userInfo', { userId: 2 })],
   ['after an hour', false, () => vi.setSystemTime(Date.now() + 61 * 60_000)],
-  ['after a refund', false, () => noteOrder({ ...order, refundStatus: 2 })],
+  ['after its clock was set right', false, () => vi.setSystemTime(Date.now() - 24 * 60 * 60_000)],
+  ['after a refund', false, showRefund],
 ])('A paid course waits for the school %s: %s', async (_, waits, change, suk = '精讲班') => {
   await startPhone({ userInfo: { userId: 1 } })
   noteOrder(order)
@@ -32,6 +39,23 @@ test('A paid course is not sold through another product either', async () => {
   noteOrder(order)
   notePaidGoods('a')
   expect([11, 12].map((course) => isJustPaid(503, ['精讲班'], course))).toEqual([true, false])
+  expect(await hasCourseJustPaid(order.orderInfoList)).toBe(true)
+})
+
+test('Ordinary goods can be bought again at once', async () => {
+  await startPhone({ userInfo: { userId: 1 } })
+  const book = { orderId: 'book', orderInfoList: [{ productId: 1102 }] as OrderLine[] }
+  noteOrder(book)
+  notePaidGoods('book')
+  expect(await hasCourseJustPaid(book.orderInfoList)).toBe(false)
+})
+
+test('A payment counts as recent on a phone whose clock is two hours fast', async () => {
+  await startPhone({ userInfo: { userId: 1 } })
+  noteOrder({ ...order, orderId: 'fast' })
+  noteOrder({ ...order, orderId: 'fast', paid: true, payTime: '2026-01-01 09:00:00' })
+  notePaidGoods('fast')
+  expect(isJustPaid(501, ['精讲班'])).toBe(true)
 })
 
 test('An order that was paid long ago does not wait when it is looked at', async () => {

@@ -26,10 +26,11 @@ type SeenOrder = Pick<ShopOrder, 'orderId' | 'orderInfoList'> &
 
 /** In milliseconds. After this time something has gone wrong, and the goods are for sale again. */
 const longestWait = 3600_000
+/** A time in the future shows that the phone's clock was wrong then, or is now. */
 const isYoungerThan =
   (time: number) =>
   ({ paidAt }: Paid) =>
-    Date.now() < paidAt + time
+    Math.abs(Date.now() - paidAt) < time
 const isRecent = isYoungerThan(longestWait)
 
 /** Stays with the member who has paid, also over a restart. */
@@ -44,20 +45,29 @@ const courses = new Map<string, ProductSku['relevanceCourseId']>()
 
 export function noteCourses({ productValue }: Pick<ProductDetail, 'productValue'>) {
   for (const { productId, suk, relevanceCourseId } of Object.values(productValue ?? {}))
-    courses.set(`${productId}/${suk}`, relevanceCourseId)
+    courses.set(`${productId}/${suk}`, relevanceCourseId ?? null)
+}
+
+function goodsOf(lines: SeenOrder['orderInfoList']): Goods[] {
+  return (lines ?? []).map(({ productId, suk: named }) => {
+    const suk = named || onlySku
+    return { productId, suk, courseId: courses.get(`${productId}/${suk}`) }
+  })
 }
 
 /** The orders that this visit has seen, so that a payment can be noted without another request. */
 const seen = new Map<string, Omit<Paid, 'paidAt'> & { paidAt?: number }>()
 
 export function noteOrder({ orderId, orderInfoList, paid, payTime, refundStatus }: SeenOrder) {
-  const goods = (orderInfoList ?? []).map(({ productId, suk: named }) => {
-    const suk = named || onlySku
-    return { productId, suk, courseId: courses.get(`${productId}/${suk}`) }
-  })
-  const paidAt = paid ? (readMoment(payTime)?.getTime() ?? 0) : undefined
-  seen.set(orderId, { orderNo: orderId, paidAt, goods })
-  if (refundStatus) forgetPaidGoods(orderId)
+  if (refundStatus) {
+    seen.delete(orderId)
+    return forgetPaidGoods(orderId)
+  }
+  const known = seen.get(orderId)
+  // Whatever the phone's clock says, an order that was unpaid a moment ago has just been paid.
+  const payMoment = known ? (known.paidAt ?? Date.now()) : (readMoment(payTime)?.getTime() ?? 0)
+  const goods = goodsOf(orderInfoList)
+  seen.set(orderId, { orderNo: orderId, paidAt: paid ? payMoment : undefined, goods })
 }
 
 /**
@@ -93,16 +103,36 @@ export const isJustPaid = (product?: Id | null, suks = [onlySku], course?: Id | 
 export const isCourseJustPaid = (product: Id, { relevanceCourseId, suk }: ProductSku) =>
   Boolean(relevanceCourseId) && isJustPaid(product, [suk], relevanceCourseId)
 
-/** Whether something that was paid in the last minute is not among these courses. */
+/**
+ * The same for the lines of a checkout, which may come from the cart, a bargain or a friend's group.
+ * The course may have been paid in another window.
+ */
+export async function hasCourseJustPaid(lines: SeenOrder['orderInfoList']) {
+  await paidBy(presentMember()).renew()
+  return goodsOf(lines).some(({ productId, suk, courseId }) =>
+    ownPaid().some(({ goods }) =>
+      goods.some(
+        (paid) =>
+          paid.courseId &&
+          (paid.courseId == courseId || (paid.productId == productId && paid.suk === suk)),
+      ),
+    ),
+  )
+}
+
+/** Whether a course that was paid in the last minute is not among these. */
 export const isPaidMissing = (own: Pick<CourseRow, 'courseId' | 'goodsId'>[]) =>
   ownPaid()
     .filter(isYoungerThan(noticeTime))
+    .flatMap(({ goods }) => goods)
     .some(
-      ({ goods }) =>
-        !goods.some(({ productId, courseId }) =>
-          own.some((row) => row.courseId == courseId || row.goodsId == productId),
-        ),
+      ({ productId, courseId }) =>
+        courseId !== null &&
+        !own.some((row) => row.courseId == courseId || row.goodsId == productId),
     )
+
+/** The numbers of the orders for which the member still waits. */
+export const openingOrders = () => ownPaid().map(({ orderNo }) => orderNo)
 
 /** Why something that was just paid can be neither used nor bought. */
 export const stillOpening = refusal('已付款，正在开通，请稍候')

@@ -7,11 +7,11 @@ import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
 import { useAskingInSight } from '@/domain/shop/payment/askOn'
 import { stillOpening, isJustPaid } from '@/domain/shop/payment/paidGoods'
+import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { modal, toast } from '@/platform/feedback'
 import { definePageModule, isOpen } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
-import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { useClock } from '@/util/clock'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -42,7 +42,7 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
   )
 
   async function reload() {
-    if ((await courseInfo.load()) && failure.value) tellFailure(failure.value)
+    if ((await courseInfo.load()) && failure.value) tellOpening()
   }
 
   const service = reactive({ shows: false, title: '' })

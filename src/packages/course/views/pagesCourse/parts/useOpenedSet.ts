@@ -4,7 +4,7 @@ import { isFree } from '@/domain/course/courseRules'
 import { useMaterialOpener } from '@/domain/learning/handouts/useMaterialOpener'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
-import { stillOpening } from '@/domain/shop/payment/paidGoods'
+import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { underMask } from '@/platform/underMask'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
@@ -31,7 +31,7 @@ export function useOpenedSet({ loadData, isOwned, isOpening }: Shelves) {
 
   async function renew(set: HandoutSet) {
     if (await isOwned(set)) await loadData()
-    else tellFailure(stillOpening)
+    else tellOpening()
   }
 
   async function lookPagesFiles(set: HandoutSet) {

@@ -3,12 +3,12 @@ import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { addToCart } from '@/domain/shop/cart/addToCart'
 import { getCartCounts } from '@/domain/shop/cart/calls'
 import { $Order } from '@/domain/shop/checkout/order'
-import { isCourseJustPaid, stillOpening } from '@/domain/shop/payment/paidGoods'
+import { isCourseJustPaid } from '@/domain/shop/payment/paidGoods'
+import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import type { SkuPicker } from '@/domain/shop/picker/skuPicker'
 import type { ProductType } from '@/domain/shop/product/types'
 import { toast } from '@/platform/feedback'
 import { loadable } from '@/request/load/loadable'
-import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { firstOfBurst } from '@/util/firstOfBurst'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -57,8 +57,7 @@ export function usePurchase(
     const choice = confirmed()
     if (!choice) return
     const { skuId: attrValueId, productId, quantity: productNum } = choice
-    if (picker.selectSku && isCourseJustPaid(productId, picker.selectSku))
-      return tellFailure(stillOpening)
+    if (picker.selectSku && isCourseJustPaid(productId, picker.selectSku)) return tellOpening()
     const goods = { attrValueId, productId, productNum }
     void $Order.getPreOrder(type === 'video' ? 'video' : 'buyNow', [goods], reload)
   }

@@ -1,5 +1,7 @@
 import type { OrderLine } from '@/domain/shop/order/types'
+import { hasCourseJustPaid } from '@/domain/shop/payment/paidGoods'
 import { findOutPayment, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
+import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { modal } from '@/platform/feedback'
 import { navigateTo, topPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
@@ -28,7 +30,11 @@ export async function mayBuyAgain(lines?: OrderLine[] | null) {
     ({ order }) =>
       paymentDoubt(order!.orderNo).note && Date.now() < (order!.placedAt ?? 0) + longestDoubt,
   )
-  if (!earlier?.result) return true
+  if (!earlier?.result) {
+    if (!(await hasCourseJustPaid(lines))) return true
+    tellOpening()
+    return false
+  }
   const { orderNo } = earlier.order!
   const page = topPage()
   const isFree = await underMask('加载中', () => isUnpaid(orderNo), { after: 300 })
