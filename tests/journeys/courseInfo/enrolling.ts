@@ -214,6 +214,21 @@ journey('A seckill that begins while the page is open is not missed', async (hel
   await letThrough()
 })
 
+journey('A seckill that begins while the learner chooses a class is not missed', async (help) => {
+  const { page, signedIn, open, tap, see } = help
+  let answers: Record<string, unknown> = { activityAllH5: [] }
+  await changeAnswers(page, `${shop}/product/detail`, (name, value) => answers[name] ?? value)
+  await page.clock.install()
+  await signedIn('xinren')
+  await open(`${coursePage}?id=11505`)
+  await tap('立即报名')
+  await see('班级种类')
+  answers = {}
+  await page.clock.fastForward(61_000)
+  await tap('确定')
+  await see('立即秒杀')
+})
+
 journey('A free course is claimed even if its product has a seckill', async (help) => {
   const { page, signedIn, open, tap, see, school } = help
   await signedIn('xinren')

@@ -6,6 +6,7 @@ import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { signInFromHome } from '@/domain/session/signInFromHome'
 import { useAskingInSight } from '@/domain/shop/payment/askOn'
 import { stillOpening } from '@/domain/shop/payment/paidGoods'
+import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { toast } from '@/platform/feedback'
 import { navigateTo, pagePath, redirectTo, topPage, usePage } from '@/platform/pages'
 import { tellFailure } from '@/request/outcome/tellFailure'
@@ -92,7 +93,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
 
   const toConfirmDetail = alone(async () => {
     if (!store.isLogin) return signInFromHome()
-    if (failure.value === stillOpening) return tellFailure(stillOpening)
+    if (failure.value === stillOpening) return tellOpening()
     // Until the chosen SKU or region has loaded, this would order the previous one.
     if (shown.isChanging) return
     if (shown.isFree) return claimCourse(shown.course.content!.courseId, shown.area)
@@ -100,11 +101,15 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     return (await isStillForSale()) && order()
   })
 
-  const freshen = freshening.alone(offer.freshen)
+  /** Resolves with whether the learner is still there. */
+  const freshen = async () => {
+    const isOld = !ownsSelected.value && !shown.isFree && offer.isOld()
+    if (isOld) await freshening.alone(offer.freshen)()
+    return page === topPage()
+  }
 
   const openSKU = membersOnly(async () => {
-    if (!ownsSelected.value && !shown.isFree && offer.isOld()) await freshen()
-    if (page !== topPage()) return
+    if (!(await freshen())) return
     if (offer.skus.length > 1) popups.sku = true
     else if (ownsSelected.value) void toStudy()
     else if (offer.activities.length && !shown.isFree) popups.activities = true
@@ -112,8 +117,9 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   })
 
   /** The whole page shows the seckill's price, so nobody should order at another one unawares. */
-  function confirmSku() {
+  async function confirmSku() {
     if (ownsSelected.value) return toStudy()
+    if (!(await freshen()) || !popups.sku) return
     if (!offer.isSeckillOn) return toConfirmDetail()
     popups.sku = false
     popups.activities = true
@@ -121,7 +127,8 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
 
   const reload = reloading.alone(async () => {
     await Promise.all([refresh(), offer.refresh()])
-    if (failure.value) tellFailure(failure.value)
+    if (failure.value === stillOpening) tellOpening()
+    else if (failure.value) tellFailure(failure.value)
   })
 
   function signUp() {
