@@ -1,5 +1,6 @@
 import type { Recorded } from '../../../demo/control'
 import { expect, journey, type Help } from '../../browser/journey'
+import { hold } from '../../browser/hold'
 import { queryOf } from '../../browser/onPage'
 import { subjectPage } from '../../browser/steps/bank'
 import { checkout } from '../../browser/steps/checkout'
@@ -153,6 +154,28 @@ for (const [way, enter] of waysIn)
     await page.reload()
     await isMarked(help, '法学')
   })
+
+journey(
+  'A newcomer can choose a major before their record has come, and keeps it',
+  async (help) => {
+    const { page, open, tap, see, at, signedIn } = help
+    await signedIn('meimei', { userInfo: { userId: 997, isIdOnly: true } })
+    const letThrough = await hold(page, /front\/user(\?|$)/, { heard: true })
+    await open('/?orgDeptId=707')
+    await see('请选择意向考试')
+    await at(home)
+    await tap('去选择')
+    await tap('选择地区')
+    await tap('广东')
+    await tap('法学')
+    await tap('立即开始学习')
+    await at(home)
+    await isMarked(help, '法学')
+    await expect.poll(() => told(help)).toEqual([102002])
+    await letThrough()
+    await isMarked(help, '法学')
+  },
+)
 
 journey('A self-study learner’s link offers a specialty, and takes no major away', async (help) => {
   const { open, tap, see, at, signedIn } = help
