@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { getStorage } from '@/platform/storage'
 import { useShopStore } from '@/store/shop'
+import { request } from '@/request/school/request'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { applyLaunch } from './applyLaunch'
@@ -34,4 +35,17 @@ test.each([
   sessionStorage.setItem('spread', '7')
   applyLaunch({ query }, await startPhone())
   expect(useShopStore().spread).toBe(sharer)
+})
+
+test('The former token serves when nobody can say whether that of a link has ended', async () => {
+  const store = await startPhone({ userInfo, token: 'own', orgDeptId: 697 })
+  answerWith(({ path, headers }) => {
+    if (path.endsWith('check_token')) return new Response('', { status: 401 })
+    return { code: headers.authorization === 'Bearer own' ? 200 : 401 }
+  })
+  // The second message finds the first one unanswered.
+  for (const token of ['older', 'old']) applyLaunch({ query: { memberId: '1' }, token }, store)
+  await store.checkToken()
+  expect(await request('/api-pro/thing')).toEqual({ code: 200 })
+  expect(store.isLogin).toBe(true)
 })

@@ -1,8 +1,8 @@
 import { setStorage } from '@/platform/storage'
+import { takeOverToken } from '@/request/signIn/linkToken'
 import type { RootStore } from '@/store'
 import { takeOwner } from '@/store/actions/otherWindows'
 import { useShopStore } from '@/store/shop'
-import { takeOverToken } from '@/store/storedSignIn'
 import type { Launch } from '@/platform/pages/launchAddress'
 
 /** Applies the parameters of the link that opened the app. It signs in nobody without a token. */

@@ -1,4 +1,5 @@
 import { getFreshStorage, getStorage, setStorage } from '@/platform/storage'
+import { formerToken } from '@/request/signIn/linkToken'
 import { storedToken } from '@/request/signIn/presentMember'
 import type { UserInfo } from './types'
 
@@ -7,40 +8,8 @@ import type { UserInfo } from './types'
  * which stays. Without a refresh token, the stored times mean nothing.
  */
 export function forgetSignIn() {
-  for (const key of ['token', 'refresh_token']) if (getStorage(key)) setStorage(key, null)
-}
-
-/** What a link has replaced in the sign-in of its own member. */
-let former: { token: string; due: unknown; by: string } | undefined
-const due = 'refresh_token_expires_in'
-
-/**
- * Uses the token of a link for the member who is signed in already. Nobody knows when it ends, so
- * the start asks. An old message contains one that has ended, and then the former comes back.
- */
-export function takeOverToken(token: string) {
-  former = { token: storedToken(), due: getStorage(due), by: token }
-  setStorage('token', token)
-  setStorage(due, Number.MAX_SAFE_INTEGER)
-}
-
-/** Returns false if the present token has not replaced any. */
-export function restoreToken() {
-  if (!former?.token || former.by !== storedToken()) return false
-  setStorage('token', former.token)
-  setStorage(due, former.due)
-  former = undefined
-  return true
-}
-
-/**
- * The present token is good, so the former is not needed. Returns whether there was one: a link may
- * have signed the same member in at another school.
- */
-export function confirmToken() {
-  const isNew = former?.by === storedToken()
-  former = undefined
-  return isNew
+  for (const key of ['token', 'refresh_token', formerToken])
+    if (getStorage(key)) setStorage(key, null)
 }
 
 const keys = [
@@ -50,6 +19,7 @@ const keys = [
   'refresh_token_expires_in',
   'tokenOwner',
   'userInfo',
+  formerToken,
 ]
 
 /** Another window may have signed the member out, or another one in. */

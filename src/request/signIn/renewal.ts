@@ -1,5 +1,6 @@
 import { getStorage } from '@/platform/storage'
 import { waitForRelease } from '../road/hold'
+import { restoreToken } from './linkToken'
 import { isForAnother, presentMember, storedToken } from './presentMember'
 import { host } from '../road/host'
 
@@ -29,9 +30,10 @@ export async function afterRefusal(
   await checked
   await waitForRelease()
   if (token === storedToken()) {
-    if (!token || !isRenewable()) return 'refused'
-    await host.renewSignIn()
-    if (token === storedToken()) return 'unanswered'
+    if (isRenewable() && token) {
+      await host.renewSignIn()
+      if (token === storedToken()) return 'unanswered'
+    } else if (!restoreToken()) return 'refused'
   }
   return isForAnother(caller) ? 'left' : 'again'
 }

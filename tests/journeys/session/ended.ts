@@ -23,12 +23,15 @@ for (const [name, page, step, content] of [
   ['Wrong answers load', `${exam}/error/error`, '重新加载', '做错2次'],
 ] as const)
   journey(`${name} once their member has signed in again`, async (help) => {
-    const { open, tap, at, see, signedIn, expectError, school } = help
+    const { open, tap, at, see, signedIn, expectError } = help
     expectError(/Failed to load resource.*401/)
     await signedIn('xiaoman', ended)
     // The page asks before anybody knows that the sign-in has ended.
-    await school.order({ path: '/auth/oauth/check_token', delay: 1000 })
+    const tellEnd = await hold(help.page, '/auth/oauth/check_token')
+    const refused = help.page.waitForResponse((answer) => answer.status() === 401)
     await open(page)
+    await refused
+    await tellEnd()
     await tap(step)
     await signIn(help)
     await at(page)
@@ -83,6 +86,19 @@ journey('An old message leaves its learner signed in', async ({ open, see, signe
   await signedIn()
   await open('/views/me/me?token=ended&memberId=1001')
   await see('黄金会员')
+})
+
+journey('An old message does so on a bad line, after a reload', async (help) => {
+  const { page, open, see, signedIn, school, expectError } = help
+  expectError(/Failed to load resource.*401/)
+  // Whoever came by a link cannot renew their sign-in.
+  await signedIn('xiaoman', { refresh_token: null })
+  await school.order({ path: '/auth/oauth/check_token', status: 502 })
+  await open('/views/me/me?token=ended&memberId=1001')
+  await page.reload()
+  await see('黄金会员')
+  await open(orderList)
+  await see('立即付款')
 })
 
 journey('No link brings the account that the next sign-in binds', async (help) => {
