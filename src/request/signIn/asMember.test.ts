@@ -51,3 +51,15 @@ test.each(everyWay)('After %s on the %s road, one without renewal ends', async (
   expect(calls).toHaveLength(1)
   expect(navigateTo).toHaveBeenCalledOnce()
 })
+
+test.each(Object.entries(roads))(
+  'A guest refused on the %s road keeps their subject',
+  async (...way) => {
+    const store = await startPhone({ orgDeptId: 697 })
+    store.curSubjectId = 110
+    answerWith(() => ({ code: 401 }))
+    await way[1]()
+    expect(store.curSubjectId).toBe(110)
+    expect(navigateTo).toHaveBeenCalledOnce()
+  },
+)

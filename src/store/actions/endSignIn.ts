@@ -1,4 +1,5 @@
 import { toast } from '@/platform/feedback'
+import { storedToken } from '@/request/signIn/presentMember'
 import type { RootStore } from './types'
 
 /** The first page opens at the same time, so the learner needs longer to read the message. */
@@ -9,6 +10,8 @@ const long = { duration: 4000 }
  * learner gets only one message.
  */
 export function endSignIn(store: RootStore) {
+  // A refused guest has no sign-in, and keeps what they have chosen.
+  if (!store.isLogin && !storedToken()) return
   if (store.isLogin) toast('登录已过期，请重新登录', long)
   store.clearUserInfo()
 }
