@@ -174,7 +174,7 @@ journey('A promoter’s code leads to the home tab, and the sign-in names them',
   await tap(/登录/)
   await signIn(help)
   await gone('立即登录')
-  expect(await school.requests('/auth/oauth/token')).toMatchObject([
-    { query: { spreadPid: '1003' } },
-  ])
+  await expect
+    .poll(() => school.requests('/auth/oauth/token'))
+    .toMatchObject([{ query: { spreadPid: '1003' } }])
 })
