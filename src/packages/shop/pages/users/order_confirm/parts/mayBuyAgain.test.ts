@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import type { OrderLine } from '@/domain/shop/order/types'
+import { noteCourses, noteOrder } from '@/domain/shop/payment/paidGoods'
 import { paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
+import type { ProductSku } from '@/domain/shop/product/types'
 import { modal } from '@/platform/feedback'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
@@ -32,3 +34,17 @@ test.each([
     expect(vi.mocked(modal).mock.calls).toHaveLength(isWarned ? 1 : 0)
   },
 )
+
+test('Once the shop has the payment for a course, nobody may insist on another one', async () => {
+  await startPhone({ userInfo: { userId: 1 } })
+  const sku = { productId: 1102, suk: '默认', relevanceCourseId: 11 } as ProductSku
+  noteCourses({ productValue: { 默认: sku } })
+  const placed = { orderId: 'b', orderInfoList: lines }
+  noteOrder(placed)
+  answerWith(() => ({ code: 200, data: { ...placed, paid: true } }))
+  const order = { orderNo: 'b', goods: goodsIn(lines), placedAt: Date.now() }
+  keepOrdering('pre', { result: '/packages/shop/pages/order_pay_status/index', order })
+  paymentDoubt('b').raise({ way: 'weixin', leftAt: Date.now() })
+  vi.mocked(modal).mockReset().mockResolvedValue(false)
+  expect(await mayBuyAgain(lines)).toBe(false)
+})

@@ -39,7 +39,9 @@ export async function mayBuyAgain(lines?: OrderLine[] | null) {
   const page = topPage()
   const isFree = await underMask('加载中', () => isUnpaid(orderNo), { after: 300 })
   if (page !== topPage()) return false
-  if (isFree) return mayBuyAgain(lines)
+  // Once the shop has the payment, nobody needs to pay for the same course again.
+  const isConfirmed = !isFree && !paymentDoubt(orderNo).note
+  if (isFree || (isConfirmed && (await hasCourseJustPaid(lines)))) return mayBuyAgain(lines)
   const asksFirst = await modal({
     title: '上一笔支付尚未确认',
     content: '您已为相同的商品下过单，可能已经扣款。再次购买可能重复付款。',
