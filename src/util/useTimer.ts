@@ -3,6 +3,7 @@ import { onScopeDispose } from 'vue'
 /** A single timer, which stops with its component or page. */
 export function useTimer() {
   let running: ReturnType<typeof setTimeout> | undefined
+  let isOver = false
 
   function cancel() {
     clearTimeout(running)
@@ -10,6 +11,8 @@ export function useTimer() {
   }
   /** Does nothing while the timer is already running. */
   function start(milliseconds: number, act: () => void) {
+    // An answer may come after the page has closed, and ask for another turn.
+    if (isOver) return
     running ??= setTimeout(() => {
       running = undefined
       act()
@@ -20,6 +23,9 @@ export function useTimer() {
     start(milliseconds, act)
   }
 
-  onScopeDispose(cancel)
+  onScopeDispose(() => {
+    isOver = true
+    cancel()
+  })
   return { start, restart, cancel, isRunning: () => running !== undefined }
 }

@@ -60,7 +60,8 @@ export function drawPicture(
 }
 
 /**
- * The drawing as a file, which ends it. The extension of its name decides between JPEG and PNG.
+ * Turns the drawing into a file and empties it. The extension of the name decides between JPEG and
+ * PNG.
  */
 export const exportPicture = ({ canvas }: Surface, name: string) =>
   new Promise<File>((resolve, reject) =>

@@ -1,4 +1,5 @@
 import { onScopeDispose, reactive, ref } from 'vue'
+import { toast } from '@/platform/feedback'
 import {
   dataAddressOf,
   saveImageToAlbum,
@@ -36,5 +37,11 @@ export function usePoster() {
   const save = async () =>
     file ? saveImageToAlbum(file).then(() => undefined, unsavedPictureText) : '保存失败'
 
-  return reactive({ address, take, clear, save })
+  async function saveAndTell() {
+    const failure = await save()
+    if (failure) toast(failure)
+    else toast('保存成功', { icon: 'success' })
+  }
+
+  return reactive({ address, take, clear, save, saveAndTell })
 }

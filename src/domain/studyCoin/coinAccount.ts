@@ -33,14 +33,15 @@ export const areCoinsAwaited = () =>
  * and the result once it is accepted.
  */
 export function coinFollower(userId: Id) {
-  const before = sumText(balance())
+  const own = { userId, before: sumText(balance()) }
   return async () => {
-    awaited.value = { userId, before }
+    awaited.value = own
     for (const wait of rhythm) {
       await pause(wait)
-      if (!areCoinsAwaited()) return
+      if (!areCoinsAwaited()) break
       await loadCoins()
     }
-    awaited.value = undefined
+    // Otherwise the coins would be awaited again once they are spent, with the same balance as before.
+    if (awaited.value === own) awaited.value = undefined
   }
 }

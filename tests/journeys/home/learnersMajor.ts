@@ -128,6 +128,16 @@ journey('A region counts only once a major in it is chosen, for orders too', asy
   expect(await orderedFor('102002103')).toBe('广东')
 })
 
+/** The first choice of a self-study learner. */
+async function chooseLaw({ tap, see, at }: Help) {
+  await tap('选择地区')
+  await tap('广东')
+  await see('文史类')
+  await tap('法学')
+  await tap('立即开始学习')
+  await at(home)
+}
+
 const waysIn: [string, (help: Help) => Promise<void>][] = [
   ['a sign-in', (help) => signIn(help, 'meimei')],
   ['a registration', (help) => register(help, '13700001111')],
@@ -137,12 +147,7 @@ for (const [way, enter] of waysIn)
     const { page, open, tap, see, at } = help
     await open('/?orgDeptId=707')
     await at(majors)
-    await tap('选择地区')
-    await tap('广东')
-    await see('文史类')
-    await tap('法学')
-    await tap('立即开始学习')
-    await at(home)
+    await chooseLaw(help)
     await tap('我的')
     await tap('去登录')
     await enter(help)
@@ -165,11 +170,7 @@ journey(
     await see('请选择意向考试')
     await at(home)
     await tap('去选择')
-    await tap('选择地区')
-    await tap('广东')
-    await tap('法学')
-    await tap('立即开始学习')
-    await at(home)
+    await chooseLaw(help)
     await isMarked(help, '法学')
     await expect.poll(() => told(help)).toEqual([102002])
     await letThrough()
@@ -191,15 +192,11 @@ journey('A self-study learner’s link offers a specialty, and takes no major aw
 journey(
   'A link signs a self-study learner in with their major, region and subjects',
   async (help) => {
-    const { open, tap, at, signedIn, school, anotherDevice } = help
+    const { open, at, signedIn, school, anotherDevice } = help
     await signedIn('meimei')
     await open('/?orgDeptId=707')
     await at(majors)
-    await tap('选择地区')
-    await tap('广东')
-    await tap('法学')
-    await tap('立即开始学习')
-    await at(home)
+    await chooseLaw(help)
     await expect.poll(() => told(help)).toEqual([102002])
     const [{ headers }] = (await school.requests(chosen)) as [Recorded]
     const token = headers.authorization!.replace('Bearer ', '')

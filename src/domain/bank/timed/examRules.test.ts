@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { noRules } from '@/domain/answering/examConfig'
 import { examConfigOf, mayReview, reformBtn, showsRanking, startExamBtn } from './examRules'
-import { withParsedRules, type TimingExam, type TimingRules } from './timingExam'
+import { readExam, type TimingExam, type TimingRules } from './timingExam'
 
 const [past, future] = ['2001-03-05 09:00:00', '2999-03-05 09:00:00']
 const names = { timingId: 7, paperId: 70, examName: '统考' }
@@ -62,7 +62,7 @@ test('the stored record prefers the row’s values to those of its rules, and le
 })
 
 test.each([null, '', '{"examLimit":', '[1]'])('the rules %j are read as none', (rules) => {
-  expect(withParsedRules({ ...names, status: 1, rules }).rules).toEqual({})
+  expect(readExam({ ...names, status: 1, rules }).rules).toEqual({})
 })
 
 test.each<[TimingRules, boolean]>([

@@ -37,7 +37,7 @@ const getQueryTiming = memberCall<SentExam[]>('/api-pro/exam/timing/byType')
 const statusOf = ({ status, answerId }: SentExam) =>
   status == examStatus.inProgress && isJustHandedIn(answerId) ? examStatus.marking : status
 
-export const withParsedRules = (row: SentExam): TimingExam => ({
+export const readExam = (row: SentExam): TimingExam => ({
   ...row,
   status: statusOf(row),
   rules: parseRecord(row.rules ?? '') ?? {},
@@ -63,7 +63,7 @@ export function timingExams(status = () => 0) {
     () => (store.isLogin ? getQueryTiming({ status: status() }, silent) : nothingToAsk()),
     {
       initial: [],
-      read: ({ data }: Answer & { data?: SentExam[] | null }) => data?.map(withParsedRules),
+      read: ({ data }: Answer & { data?: SentExam[] | null }) => data?.map(readExam),
       about: () => [store.uid, store.curMajorId, status()],
     },
   )

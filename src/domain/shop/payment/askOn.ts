@@ -26,7 +26,8 @@ export function useAskingOn(isUnsure: () => boolean, ask: () => Promise<unknown>
 /** Repeats the question while the page shows, and begins anew at every return to it. */
 export function useAskingInSight(isUnsure: () => boolean, ask: () => Promise<unknown>) {
   const page = usePage()
-  const askOn = useAskingOn(isUnsure, async () => page === topPage() && ask().catch(() => {}))
+  const isDue = () => page === topPage() && isUnsure()
+  const askOn = useAskingOn(isUnsure, async () => isDue() && ask().catch(() => {}))
   onPageShow(() => askOn())
   watch(isUnsure, (begins) => begins && askOn(), { immediate: true })
 }

@@ -98,9 +98,7 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
   }
 
   async function savePosterPath() {
-    const failure = await poster.save()
-    if (failure) toast(failure)
-    else toast('保存成功', { icon: 'success' })
+    await poster.saveAndTell()
     // Otherwise, the learner saves it by a long press.
     if (savesPictures()) isOpen.value = false
   }

@@ -2,6 +2,7 @@ import { computed, onBeforeUnmount, onMounted, reactive, watch } from 'vue'
 import { isIos } from '@/platform/system'
 import { browserLevels } from '@/platform/screen/levels'
 import { logger } from '@/util/logger'
+import { useTimer } from '@/util/useTimer'
 import { hasAsked } from '../engine/headStart'
 import { createVideoEngine, type VideoEngine } from '../engine/videoEngine'
 import { playableSource } from './playableSource'
@@ -21,6 +22,7 @@ export function usePlatformPlayback(
   let engine: VideoEngine
   /** The page has been told that the video is over. */
   let isOver = false
+  const leaving = useTimer()
 
   const playback = reactive({
     isPlaying: false,
@@ -124,7 +126,7 @@ export function usePlatformPlayback(
       pause() {
         playback.isPlaying = !video.paused
         emit('pause')
-        setTimeout(findPauser, leavingTime)
+        leaving.restart(leavingTime, findPauser)
       },
       ended,
       loadedmetadata(duration) {

@@ -4,7 +4,6 @@ import { getCombinationPink } from '@/domain/promotion/groupBuy/calls'
 import { loadOrLeave } from '@/domain/promotion/loadOrLeave'
 import { groupPath } from '@/domain/shop/activityPaths'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
-import { toast } from '@/platform/feedback'
 import { definePageModule, onPageShow, switchTab, topPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { failureOf, type Failure } from '@/request/outcome/failure'
@@ -36,13 +35,7 @@ export const posterModule = definePageModule('posterModule', (page) => {
     })
   }
 
-  async function save() {
-    const failure = await poster.save()
-    if (failure) toast(failure)
-    else toast('保存成功', { icon: 'success' })
-  }
-
   if (id && !isBargain) onPageShow(load)
 
-  return { isBargain, group, poster, failure, load, save }
+  return { isBargain, group, poster, failure, load, save: poster.saveAndTell }
 })

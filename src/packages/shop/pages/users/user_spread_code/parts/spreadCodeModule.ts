@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
 import { spreadBanner } from '@/domain/promoter/calls'
 import { onMemberShow } from '@/domain/session/guard/onMemberShow'
-import { hideLoadingMask, showLoadingMask, toast } from '@/platform/feedback'
+import { hideLoadingMask, showLoadingMask } from '@/platform/feedback'
 import { definePageModule, onPageHide, onPageUnload, topPage } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
 import { tellFailure } from '@/request/outcome/tellFailure'
@@ -47,11 +47,7 @@ export const spreadCodeModule = definePageModule('spreadCodeModule', (page) => {
   onPageHide(hideLoadingMask)
   onPageUnload(hideLoadingMask)
 
-  const save = oneAtATime().alone(async () => {
-    const failure = await slides.save()
-    if (failure) toast(failure)
-    else toast('保存成功', { icon: 'success' })
-  })
+  const save = oneAtATime().alone(slides.save)
 
   return { spreadList, slides, hasFailed, load, show, save }
 })

@@ -34,5 +34,13 @@ export function useSlidePoster(draw: (slide: number) => Promise<File>) {
   const forget = () => (drawnFor.value = undefined)
   const addressOf = (slide: number) => (slide === drawnFor.value ? poster.address : '')
 
-  return reactive({ swiperIndex, isBusy, isReady, show, forget, addressOf, save: poster.save })
+  return reactive({
+    swiperIndex,
+    isBusy,
+    isReady,
+    show,
+    forget,
+    addressOf,
+    save: poster.saveAndTell,
+  })
 }
