@@ -60,3 +60,15 @@ test.each([
   await store.getUserInfo()
   expect(store).toMatchObject({ ...expected, orgDeptId: 705, lockOrgId: 705 })
 })
+
+test('A learner of a branch who signs out before it answers leaves no branch behind', async () => {
+  const home = { orgDeptId: 705, lockOrgId: 705, childOrgId: '' }
+  const store = await startPhone({ userInfo: { userId: 1 }, token: 't', ...home })
+  answerWith(({ path }) => {
+    if (!path.endsWith('getOrgInfo')) return { code: 200, data: { userId: 1, orgDeptId: 706 } }
+    store.clearUserInfo()
+    return knownSchools[706]!
+  })
+  await store.getUserInfo()
+  expect(store).toMatchObject({ isLogin: false, ...home })
+})

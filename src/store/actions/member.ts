@@ -57,10 +57,12 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
     if (token !== storedToken()) return answer
     if (answer.code === 200 && answer.data) {
       setStorage('isAuthing', false)
-      const mayStay = await isOfThisSchool(store(), answer.data)
+      const school = await otherSchoolOf(answer.data, store())
       if (token !== storedToken()) return answer
-      if (mayStay) await takeMember(store(), answer.data, asked)
-      else {
+      if (!school || school.orgDeptId == store().lockOrgId) {
+        if (school) takeOrganisation(store(), school, 'member')
+        await takeMember(store(), answer.data, asked)
+      } else {
         await followToSchool(store())
         toast('机构不匹配')
         store().clearUserInfo()
@@ -77,19 +79,16 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
 })
 
 /**
- * Whether a member belongs to the school that the phone is locked to. Only the service knows all
- * branches of that. Unless it names another school, the member stays.
+ * The member's school, if the phone does not know it as its own. It may still be a branch of that:
+ * only the service knows all of them. Undefined if the service names none.
  */
-async function isOfThisSchool(store: RootStore, { orgDeptId }: UserInfo) {
-  if (!store.lockOrgId || !orgDeptId || isOwnSchool(store, orgDeptId)) return true
+async function otherSchoolOf({ orgDeptId }: UserInfo, store: RootStore) {
+  if (!store.lockOrgId || !orgDeptId || isOwnSchool(store, orgDeptId)) return undefined
   // A link has signed them in at a school, or at its branch, that has not answered yet.
-  if (openInvitation()?.keepsMember) return true
+  if (openInvitation()?.keepsMember) return undefined
   const asked = { orgDeptId, siteType: store.siteType }
   const found = await findOrganisation(asked).catch(() => undefined)
-  if (!found || !found.orgDeptId) return true
-  if (found.orgDeptId != store.lockOrgId) return false
-  takeOrganisation(store, found, 'member')
-  return true
+  return found && found.orgDeptId ? found : undefined
 }
 
 function returnToLock(store: RootStore) {
