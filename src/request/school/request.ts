@@ -27,9 +27,9 @@ export function request<Data = unknown, Row = unknown>(
     header: headerOf(options.header, flags),
     data: parametersOf(options.data, flags),
   })
-  const { noCheckAuth: isAnonymous, isOwed, noLogin } = flags
+  const { noCheckAuth: isAnonymous, noAuth: takesRefusal, isOwed, noLogin } = flags
   const send: Send = (attempt) =>
-    flags.noAuth ? attempt() : asMember(attempt, { caller, isAnonymous, isOwed, noLogin })
+    asMember(attempt, { caller, isAnonymous, isOwed, noLogin, takesRefusal })
 
   return travel({ path, method: options.method, log, compose, send }, flags) as Promise<
     SchoolAnswer<Data, Row>

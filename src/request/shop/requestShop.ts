@@ -82,7 +82,11 @@ const send =
         timeout: method === 'get' && followsSilence() ? lastChance : undefined,
       }).catch(() => undefined)
 
-    const answer = await (noVerify ? ask() : asMember(ask, { caller, isAnonymous: noAuth }))
+    const answer = await asMember(ask, {
+      caller,
+      isAnonymous: noAuth,
+      takesRefusal: noVerify,
+    })
     log.info(url, answer?.data?.code)
     if (!answer || !isOwnWord(answer)) throw noAnswer
     return noVerify ? answer.data : accepted(answer.data)

@@ -19,6 +19,7 @@ const roads = {
 }
 const endings = {
   'a gateway’s bare 401': () => new Response('Unauthorized', { status: 401 }),
+  'a 401 that says null': () => Response.json(null, { status: 401 }),
   406: () => ({ code: 406 }),
   410001: () => ({ code: 410001 }),
   10105: () => ({ code: 10105 }),

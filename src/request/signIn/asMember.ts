@@ -14,6 +14,8 @@ interface Manner {
   isOwed?: boolean
   /** Does not open the login page. */
   noLogin?: boolean
+  /** Leaves a refusal to the caller, also one that says that the sign-in has ended. */
+  takesRefusal?: boolean
 }
 
 /** Whether an answer says that the sign-in has ended. */
@@ -21,10 +23,10 @@ export const hasEnded = ({ statusCode, data }: HttpAnswer) =>
   statusCode === 401 || endsSignIn((data as Answer)?.code)
 
 /** A gateway may send any code with HTTP 401, or none. */
-const refusalOf = ({ code = 401, msg }: Partial<Answer> = {}): Failure => ({
-  ...failureOf({ code: 401, msg }),
-  code: endsSignIn(code) ? code : 401,
-})
+function refusalOf({ data }: HttpAnswer): Failure {
+  const { code, msg } = (data ?? {}) as Partial<Answer>
+  return { ...failureOf({ code: 401, msg }), code: endsSignIn(code) ? code : 401 }
+}
 
 /**
  * Sends a request in the member's name. If their sign-in has ended, this renews it and sends the
@@ -34,7 +36,7 @@ const refusalOf = ({ code = 401, msg }: Partial<Answer> = {}): Failure => ({
  */
 export async function asMember<Given extends HttpAnswer>(
   send: () => Promise<Given | undefined>,
-  { caller = presentMember(), isAnonymous, isOwed, noLogin }: Manner = {},
+  { caller = presentMember(), isAnonymous, isOwed, noLogin, takesRefusal }: Manner = {},
 ): Promise<Given | undefined> {
   const isLeft = () => !isAnonymous && isForAnother(caller)
   for (let isSecond = false; ; isSecond = true) {
@@ -44,9 +46,9 @@ export async function asMember<Given extends HttpAnswer>(
     const answer = await send()
     // It may have taken effect, though.
     if (!isOwed && isLeft()) throw failureOf({ code: 401, isUnheard: true })
-    if (!answer || !hasEnded(answer)) return answer
+    if (!answer || takesRefusal || !hasEnded(answer)) return answer
 
-    const refusal = refusalOf(answer.data as Partial<Answer> | undefined)
+    const refusal = refusalOf(answer)
     if (isAnonymous && storedToken()) throw refusal
     const next = isSecond ? 'refused' : await afterRefusal(token, caller)
     if (next === 'again') continue

@@ -12,6 +12,7 @@ import { holdRequests } from '../road/hold'
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
 
 const withdraw = () => requestShop.post('extract/cash', { sum: 10 }).catch((reason) => reason)
+const bind = () => requestShop.get('user/spread', {}, { noVerify: true }).catch((reason) => reason)
 const save = () => request('/api-pro/some/thing', { method: 'POST' }, { once: true })
 const report = () => owe({ path: '/api-pro/some/thing', data: {}, about: 'course/1' })
 
@@ -73,12 +74,15 @@ test.each([
   expect(await ask()).toEqual(outcome)
 })
 
-test.each(roads)('%s that had to wait is dropped when its member signs out', async (_name, act) => {
-  const calls = answerWith(() => ({ code: 200 }))
-  const release = holdRequests()
-  const acting = act()
-  signInAnother(true)
-  release()
-  await acting
-  expect(calls).toEqual([])
-})
+test.each([...roads, ['A call that takes any answer of the shop', bind]] as const)(
+  '%s that had to wait is dropped when its member signs out',
+  async (_name, act) => {
+    const calls = answerWith(() => ({ code: 200 }))
+    const release = holdRequests()
+    const acting = act()
+    signInAnother(true)
+    release()
+    await acting
+    expect(calls).toEqual([])
+  },
+)
