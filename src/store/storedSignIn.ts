@@ -1,5 +1,5 @@
 import { getFreshStorage, getStorage, setStorage } from '@/platform/storage'
-import { formerToken } from '@/request/signIn/linkToken'
+import { formerTokenKey } from '@/request/signIn/linkToken'
 import { storedToken } from '@/request/signIn/presentMember'
 import type { UserInfo } from './types'
 
@@ -8,7 +8,7 @@ import type { UserInfo } from './types'
  * which stays. Without a refresh token, the stored times mean nothing.
  */
 export function forgetSignIn() {
-  for (const key of ['token', 'refresh_token', formerToken])
+  for (const key of ['token', 'refresh_token', formerTokenKey])
     if (getStorage(key)) setStorage(key, null)
 }
 
@@ -19,7 +19,7 @@ const keys = [
   'refresh_token_expires_in',
   'tokenOwner',
   'userInfo',
-  formerToken,
+  formerTokenKey,
 ]
 
 /** Another window may have signed the member out, or another one in. */

@@ -28,7 +28,7 @@ export const onPageHide = hook('hide')
 export const onPageReady = hook('ready')
 export const onPageUnload = hook('unload')
 export const onPageScroll = hook('scroll')
-/** The button at the right of the title bar, where the page's registration names one. */
+/** The button at the right of the title bar. The page has one while `bar.button` is a text. */
 export const onBarButton = hook('barButton')
 export const onBackPress = hook('backPress')
 export const onShare = hook('share')

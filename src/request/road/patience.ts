@@ -9,7 +9,7 @@ export const pauseAfterPlea = () => 1000 + 2000 * Math.random()
 /** For a question that follows a request without an answer. */
 export const lastChance = 3000
 
-/** After this time without an answer, saved lessons are shown instead. */
+/** After this time without an answer, a page continues with what the phone knows. */
 export const aMoment = 2000
 
 /** With these a gateway answers for services that are down. */

@@ -8,12 +8,12 @@ interface Former {
   by: string
 }
 
-const due = 'refresh_token_expires_in'
+const dueKey = 'refresh_token_expires_in'
 /** It is stored, because the learner may reload or close the app before anybody has answered. */
-export const formerToken = 'formerToken'
+export const formerTokenKey = 'formerToken'
 
 function readFormer() {
-  const former = getStorage<Former | null>(formerToken)
+  const former = getStorage<Former | null>(formerTokenKey)
   return former && former.by === storedToken() ? former : undefined
 }
 
@@ -24,13 +24,10 @@ function readFormer() {
 export function takeOverToken(token: string) {
   if (token === storedToken()) return
   // If nobody has confirmed the token of the last link, the one before it is still the good one.
-  const { token: former, due: formerDue } = readFormer() ?? {
-    token: storedToken(),
-    due: getStorage(due),
-  }
-  setStorage(formerToken, { token: former, due: formerDue, by: token })
+  const former = readFormer() ?? { token: storedToken(), due: getStorage(dueKey) }
+  setStorage(formerTokenKey, { ...former, by: token })
   setStorage('token', token)
-  setStorage(due, Number.MAX_SAFE_INTEGER)
+  setStorage(dueKey, Number.MAX_SAFE_INTEGER)
 }
 
 /** Returns false if the present token has not replaced any. */
@@ -38,8 +35,8 @@ export function restoreToken() {
   const former = readFormer()
   if (!former?.token) return false
   setStorage('token', former.token)
-  setStorage(due, former.due)
-  removeStorage(formerToken)
+  setStorage(dueKey, former.due)
+  removeStorage(formerTokenKey)
   return true
 }
 
@@ -49,6 +46,6 @@ export function restoreToken() {
  */
 export function confirmToken() {
   const isNew = Boolean(readFormer())
-  if (getStorage(formerToken)) removeStorage(formerToken)
+  if (getStorage(formerTokenKey)) removeStorage(formerTokenKey)
   return isNew
 }

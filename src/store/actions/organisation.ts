@@ -123,12 +123,15 @@ export const organisationActions: ActionsFor<
       const counts = () => !token || token === storedToken()
       const asked = { orgDeptId, siteType: store().siteType }
       const release = holdRequests()
-      const entry = enter({ asked, namedBy: 'member', counts })
-      const number = lastLoad
-      // The member belongs there in any case. The school's details come with its next load.
-      if ((await entry) === undefined && number === lastLoad && counts())
-        takeOrganisation(store(), { orgDeptId, childOrgId: store().childOrgId }, 'member')
-      release()
+      try {
+        const entry = enter({ asked, namedBy: 'member', counts })
+        const number = lastLoad
+        // The member belongs there in any case. The school's details come with its next load.
+        if ((await entry) === undefined && number === lastLoad && counts())
+          takeOrganisation(store(), { orgDeptId, childOrgId: store().childOrgId }, 'member')
+      } finally {
+        release()
+      }
     },
 
     /** Loads the list of servers to use when this one fails. The list stays encrypted. */
