@@ -1,5 +1,6 @@
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
+import { ageOf } from '@/util/ageOf'
 
 /** A busy school may count a paper only minutes after it has accepted it. In milliseconds. */
 const longestLag = 600_000
@@ -10,8 +11,7 @@ interface HandedIn {
 }
 
 const key = 'handedIn'
-const recent = () =>
-  (getStorage<HandedIn[]>(key) || []).filter(({ at }) => Math.abs(Date.now() - at) < longestLag)
+const recent = () => (getStorage<HandedIn[]>(key) || []).filter(({ at }) => ageOf(at) < longestLag)
 const without = (answerId: Id) => recent().filter((one) => one.answerId != answerId)
 
 /** Call this when the school has accepted the finish of an attempt. */

@@ -4,6 +4,7 @@ import { isGood } from '@/request/outcome/failure'
 import type { memberCall } from '@/request/school/calls'
 import type { SchoolAnswer } from '@/request/school/types'
 import type { Id } from '@/store/types'
+import { ageOf } from '@/util/ageOf'
 import type { AnswerCard, AnswerLog } from './types'
 
 type CardCall = ReturnType<typeof memberCall<AnswerCard>>
@@ -20,11 +21,10 @@ interface Latest {
   log: AnswerLog
   at: number
 }
-const ageOf = ({ at }: Latest) => Math.abs(Date.now() - at)
 
 const key = 'latestAnswers'
 const latestAnswers = () =>
-  (getStorage<Latest[]>(key) || []).filter((latest) => ageOf(latest) < longestGap)
+  (getStorage<Latest[]>(key) || []).filter(({ at }) => ageOf(at) < longestGap)
 
 /** Call this when the service has accepted an answer. */
 export function keepLatest(log: AnswerLog) {
@@ -54,7 +54,7 @@ export const withLatest =
   (call: CardCall): CardCall =>
   async (asked, flags) => {
     const latest = latestAnswers().filter(({ log }) => log.answerId == asked.answerId)
-    const newest = latest.filter((one) => ageOf(one) < longestLag)
+    const newest = latest.filter(({ at }) => ageOf(at) < longestLag)
     const answer = await call(asked, flags)
     const questions = questionsOn(answer)
     for (const one of latest) {

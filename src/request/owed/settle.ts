@@ -1,6 +1,7 @@
 import { toast } from '@/platform/feedback'
 import { withLock } from '@/platform/storage/locks'
 import { whenSaved } from '@/platform/storage'
+import { ageOf } from '@/util/ageOf'
 import { logger } from '@/util/logger'
 import { pause } from '@/util/pause'
 import { within } from '@/util/within'
@@ -101,7 +102,7 @@ function isInDoubt({ path, data, mayHaveArrived }: Entry) {
 }
 
 /** A request that was cut off by a reload continues in the service. */
-const mayBeAtWork = ({ sentAt = 0 }: Entry) => Math.abs(Date.now() - sentAt) < timeout
+const mayBeAtWork = ({ sentAt = 0 }: Entry) => ageOf(sentAt) < timeout
 
 async function send(member: string, entries: Entry[]) {
   const entry = merged(entries)

@@ -1,5 +1,6 @@
 import { getStorage, setStorage } from '@/platform/storage'
 import type { Id } from '@/store/types'
+import { ageOf } from '@/util/ageOf'
 import { logOf, placeAfter, withStretch } from './progress'
 import type { SentVideoLog, VideoLog } from './videoLog'
 
@@ -15,9 +16,8 @@ interface Accepted {
 
 /** Kept on the disk: a phone often throws the app away when its learner answers a message. */
 const key = 'acceptedRecords'
-// Somebody may have set the phone's clock back since.
-const isRecent = ({ at }: Accepted) => Math.abs(Date.now() - at) < longestDelay
-const recentlyAccepted = () => (getStorage<Accepted[]>(key) || []).filter(isRecent)
+const recentlyAccepted = () =>
+  (getStorage<Accepted[]>(key) || []).filter(({ at }) => ageOf(at) < longestDelay)
 
 export function noteAccepted(record: SentVideoLog, row?: VideoLog) {
   const latest = { record: { ...record, id: row?.id ?? record.id }, row, at: Date.now() }

@@ -4,6 +4,7 @@ import { doubtAbout } from '@/request/outcome/doubt'
 import { refusal } from '@/request/outcome/failure'
 import { presentMember } from '@/request/signIn/presentMember'
 import type { Id } from '@/store/types'
+import { ageOf } from '@/util/ageOf'
 import { readMoment } from '@/util/dates'
 import type { ShopOrder } from '../order/types'
 import type { ProductDetail, ProductSku } from '../product/types'
@@ -26,12 +27,7 @@ type SeenOrder = Pick<ShopOrder, 'orderId' | 'orderInfoList'> &
 
 /** In milliseconds. After this time something has gone wrong, and the goods are for sale again. */
 const longestWait = 3600_000
-/** A time in the future shows that the phone's clock was wrong then, or is now. */
-const isYoungerThan =
-  (time: number) =>
-  ({ paidAt }: Paid) =>
-    Math.abs(Date.now() - paidAt) < time
-const isRecent = isYoungerThan(longestWait)
+const isRecent = ({ paidAt }: Paid) => ageOf(paidAt) < longestWait
 
 /** Stays with the member who has paid, also over a restart. */
 const paidBy = (member: string) => doubtAbout<Paid[]>('paidGoods', () => member)
@@ -123,7 +119,7 @@ export async function hasCourseJustPaid(lines: SeenOrder['orderInfoList']) {
 /** Whether a course that was paid in the last minute is not among these. */
 export const isPaidMissing = (own: Pick<CourseRow, 'courseId' | 'goodsId'>[]) =>
   ownPaid()
-    .filter(isYoungerThan(noticeTime))
+    .filter(({ paidAt }) => ageOf(paidAt) < noticeTime)
     .flatMap(({ goods }) => goods)
     .some(
       ({ productId, courseId }) =>
