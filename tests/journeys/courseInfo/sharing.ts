@@ -18,7 +18,7 @@ journey('A course can be shared as a link and as a poster', async (help) => {
   await tap('分享')
   await tap('微信朋友圈')
   expect(await page.locator('body').getAttribute('data-shared')).toBe(
-    `https://learn.example/mobile${coursePage}?id=11101&spread=1002&orgDeptId=697`,
+    `https://learn.example/mobile${coursePage}?id=11101&goodsId=511101&spread=1002&orgDeptId=697`,
   )
 
   // The poster is drawn without the cover.
