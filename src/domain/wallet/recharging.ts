@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { doubtAbout } from '@/request/outcome/doubt'
-import { noticeTime } from '@/platform/vendors/payment'
+import { noticeTime } from '@/platform/vendors/noticeTime'
 import { isUnheard, refusal } from '@/request/outcome/failure'
 import { presentMember } from '@/request/signIn/presentMember'
 import { useRootStore } from '@/store'

@@ -24,12 +24,6 @@ function payment() {
   return found
 }
 
-/**
- * A vendor tells the shop about a payment within this time, in milliseconds. Until then, the shop may
- * call something unpaid that the learner has paid for, so they must not pay again.
- */
-export const noticeTime = 60_000
-
 /** The channels that this phone can pay through. A browser has none. */
 export const paymentChannels = (): Promise<PaymentChannel[]> =>
   withTrace(async () => (await plugin('payment')?.channels()) ?? [])

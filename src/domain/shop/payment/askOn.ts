@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { onPageShow, topPage, usePage } from '@/platform/pages'
-import { noticeTime } from '@/platform/vendors/payment'
+import { noticeTime } from '@/platform/vendors/noticeTime'
 import { useTimer } from '@/util/useTimer'
 
 /**

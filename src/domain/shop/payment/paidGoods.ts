@@ -1,5 +1,5 @@
 import type { CourseRow } from '@/domain/course/types'
-import { noticeTime } from '@/platform/vendors/payment'
+import { noticeTime } from '@/platform/vendors/noticeTime'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { refusal } from '@/request/outcome/failure'
 import { presentMember } from '@/request/signIn/presentMember'

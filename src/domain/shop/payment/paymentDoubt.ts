@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { failureOf } from '@/request/outcome/failure'
-import { noticeTime } from '@/platform/vendors/payment'
+import { noticeTime } from '@/platform/vendors/noticeTime'
 import type { PayType } from '../checkout/types'
 import { getOrderDetail } from '../order/calls'
 import type { ShopOrder } from '../order/types'

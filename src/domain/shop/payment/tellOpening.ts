@@ -1,5 +1,4 @@
 import { tellFailure } from '@/request/outcome/tellFailure'
-import { getOrderDetail } from '../order/calls'
 import { openingOrders, stillOpening } from './paidGoods'
 
 /**
@@ -8,5 +7,8 @@ import { openingOrders, stillOpening } from './paidGoods'
  */
 export function tellOpening() {
   tellFailure(stillOpening)
-  for (const orderNo of openingOrders()) getOrderDetail(orderNo).catch(() => {})
+  // Few buyers get here, so the pages that sell load without the code for orders.
+  void import('../order/calls')
+    .then(({ getOrderDetail }) => Promise.all(openingOrders().map(getOrderDetail)))
+    .catch(() => {})
 }
