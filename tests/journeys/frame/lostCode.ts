@@ -1,4 +1,5 @@
 import { hold } from '../../browser/hold'
+import { coursePage } from '../../browser/steps/coursePage'
 import { expect, journey } from '../../browser/journey'
 
 // These journeys name files of a build.
@@ -88,4 +89,24 @@ journey('A block whose code failed to load says so', async (help) => {
   await page.unroute('**/assets/NoCourses-*.js')
   await tap('重新加载')
   await see('该项目暂无课程，您可进入对应题库板块进行练习')
+})
+
+journey('A popup whose code failed to load only says so when it opens', async (help) => {
+  const { page, open, see, tap, expectError } = help
+  expectError(/Failed to load resource/)
+  expectError(/Failed to fetch dynamically/)
+  const code = '**/assets/ServiceSheet-*.js'
+  const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('/Service'))
+  await page.route(code, (route) => route.abort())
+  await open(`${coursePage}?id=11101`)
+  await lost
+  await see('课程详情')
+  expect(await page.getByText('加载失败').isVisible()).toBe(false)
+  await tap(/随时回看/)
+  await page.getByRole('dialog', { name: '加载失败' }).waitFor()
+  await page.unroute(code)
+  await tap('重新加载')
+  await see('课程详情')
+  await tap(/随时回看/)
+  await see('有效期内不限次数观看，手机和电脑进度同步。')
 })

@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { reactive, ref } from 'vue'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { schoolSells } from '@/store/schoolSells'
 import type { Id } from '@/store/types'
@@ -28,6 +28,8 @@ export function useProductCoupons(productId: () => Id | null | undefined) {
   }
 
   return reactive({
+    isOpen,
+    type,
     /** Coupons of all types. */
     all,
     ofType,
@@ -36,11 +38,9 @@ export function useProductCoupons(productId: () => Id | null | undefined) {
      * was open.
      */
     load: () => Promise.all([all.load(), isOpen.value && ofType.load()]),
-    coupon: computed(() => ({ coupon: isOpen.value, type: type.value, list: ofType.content })),
     showType,
     open: () => openOn(1),
     openOn,
-    close: () => (isOpen.value = false),
     markReceived(position: number) {
       ofType.content[position]!.isUse = true
       isOpen.value = false
