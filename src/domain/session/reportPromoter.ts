@@ -1,8 +1,13 @@
+import { oweSoon } from '@/request/owed/soon'
+import { routeOf } from '@/request/shop/operations'
+import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
-import { shopUserApi } from './shopUser'
+
+export const promoterPath = routeOf('spread').path
 
 /** Tells the shop who brought the member, after a sign-in whose request does not name them. */
 export function reportPromoter() {
-  const { spread } = useShopStore()
-  if (Number(spread)) shopUserApi.spread(spread).catch(() => {})
+  const { spread: spreadPid } = useShopStore()
+  if (Number(spreadPid) && useRootStore().isLogin)
+    oweSoon({ path: promoterPath, about: 'promoter', data: { spreadPid } })
 }
