@@ -110,3 +110,19 @@ journey('A popup whose code failed to load only says so when it opens', async (h
   await tap(/随时回看/)
   await see('有效期内不限次数观看，手机和电脑进度同步。')
 })
+
+journey('A popup whose code is slow answers a tap at once', async (help) => {
+  const { page, open, see, tap } = help
+  const letThrough = await hold(page, /assets\/(ServiceSheet|ShareSheet)-.*\.js/)
+  await open(`${coursePage}?id=11101`)
+  await tap(/随时回看/)
+  const waiting = page.getByRole('dialog', { name: '加载中' })
+  await waiting.waitFor()
+  await page.goBack()
+  await waiting.waitFor({ state: 'hidden' })
+  await tap(/随时回看/)
+  await waiting.waitFor()
+  await letThrough()
+  await see('有效期内不限次数观看，手机和电脑进度同步。')
+  expect(await page.getByRole('dialog').count()).toBe(1)
+})
