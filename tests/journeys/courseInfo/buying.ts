@@ -1,5 +1,5 @@
 import { changeAnswers } from '../../browser/changeAnswers'
-import { checkout, payResult, posted, shop } from '../../browser/steps/checkout'
+import { checkout, orderList, payResult, posted, shop } from '../../browser/steps/checkout'
 import { coursePage, refusal } from '../../browser/steps/coursePage'
 import { nextAnswer } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
@@ -180,4 +180,26 @@ journey('A course just paid is not paid in another window, unless it is refunded
   await other.tap('立即结算')
   await other.tap('完成支付')
   expect(await posted(help, 'order/create')).toHaveLength(2)
+})
+
+journey('An older order of a course that was just paid is not paid as well', async (help) => {
+  const { page, signedIn, open, tap, see, school } = help
+  await signedIn()
+  for (const [end, outcome] of [
+    ['放弃支付', '支付失败'],
+    ['完成支付', '支付成功'],
+  ] as const) {
+    await open(`${checkout}?isFromCourse=1&productId=512102&attrValueId=51210201`)
+    await see('[默认]')
+    await school.holdNews(true)
+    await tap('立即结算')
+    await tap(end)
+    await see(outcome)
+  }
+  await open(orderList)
+  for (const [place, outcome] of ['已付款，正在开通，请稍候', '完成支付'].entries()) {
+    await tap(page.getByText('立即付款').nth(place))
+    await tap('微信支付')
+    await see(outcome)
+  }
 })

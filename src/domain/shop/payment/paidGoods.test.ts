@@ -3,7 +3,8 @@ import { setStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import type { OrderLine } from '../order/types'
 import type { ProductSku } from '../product/types'
-import { hasCourseJustPaid, isJustPaid, noteCourses, noteOrder, notePaidGoods } from './paidGoods'
+import { isJustPaid, noteCourses, noteOrder, notePaidGoods } from './paidGoods'
+import { hasCourseJustPaid } from './payingTwice'
 
 afterEach(() => vi.useRealTimers())
 

@@ -99,21 +99,16 @@ export const isJustPaid = (product?: Id | null, suks = [onlySku], course?: Id | 
 export const isCourseJustPaid = (product: Id, { relevanceCourseId, suk }: ProductSku) =>
   Boolean(relevanceCourseId) && isJustPaid(product, [suk], relevanceCourseId)
 
-/**
- * The same for the lines of a checkout, which may come from the cart, a bargain or a friend's group.
- * The course may have been paid in another window.
- */
-export async function hasCourseJustPaid(lines: SeenOrder['orderInfoList']) {
-  await paidBy(presentMember()).renew()
-  return goodsOf(lines).some(({ productId, suk, courseId }) =>
-    ownPaid().some(({ goods }) =>
-      goods.some(
-        (paid) =>
-          paid.courseId &&
-          (paid.courseId == courseId || (paid.productId == productId && paid.suk === suk)),
-      ),
-    ),
-  )
+/** Those of these lines that the member has just paid, with the course that they sell. */
+export function justPaidOf(lines: SeenOrder['orderInfoList']): Goods[] {
+  const paid = ownPaid().flatMap(({ goods }) => goods)
+  return goodsOf(lines).flatMap(({ productId, suk, courseId }) => {
+    const same = paid.find(
+      (one) =>
+        (courseId && one.courseId == courseId) || (one.productId == productId && one.suk === suk),
+    )
+    return same ? [{ productId, suk, courseId: courseId ?? same.courseId }] : []
+  })
 }
 
 /** Whether a course that was paid in the last minute is not among these. */
@@ -127,8 +122,11 @@ export const isPaidMissing = (own: Pick<CourseRow, 'courseId' | 'goodsId'>[]) =>
         !own.some((row) => row.courseId == courseId || row.goodsId == productId),
     )
 
-/** The numbers of the orders for which the member still waits. */
-export const openingOrders = () => ownPaid().map(({ orderNo }) => orderNo)
+/** The numbers of the orders for which the member still waits, also those of another window. */
+export async function openingOrders() {
+  await paidBy(presentMember()).renew()
+  return ownPaid().map(({ orderNo }) => orderNo)
+}
 
 /** Why something that was just paid can be neither used nor bought. */
 export const stillOpening = refusal('已付款，正在开通，请稍候')

@@ -12,8 +12,10 @@ import { oneAtATime } from '@/util/oneAtATime'
 import type { PayRequest, PayType } from '../checkout/types'
 import { freshenBalance, shownBalance, sumDue, whyShortOf } from './balance'
 import { findOutPayment, isDue, paymentDoubt } from './paymentDoubt'
+import { isPaidByAnother } from './payingTwice'
 import { payOrder } from './payOrder'
 import { payWays } from './payWays'
+import { tellOpening } from './tellOpening'
 
 interface Host {
   /**
@@ -68,6 +70,7 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     }
     let choosesAnother = false
     try {
+      if (await isPaidByAnother(orderNo)) return tellOpening()
       const reason = payType === 'yue' && (await whyNotFromBalance(order))
       if (!isWanted()) return
       choosesAnother = Boolean(reason)

@@ -9,6 +9,6 @@ export function tellOpening() {
   tellFailure(stillOpening)
   // Few buyers get here, so the pages that sell load without the code for orders.
   void import('../order/calls')
-    .then(({ getOrderDetail }) => Promise.all(openingOrders().map(getOrderDetail)))
+    .then(async ({ getOrderDetail }) => Promise.all((await openingOrders()).map(getOrderDetail)))
     .catch(() => {})
 }

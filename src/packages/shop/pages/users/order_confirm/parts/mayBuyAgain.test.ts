@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import type { OrderLine } from '@/domain/shop/order/types'
 import { noteCourses, noteOrder } from '@/domain/shop/payment/paidGoods'
-import { paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
+import { hasCourseJustPaid } from '@/domain/shop/payment/payingTwice'
+import { notePaidByPhone, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
 import type { ProductSku } from '@/domain/shop/product/types'
 import { modal } from '@/platform/feedback'
 import { startPhone } from '@tests/unit/phone'
@@ -35,16 +36,24 @@ test.each([
   },
 )
 
-test('Once the shop has the payment for a course, nobody may insist on another one', async () => {
+test.each([
+  ['nobody may insist on another one once the shop has it', true],
+  ['who insists can pay the new order whenever they like', false],
+])('After a payment for a course, %s', async (_, paid) => {
   await startPhone({ userInfo: { userId: 1 } })
   const sku = { productId: 1102, suk: '默认', relevanceCourseId: 11 } as ProductSku
   noteCourses({ productValue: { 默认: sku } })
-  const placed = { orderId: 'b', orderInfoList: lines }
-  noteOrder(placed)
-  answerWith(() => ({ code: 200, data: { ...placed, paid: true } }))
-  const order = { orderNo: 'b', goods: goodsIn(lines), placedAt: Date.now() }
+  const orderId = `paid: ${paid}`
+  noteOrder({ orderId, orderInfoList: lines })
+  answerWith(({ path }) =>
+    path.endsWith('/order/detail')
+      ? { code: 200, data: { orderId, orderInfoList: lines, paid } }
+      : gone,
+  )
+  const order = { orderNo: orderId, goods: goodsIn(lines), placedAt: Date.now() }
   keepOrdering('pre', { result: '/packages/shop/pages/order_pay_status/index', order })
-  paymentDoubt('b').raise({ way: 'weixin', leftAt: Date.now() })
+  notePaidByPhone(orderId, 'weixin', '1')
   vi.mocked(modal).mockReset().mockResolvedValue(false)
-  expect(await mayBuyAgain(lines)).toBe(false)
+  expect(await mayBuyAgain(lines)).toBe(!paid)
+  expect(await hasCourseJustPaid(lines)).toBe(paid)
 })

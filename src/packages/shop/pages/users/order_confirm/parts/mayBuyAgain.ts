@@ -1,5 +1,6 @@
 import type { OrderLine } from '@/domain/shop/order/types'
-import { hasCourseJustPaid } from '@/domain/shop/payment/paidGoods'
+import { forgetPaidGoods } from '@/domain/shop/payment/paidGoods'
+import { hasCourseJustPaid } from '@/domain/shop/payment/payingTwice'
 import { findOutPayment, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
 import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { modal } from '@/platform/feedback'
@@ -49,5 +50,7 @@ export async function mayBuyAgain(lines?: OrderLine[] | null) {
     cancelText: '仍要购买',
   })
   if (asksFirst) await navigateTo(earlier.result)
+  // They may also pay the new order later, from its own page.
+  else forgetPaidGoods(orderNo)
   return !asksFirst
 }
