@@ -1,6 +1,7 @@
 import { queryOf } from '../../browser/onPage'
 import { coursePage } from '../../browser/steps/coursePage'
 import { hold } from '../../browser/hold'
+import { expectCode } from '../../browser/expectCode'
 import { expect, journey } from '../../browser/journey'
 
 const posterPage = '/packages/course/views/shareCourse/shareCourse'
@@ -11,22 +12,22 @@ journey('A course can be shared as a link and as a poster', async (help) => {
     navigator.share = async (link) => void (document.body.dataset.shared = link?.url)
   })
   await signedIn('xinren')
-  await open(`${coursePage}?id=11101`)
+  await open(`${coursePage}?id=11101&activityId=31`)
   await tap('满99减10')
   await tap(/新人立减券/)
   await see('劵后¥289')
   await tap('分享')
   await tap('微信朋友圈')
-  expect(await page.locator('body').getAttribute('data-shared')).toBe(
-    `https://learn.example/mobile${coursePage}?id=11101&goodsId=511101&spread=1002&orgDeptId=697`,
-  )
+  const query = 'id=11101&goodsId=511101&activityId=31&spread=1002&orgDeptId=697'
+  const link = `https://learn.example/mobile${coursePage}?${query}`
+  expect(await page.locator('body').getAttribute('data-shared')).toBe(link)
 
   // The poster is drawn without the cover.
   await school.order({ path: '/api-pro/common/convertToStream', status: 502, times: 1 })
   await tap('预览发图')
   await at(posterPage)
   expect(queryOf(page)).toMatchObject({ courseId: '11101', price: '299', tempPrice: '289' })
-  await page.getByAltText('分享海报').waitFor()
+  await expectCode(page.getByAltText('分享海报'), link, { x: 392, y: 682, width: 290 })
   const saved = page.waitForEvent('download')
   await tap('保存相册')
   await see('图片已下载，快去分享朋友圈吧')

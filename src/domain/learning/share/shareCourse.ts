@@ -45,11 +45,17 @@ export function courseMessage(
   }
 }
 
+interface PosterOffer {
+  price?: Id | null
+  /** The price after coupons. */
+  tempPrice?: Id
+  activityId?: Id
+}
+
 /** The page that draws a course as a poster, which loads its cover first. */
 export const posterPath = (
-  { courseId, courseName, icon, iconZfx }: CourseInfo,
-  price?: Id | null,
-  tempPrice: Id | null | undefined = price,
+  { courseId, courseName, icon, iconZfx, goodsId }: CourseInfo,
+  { price, tempPrice, activityId }: PosterOffer,
 ) =>
   pagePath('/packages/course/views/shareCourse/shareCourse', {
     courseId,
@@ -57,5 +63,7 @@ export const posterPath = (
     icon: iconZfx || icon || defaultSharePicture,
     posterbackgd,
     price,
-    tempPrice,
+    tempPrice: tempPrice ?? price,
+    goodsId,
+    activityId,
   })
