@@ -4,7 +4,7 @@ import { startPhone } from '@tests/unit/phone'
 import type { OrderLine } from '../order/types'
 import type { ProductSku } from '../product/types'
 import { isJustPaid, noteCourses, noteOrder, notePaidGoods } from './paidGoods'
-import { hasCourseJustPaid } from './payingTwice'
+import { courseJustPaid } from './payingTwice'
 
 afterEach(() => vi.useRealTimers())
 
@@ -40,7 +40,7 @@ test('A paid course is not sold through another product either', async () => {
   noteOrder(order)
   notePaidGoods('a')
   expect([11, 12].map((course) => isJustPaid(503, ['精讲班'], course))).toEqual([true, false])
-  expect(await hasCourseJustPaid(order.orderInfoList)).toBe(true)
+  expect(await courseJustPaid(order.orderInfoList)).toBeTruthy()
 })
 
 test('Ordinary goods can be bought again at once', async () => {
@@ -48,7 +48,7 @@ test('Ordinary goods can be bought again at once', async () => {
   const book = { orderId: 'book', orderInfoList: [{ productId: 1102 }] as OrderLine[] }
   noteOrder(book)
   notePaidGoods('book')
-  expect(await hasCourseJustPaid(book.orderInfoList)).toBe(false)
+  expect(await courseJustPaid(book.orderInfoList)).toBeUndefined()
 })
 
 test('A payment counts as recent on a phone whose clock is two hours fast', async () => {

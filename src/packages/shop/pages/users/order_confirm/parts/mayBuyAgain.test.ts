@@ -1,10 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import type { OrderLine } from '@/domain/shop/order/types'
 import { noteCourses, noteOrder } from '@/domain/shop/payment/paidGoods'
-import { hasCourseJustPaid } from '@/domain/shop/payment/payingTwice'
 import { notePaidByPhone, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
 import type { ProductSku } from '@/domain/shop/product/types'
-import { modal } from '@/platform/feedback'
+import { modal, toast } from '@/platform/feedback'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import { mayBuyAgain } from './mayBuyAgain'
@@ -55,5 +54,8 @@ test.each([
   notePaidByPhone(orderId, 'weixin', '1')
   vi.mocked(modal).mockReset().mockResolvedValue(false)
   expect(await mayBuyAgain(lines)).toBe(!paid)
-  expect(await hasCourseJustPaid(lines)).toBe(paid)
+  const book = { productId: 1103, storeName: '考点速记' } as OrderLine
+  vi.mocked(toast).mockReset()
+  expect(await mayBuyAgain([book, ...lines])).toBe(!paid)
+  if (paid) expect(toast).toHaveBeenCalledWith('真题详解：已付款，正在开通，请稍候')
 })

@@ -1,6 +1,6 @@
 import type { OrderLine } from '@/domain/shop/order/types'
 import { forgetPaidGoods } from '@/domain/shop/payment/paidGoods'
-import { hasCourseJustPaid } from '@/domain/shop/payment/payingTwice'
+import { courseJustPaid } from '@/domain/shop/payment/payingTwice'
 import { findOutPayment, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
 import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { modal } from '@/platform/feedback'
@@ -32,8 +32,9 @@ export async function mayBuyAgain(lines?: OrderLine[] | null) {
       paymentDoubt(order!.orderNo).note && Date.now() < (order!.placedAt ?? 0) + longestDoubt,
   )
   if (!earlier?.result) {
-    if (!(await hasCourseJustPaid(lines))) return true
-    tellOpening()
+    const paid = await courseJustPaid(lines)
+    if (!paid) return true
+    tellOpening(lines!.length > 1 ? paid.storeName : undefined)
     return false
   }
   const { orderNo } = earlier.order!
@@ -42,7 +43,7 @@ export async function mayBuyAgain(lines?: OrderLine[] | null) {
   if (page !== topPage()) return false
   // Once the shop has the payment, nobody needs to pay for the same course again.
   const isConfirmed = !isFree && !paymentDoubt(orderNo).note
-  if (isFree || (isConfirmed && (await hasCourseJustPaid(lines)))) return mayBuyAgain(lines)
+  if (isFree || (isConfirmed && (await courseJustPaid(lines)))) return mayBuyAgain(lines)
   const asksFirst = await modal({
     title: '上一笔支付尚未确认',
     content: '您已为相同的商品下过单，可能已经扣款。再次购买可能重复付款。',
