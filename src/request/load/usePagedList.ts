@@ -55,8 +55,11 @@ export interface PagedList<Row> {
    * disappear at once, as they should for another tab or filter.
    */
   restart(how?: { clear?: boolean }): Promise<void>
-  /** Reloads all pages that were loaded so far, so that a page keeps its scroll position. */
-  refresh(): Promise<void>
+  /**
+   * Reloads all pages that were loaded so far, so that a page keeps its scroll position. Set `tells`
+   * to false for a reload that the learner does not expect, so that its failure shows no message.
+   */
+  refresh(how?: { tells?: boolean }): Promise<void>
   /** Returns to the initial state and ignores pending answers. */
   clear(): void
 }
@@ -81,7 +84,7 @@ export function usePagedList<Row>(
   let known = new Set<string>()
   let latestCall = 0
 
-  async function ask() {
+  async function ask(tells = true) {
     const call = ++latestCall
     const isDropped = () => call !== latestCall || hasClosed()
     phase.value = 'loading'
@@ -101,7 +104,7 @@ export function usePagedList<Row>(
         answers.push(answerTo({ num: wanted + answers.length, size }))
       const page = await answers[place]!
       if (isDropped()) return
-      if ('reason' in page) return fail(page)
+      if ('reason' in page) return fail(page, tells)
       const added = newRows(seen, withoutGaps(page.rows))
       all = [...all, ...added]
       total.value = page.total
@@ -129,10 +132,10 @@ export function usePagedList<Row>(
    * If a next page fails, the end of the list says so. If a refresh fails, stale rows would hide
    * it.
    */
-  function fail(cause: Failure) {
+  function fail(cause: Failure, tells: boolean) {
     phase.value = 'failed'
     failure.value = cause
-    if (wanted === 1 && rows.value.length > 0) tellFailure(cause)
+    if (tells && wanted === 1 && rows.value.length > 0) tellFailure(cause)
   }
 
   function clear() {
@@ -165,10 +168,10 @@ export function usePagedList<Row>(
       if (phase.value === 'more' || phase.value === 'failed') await ask()
     },
     restart,
-    refresh: () => {
+    refresh: (how?: { tells?: boolean }) => {
       pages = Math.max(pages, wanted - 1)
       wanted = 1
-      return ask()
+      return ask(how?.tells)
     },
     clear,
   } satisfies Record<keyof PagedList<Row>, unknown>

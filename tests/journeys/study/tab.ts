@@ -1,3 +1,4 @@
+import { nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { checkout } from '../../browser/steps/checkout'
 import { playPage, playsAt, recordsSent } from '../../browser/steps/lesson'
@@ -110,7 +111,7 @@ journey('Who owns more than a hundred courses finds all of them on the study tab
 })
 
 journey('A course just paid appears once the school has heard of it', async (help) => {
-  const { open, tap, see, gone, signedIn, school } = help
+  const { page, open, tap, see, gone, signedIn, school } = help
   await signedIn()
   await school.holdNews(true)
   await open(`${checkout}?isFromCourse=1&productId=512102&attrValueId=51210201`)
@@ -121,6 +122,10 @@ journey('A course just paid appears once the school has heard of it', async (hel
   await tap('学习')
   await see('听课记录')
   await gone(/综合能力精讲/)
+  // The learner has not asked for this repetition, so they hear nothing of its failure.
+  await school.order({ path: myCourse, body: { code: 500, msg: '系统繁忙' }, times: 1 })
+  await nextAnswer(page, /getMyCourse/)
+  expect(await page.getByText('系统繁忙').count()).toBe(0)
   await school.holdNews(false)
   await see(/综合能力精讲/)
 })

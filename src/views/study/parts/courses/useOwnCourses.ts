@@ -55,10 +55,10 @@ export function useOwnCourses() {
     { size: 100, immediate: false },
   )
   let listed = ''
-  function loadList() {
+  function loadList(how?: { tells?: boolean }) {
     const isSame = listed === Object.values(filter).join()
     listed = Object.values(filter).join()
-    return isSame ? list.refresh() : list.restart({ clear: true })
+    return isSame ? list.refresh(how) : list.restart({ clear: true })
   }
 
   async function loadMajors() {
@@ -70,8 +70,8 @@ export function useOwnCourses() {
     await loadList()
   }
 
-  async function load() {
-    if (store.isLogin) await Promise.all([loadMajors(), loadList()])
+  async function load(how?: { tells?: boolean }) {
+    if (store.isLogin) await Promise.all([loadMajors(), loadList(how)])
   }
   function narrow(change: Partial<typeof filter>) {
     Object.assign(filter, change)
