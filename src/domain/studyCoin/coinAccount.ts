@@ -1,12 +1,26 @@
-import { shallowRef } from 'vue'
 import { rhythm } from '@/domain/shop/payment/askOn'
+import { doubtAbout } from '@/request/outcome/doubt'
 import { silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import { momentOfAsking } from '@/store/sums'
 import type { Id } from '@/store/types'
+import { ageOf } from '@/util/ageOf'
 import { sumText } from '@/util/money'
 import { pause } from '@/util/pause'
 import { getMemberAccount } from './coinApi'
+
+/**
+ * The balance that a member had before the school accepted their last receipt. It books the coins a
+ * moment later.
+ */
+const awaited = doubtAbout<{ before: string; paidAt: number }>('coins')
+
+/** In milliseconds. After this time something has gone wrong. */
+const longestWait = 3600_000
+
+/** Whether coins that the member has paid for have not shown in their balance yet. */
+export const areCoinsAwaited = () =>
+  awaited.note !== undefined && ageOf(awaited.note.paidAt) < longestWait
 
 /** Asks for the member's study coins, which the checkout shows too. */
 export async function loadCoins(flags = silent) {
@@ -15,33 +29,21 @@ export async function loadCoins(flags = silent) {
   const asked = momentOfAsking()
   const answer = await getMemberAccount({ userId: uid }, flags)
   const studyCoin = answer.data?.studyCoin
-  if (studyCoin !== undefined && store.uid == uid) store.takeSums({ studyCoin }, asked)
+  if (studyCoin === undefined || store.uid != uid) return answer
+  store.takeSums({ studyCoin }, asked)
+  if (awaited.note && awaited.note.before !== sumText(studyCoin)) awaited.settle()
   return answer
 }
 
-const balance = () => useRootStore().userInfo.studyCoin
-
-/** The balance that a member had before the school accepted their last receipt. */
-const awaited = shallowRef<{ userId: Id; before: string }>()
-
-/** Whether coins that the member has paid for do not show in their balance yet. */
-export const areCoinsAwaited = () =>
-  awaited.value?.userId == useRootStore().uid && awaited.value?.before === sumText(balance())
-
-/**
- * The school books coins a moment after it has accepted their receipt. Call this before sending it,
- * and the result once it is accepted.
- */
+/** Call this before sending a receipt, and the result once the school has accepted it. */
 export function coinFollower(userId: Id) {
-  const own = { userId, before: sumText(balance()) }
+  const before = sumText(useRootStore().userInfo.studyCoin)
   return async () => {
-    awaited.value = own
+    awaited.raise({ before, paidAt: Date.now() }, String(userId))
     for (const wait of rhythm) {
       await pause(wait)
-      if (!areCoinsAwaited()) break
+      if (!areCoinsAwaited()) return
       await loadCoins()
     }
-    // Otherwise the coins would be awaited again once they are spent, with the same balance as before.
-    if (awaited.value === own) awaited.value = undefined
   }
 }

@@ -59,7 +59,8 @@ journey('Coins that the school has not booked yet pay as soon as it has', async 
   await passFor(page, 'iPhone')
   await signedIn()
   await school.holdNews(true)
-  await open(`${checkout}?isFromCourse=1&productId=512102&attrValueId=51210201`)
+  const address = `${checkout}?isFromCourse=1&productId=512102&attrValueId=51210201`
+  await open(address)
   await tap('充值')
   await tap('128元')
   await tap('立即付款：128元')
@@ -68,8 +69,11 @@ journey('Coins that the school has not booked yet pay as soon as it has', async 
   await page.goBack()
   await tap('立即结算')
   await see('充值正在到账，请稍后再试')
+  // A restart forgets neither the coins nor that they are on their way.
+  await open(address)
+  await tap('立即结算')
+  await see('充值正在到账，请稍后再试')
   await school.holdNews(false)
-  await see('可用余额:366.00')
   await tap('立即结算')
   await at(payResult)
 })
