@@ -1,5 +1,7 @@
 import { groupBuyPage, sharedLinks } from '../../browser/steps/activities'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
+import { signIn } from '../../browser/steps/signIn'
 
 const product = '/packages/shop/pages/goods_details/index'
 
@@ -52,6 +54,20 @@ journey(
     await see('保存成功')
     expect((await saved).suggestedFilename()).toBe('分享海报.jpg')
     await poster.waitFor({ state: 'hidden' })
+  },
+)
+
+journey(
+  'Whoever signs in to share gets their poster before the product has loaded again',
+  async (help) => {
+    const { page, open, tap } = help
+    await open(`${product}?id=1101`)
+    await tap('分享')
+    const letThrough = await hold(page, '/api-shop/front/product/detail')
+    await signIn(help, 'xinren')
+    await tap('分享')
+    await page.getByAltText('分享海报').waitFor()
+    await letThrough()
   },
 )
 

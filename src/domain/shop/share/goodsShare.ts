@@ -61,8 +61,8 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
   async function drawPoster() {
     if (own.draw) return own.draw(link())
     const { storeName, image, price, otPrice } = goods()
-    // Reload the code if its answer was lost.
-    if ((await code)?.failure?.isUnheard) loadCode()
+    // Someone who has just signed in has none yet, and an answer may have been lost.
+    if (!code || (await code).failure?.isUnheard) loadCode()
     const { picture: given, failure } = (await code) ?? {}
     const picture = given || own.spareCode?.()
     if (!picture || !image) throw failure ?? refusal(noPoster)
