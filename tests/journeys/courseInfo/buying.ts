@@ -1,4 +1,5 @@
 import { changeAnswers } from '../../browser/changeAnswers'
+import { comeBack } from '../../browser/comeBack'
 import { checkout, orderList, payResult, posted, shop } from '../../browser/steps/checkout'
 import { coursePage, refusal } from '../../browser/steps/coursePage'
 import { nextAnswer } from '../../browser/hold'
@@ -162,6 +163,9 @@ journey('A course just paid is not paid in another window, unless it is refunded
   const other = await anotherWindow()
   await other.open(`${checkout}?isFromCourse=1&productId=512102&attrValueId=51210201`)
   await other.see('[默认]')
+  const offer = await anotherWindow()
+  await offer.open(`${coursePage}?id=12102`)
+  await offer.see('立即报名')
   await school.holdNews(true)
   await page.bringToFront()
   await tap('立即报名')
@@ -171,6 +175,10 @@ journey('A course just paid is not paid in another window, unless it is refunded
   await other.page.bringToFront()
   await other.tap('立即结算')
   await other.see('已付款，正在开通，请稍候')
+  await offer.page.bringToFront()
+  await comeBack(offer.page)
+  await offer.see('重新加载')
+  await other.page.bringToFront()
   await changeAnswers(other.page, `${shop}/order/detail`, (name, value) =>
     name === 'refundStatus' ? 2 : value,
   )

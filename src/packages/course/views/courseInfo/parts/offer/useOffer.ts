@@ -1,7 +1,7 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
 import { activitiesOf } from '@/domain/promotion/activitiesOf'
 import { useProductCoupons } from '@/domain/shop/coupon/productCoupons'
-import { isJustPaid } from '@/domain/shop/payment/paidGoods'
+import { isJustPaid, openingOrders } from '@/domain/shop/payment/paidGoods'
 import { getProductDetail } from '@/domain/shop/product/calls'
 import type { ProductSku } from '@/domain/shop/product/types'
 import { useProductReviews } from '@/domain/shop/review/productReviews'
@@ -106,6 +106,8 @@ export function useOffer({ shown, loadData2 }: Course) {
      * its product, whose seckill may have begun or sold out.
      */
     async refresh(isOtherMember = false) {
+      // Another window may have paid for the course.
+      void openingOrders()
       if (shown.goodsId && (isOtherMember || product.failure)) await load()
       else await Promise.all([usableCoupons.load(), product.content && loadProduct()])
     },
