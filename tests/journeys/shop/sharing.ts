@@ -71,6 +71,23 @@ journey(
   },
 )
 
+journey('While the poster takes long, its link can be shared, and saving waits', async (help) => {
+  const { page, open, tap, gone, signedIn } = help
+  const links = await sharedLinks(help)
+  const letThrough = await hold(page, '/api-shop/front/qrcode/page')
+  await signedIn()
+  await open(`${product}?id=1101`)
+  await tap('分享')
+  await tap('微信好友')
+  await gone('微信好友')
+  expect(links).toHaveLength(1)
+  await tap('分享')
+  const saved = page.waitForEvent('download')
+  await tap('保存海报')
+  await letThrough()
+  await saved
+})
+
 journey('Without a code there is no poster, and the sheet says why', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   await signedIn()

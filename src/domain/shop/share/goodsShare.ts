@@ -8,10 +8,12 @@ import { usePage } from '@/platform/pages'
 import { passOn } from '@/platform/vendors/passOn'
 import type { ShareScene } from '@/platform/vendors/share'
 import { failureOf, refusal, type Failure } from '@/request/outcome/failure'
+import { aMoment } from '@/request/road/patience'
 import { useRootStore } from '@/store'
 import { siteAddress } from '@/store/schoolSite'
 import type { Id } from '@/store/types'
 import { callShop } from '@/request/shop/callShop'
+import { within } from '@/util/within'
 import type { ProductInfo } from '../product/types'
 
 /** What a page shares: a product, or an activity with its own id. */
@@ -70,15 +72,22 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
     return PosterCanvas([posterbackgd, image, picture], storeName, price, otPrice, link())
   }
 
+  /** Ends with the poster, or once its failure has been told. */
+  let drawing = Promise.resolve()
+
+  async function underPosterMask(wait: Promise<void>) {
+    showLoadingMask('海报生成中')
+    await wait
+    if (isOpen.value) hideLoadingMask()
+  }
+
   const start = membersOnly(async () => {
     isOpen.value = true
-    showLoadingMask('海报生成中')
-    try {
-      await poster.take(drawPoster())
-    } catch (cause) {
+    drawing = poster.take(drawPoster()).catch((cause) => {
       if (isOpen.value) toast(failureOf(cause, noPoster).reason)
-    }
-    if (isOpen.value) hideLoadingMask()
+    })
+    // On a bad line the poster takes long, but the link can be shared without it.
+    await underPosterMask(within(aMoment, drawing).catch(() => {}))
   })
 
   /** The poster and its mask close with the sheet, and with the page. */
@@ -98,6 +107,8 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
   }
 
   async function savePosterPath() {
+    if (!poster.address) await underPosterMask(drawing)
+    if (!isOpen.value) return
     await poster.saveAndTell()
     // Otherwise, the learner saves it by a long press.
     if (savesPictures()) isOpen.value = false
