@@ -1,6 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { getOrderList } from '../order/calls'
 import type { OrderLine } from '../order/types'
 import type { ProductSku } from '../product/types'
 import { isJustPaid, noteCourses, noteOrder, notePaidGoods } from './paidGoods'
@@ -64,4 +66,13 @@ test('An order that was paid long ago does not wait when it is looked at', async
   noteOrder({ ...order, orderId: 'old', paid: true, payTime: '2026-01-01 09:00:00' })
   notePaidGoods('old')
   expect(isJustPaid(501, ['精讲班'])).toBe(false)
+})
+
+test('A payment from the list counts before the shop has shown its order', async () => {
+  await startPhone({ userInfo: { userId: 1 } })
+  const row = { ...order, orderId: 'listed', paid: false }
+  answerWith(() => ({ code: 200, data: { list: [row] } }))
+  await getOrderList({ type: 0, page: 1, limit: 20 })
+  notePaidGoods('listed')
+  expect(isJustPaid(501, ['精讲班'])).toBe(true)
 })
