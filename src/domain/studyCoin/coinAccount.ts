@@ -1,4 +1,4 @@
-import { rhythm } from '@/domain/shop/payment/askOn'
+import { askAnywhere } from '@/domain/shop/payment/askOn'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
@@ -6,7 +6,6 @@ import { momentOfAsking } from '@/store/sums'
 import type { Id } from '@/store/types'
 import { ageOf } from '@/util/ageOf'
 import { sumText } from '@/util/money'
-import { pause } from '@/util/pause'
 import { getMemberAccount } from './coinApi'
 
 /**
@@ -38,12 +37,8 @@ export async function loadCoins(flags = silent) {
 /** Call this before sending a receipt, and the result once the school has accepted it. */
 export function coinFollower(userId: Id) {
   const before = sumText(useRootStore().userInfo.studyCoin)
-  return async () => {
+  return () => {
     awaited.raise({ before, paidAt: Date.now() }, String(userId))
-    for (const wait of rhythm) {
-      await pause(wait)
-      if (!areCoinsAwaited()) return
-      await loadCoins()
-    }
+    return askAnywhere(areCoinsAwaited, loadCoins)
   }
 }

@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { askAnywhere } from '@/domain/shop/payment/askOn'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { noticeTime } from '@/platform/vendors/noticeTime'
 import { isUnheard, refusal } from '@/request/outcome/failure'
@@ -7,7 +8,6 @@ import { useRootStore } from '@/store'
 import { momentOfAsking } from '@/store/sums'
 import type { Id } from '@/store/types'
 import { $h } from '@/util/decimal'
-import { pause } from '@/util/pause'
 import { getuserDalance, type BalanceSummary } from './calls'
 
 interface Recharge {
@@ -108,20 +108,13 @@ export const findOutRecharge = () =>
     return false
   })
 
-/**
- * The pauses between questions, in milliseconds. The last question comes after the `noticeTime`.
- */
-const rhythm = [0, 1500, 2000, 3000, 4000, 6000, 10_000, 15_000, 20_000]
 let isFollowing = false
 
-/** Repeats the question for a while, whichever page is open. */
+/** Asks at once, and then for a while, whichever page is open. */
 export async function followRecharge() {
   if (isFollowing) return
   isFollowing = true
-  for (const wait of rhythm) {
-    if (!rechargeDoubt.note) break
-    await pause(wait)
-    await findOutRecharge().catch(() => {})
-  }
+  await findOutRecharge().catch(() => {})
+  await askAnywhere(() => rechargeDoubt.note !== undefined, findOutRecharge)
   isFollowing = false
 }

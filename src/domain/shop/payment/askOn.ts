@@ -1,12 +1,22 @@
 import { watch } from 'vue'
 import { onPageShow, topPage, usePage } from '@/platform/pages'
 import { noticeTime } from '@/platform/vendors/noticeTime'
+import { pause } from '@/util/pause'
 import { useTimer } from '@/util/useTimer'
 
 /**
  * The pauses between questions, in milliseconds. The last question comes after the `noticeTime`.
  */
-export const rhythm = [2000, 3000, 5000, 9000, 16_000, noticeTime - 34_000]
+const rhythm = [2000, 3000, 5000, 9000, 16_000, noticeTime - 34_000]
+
+/** Repeats a question about money that is on its way, whichever page is open. */
+export async function askAnywhere(isUnsure: () => boolean, ask: () => Promise<unknown>) {
+  for (const wait of rhythm) {
+    if (!isUnsure()) return
+    await pause(wait)
+    await ask().catch(() => {})
+  }
+}
 
 /**
  * Lets a page repeat a question by itself, for as long as a vendor may take to tell the shop of a

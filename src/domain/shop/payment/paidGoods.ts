@@ -83,33 +83,28 @@ export function forgetPaidGoods(orderNo: string) {
   if (others.length < ownPaid().length) paidBy(presentMember()).raise(others)
 }
 
-/**
- * Whether the member has paid for this course or one of these SKUs, and the school may not know that
- * yet.
- */
-export const isJustPaid = (product?: Id | null, suks = [onlySku], course?: Id | null) =>
-  ownPaid().some(({ goods }) =>
-    goods.some(
+/** Finds one of these SKUs, or another one that sells the same course, in what was just paid. */
+const findPaid = (product?: Id | null, suks = [onlySku], course?: Id | null) =>
+  ownPaid()
+    .flatMap(({ goods }) => goods)
+    .find(
       ({ productId, suk, courseId }) =>
         (course && courseId == course) || (productId == product && suks.includes(suk)),
-    ),
-  )
+    )
+
+/** Whether the member has paid for it, and the school may not know that yet. */
+export const isJustPaid = (...sold: Parameters<typeof findPaid>) => findPaid(...sold) !== undefined
 
 /** Ordinary goods can be bought again at once, so only a SKU that sells a course waits. */
 export const isCourseJustPaid = (product: Id, { relevanceCourseId, suk }: ProductSku) =>
   Boolean(relevanceCourseId) && isJustPaid(product, [suk], relevanceCourseId)
 
 /** Those of these lines that the member has just paid, with the course that they sell. */
-export function justPaidOf(lines: SeenOrder['orderInfoList']): Goods[] {
-  const paid = ownPaid().flatMap(({ goods }) => goods)
-  return goodsOf(lines).flatMap(({ productId, suk, courseId }) => {
-    const same = paid.find(
-      (one) =>
-        (courseId && one.courseId == courseId) || (one.productId == productId && one.suk === suk),
-    )
-    return same ? [{ productId, suk, courseId: courseId ?? same.courseId }] : []
+export const justPaidOf = (lines: SeenOrder['orderInfoList']) =>
+  goodsOf(lines).flatMap((line) => {
+    const paid = findPaid(line.productId, [line.suk], line.courseId)
+    return paid ? [{ ...line, courseId: line.courseId ?? paid.courseId }] : []
   })
-}
 
 /** Whether a course that was paid in the last minute is not among these. */
 export const isPaidMissing = (own: Pick<CourseRow, 'courseId' | 'goodsId'>[]) =>
