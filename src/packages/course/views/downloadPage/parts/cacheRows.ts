@@ -69,25 +69,31 @@ export async function downPage() {
 }
 
 /**
+ * The course or package under which a lesson is listed. A learner can buy a course again after the
+ * package through which they saved it is over.
+ */
+export function holderOf<Holder extends Pick<MyCourse, 'courseId' | 'isValid'>>(
+  item: DownloadItem,
+  courses: Holder[] = [],
+) {
+  const holders = [item.courseId, item.selectCourseId].flatMap((id) =>
+    courses.filter(({ courseId }) => courseId == id),
+  )
+  return holders.find((course) => !isExpired(course)) ?? holders[0]
+}
+
+/**
  * Everything saved on the phone, no matter by whom. The member's own courses come first, with each
  * package as one row.
  */
 export async function loadPage() {
   const { downloadArr } = useRootStore()
   const own = await ownCourses(downloadArr)
-  /** A learner can buy a course again after the package through which they saved it is over. */
-  function holderOf(item: DownloadItem) {
-    const holders = [item.courseId, item.selectCourseId].flatMap(
-      (id) => own?.filter(({ courseId }) => courseId == id) ?? [],
-    )
-    return holders.find((course) => !isExpired(course)) ?? holders[0]
-  }
-
   const ownRows = (own ?? []).flatMap((course): CacheRow | [] => {
-    const records = downloadArr.filter((item) => holderOf(item) === course)
+    const records = downloadArr.filter((item) => holderOf(item, own) === course)
     return records.length > 0 ? { ...course, records, videoSize: sizeOf(records) } : []
   })
-  const others = downloadArr.filter((item) => !holderOf(item))
+  const others = downloadArr.filter((item) => !holderOf(item, own))
   const otherRows = savedRowsOf(others).map(async (row) => ({
     ...row,
     isClosed: own && (await mayStudy(row.courseId)) === false,

@@ -51,7 +51,7 @@ export const downloadPageModule = definePageModule('downloadPageModule', (page) 
 
   async function deleteData() {
     if (chosen.value.length === 0) return toast('没有选中的课程')
-    const isAllGone = await underMask('删除中', () => deleteCourses(chosen.value, noNet))
+    const isAllGone = await underMask('删除中', () => deleteCourses(chosen.value, list.rows, noNet))
     if (!isAllGone) toast('删除失败')
     isEditing.value = false
     list.rows = list.rows.filter(({ records }) => records.some(isSaved))
