@@ -6,6 +6,7 @@ import { getProductDetail } from '@/domain/shop/product/calls'
 import type { ProductSku } from '@/domain/shop/product/types'
 import { useProductReviews } from '@/domain/shop/review/productReviews'
 import { loadable } from '@/request/load/loadable'
+import { ageOf } from '@/util/ageOf'
 import { useClock } from '@/util/clock'
 import { within } from '@/util/within'
 import type { Course } from '../course/useCourse'
@@ -98,7 +99,7 @@ export function useOffer({ shown, loadData2 }: Course) {
     /** Why we do not know how the course is sold. */
     failure: computed(() => (product.content ? undefined : product.failure)),
 
-    isOld: () => Date.now() > answeredAt + holdsFor,
+    isOld: () => ageOf(answeredAt) > holdsFor,
     freshen: () => within(patience, loadProduct()).catch(() => {}),
 
     /**
