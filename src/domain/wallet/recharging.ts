@@ -7,6 +7,7 @@ import { presentMember } from '@/request/signIn/presentMember'
 import { useRootStore } from '@/store'
 import { momentOfAsking } from '@/store/sums'
 import type { Id } from '@/store/types'
+import { ageOf } from '@/util/ageOf'
 import { $h } from '@/util/decimal'
 import { getuserDalance, type BalanceSummary } from './calls'
 
@@ -102,7 +103,7 @@ export const findOutRecharge = () =>
     const { isPaidByPhone, paidAt, earlier } = recharge
     const { data } = await askForBalance().finally(() => (askedAbout.value = paidAt))
     if (hasArrived(recharge, data ?? {})) return true
-    if (Date.now() < paidAt + (isPaidByPhone ? longestWait : noticeTime))
+    if (ageOf(paidAt) < (isPaidByPhone ? longestWait : noticeTime))
       throw refusal(whyAwaited(recharge))
     if (earlier) rechargeDoubt.raise(earlier)
     return false

@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { failureOf } from '@/request/outcome/failure'
 import { noticeTime } from '@/platform/vendors/noticeTime'
+import { ageOf } from '@/util/ageOf'
 import type { PayType } from '../checkout/types'
 import { getOrderDetail } from '../order/calls'
 import type { ShopOrder } from '../order/types'
@@ -63,7 +64,7 @@ async function hasArrived(orderNo: string, { way, isPaidByPhone, leftAt = 0 }: P
     await vendor.query(orderNo)
     return true
   } catch (reason) {
-    const mayCome = isPaidByPhone || Date.now() < leftAt + noticeTime
+    const mayCome = isPaidByPhone || ageOf(leftAt) < noticeTime
     if (mayCome || failureOf(reason).kind !== 'refused') throw reason
     return false
   }

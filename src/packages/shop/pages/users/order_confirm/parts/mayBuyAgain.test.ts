@@ -18,6 +18,7 @@ const gone = { code: 500, msg: '订单不存在' }
 
 test.each([
   ['was left at the vendor, and cancelled', { leftAt: 1 }, gone, 1, false],
+  ['was left before the clock was set right', { leftAt: Date.now() + 3 * hour }, gone, 1, false],
   ['the shop has not heard of', { isPaidByPhone: true }, gone, 1, true],
   ['was just confirmed', {}, { code: 200, data: { orderId: 'a', paid: true } }, 1, true],
   ['is a day old', { isPaidByPhone: true }, gone, 25, false],

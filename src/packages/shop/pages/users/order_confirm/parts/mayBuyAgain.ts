@@ -6,6 +6,7 @@ import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { modal } from '@/platform/feedback'
 import { navigateTo, topPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
+import { ageOf } from '@/util/ageOf'
 import { within } from '@/util/within'
 import { goodsIn } from './orderDoubt'
 import { orderingsFor } from './ordering'
@@ -28,8 +29,7 @@ const isUnpaid = (orderNo: string) =>
  */
 export async function mayBuyAgain(lines?: OrderLine[] | null) {
   const earlier = orderingsFor(goodsIn(lines)).find(
-    ({ order }) =>
-      paymentDoubt(order!.orderNo).note && Date.now() < (order!.placedAt ?? 0) + longestDoubt,
+    ({ order }) => paymentDoubt(order!.orderNo).note && ageOf(order!.placedAt ?? 0) < longestDoubt,
   )
   if (!earlier?.result) {
     const paid = await courseJustPaid(lines)
