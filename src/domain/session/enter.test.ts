@@ -17,8 +17,9 @@ test('Of two overlapping sign-ins, the later one counts and closes the page', as
     if (answers.length < 2) await new Promise<void>((resolve) => answers.push(resolve))
     return { code: 200, data: { userId } }
   })
+  const hasEntered = vi.fn()
   const [first, second] = [1, 2].map((id) =>
-    enter({ access_token: `token-${id}`, user_id: id }, page),
+    enter({ access_token: `token-${id}`, user_id: id }, page, () => hasEntered(id)),
   )
   await vi.waitFor(() => expect(answers).toHaveLength(2))
   answers[0]!()
@@ -27,5 +28,6 @@ test('Of two overlapping sign-ins, the later one counts and closes the page', as
   answers[1]!()
   await second
   expect(leaveSignInPage).toHaveBeenCalledOnce()
+  expect(hasEntered.mock.calls).toEqual([[2]])
   expect([store.uid, getStorage('token')]).toEqual([2, 'token-2'])
 })

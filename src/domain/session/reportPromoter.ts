@@ -1,6 +1,5 @@
 import { oweSoon } from '@/request/owed/soon'
 import { routeOf } from '@/request/shop/operations'
-import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 
 export const promoterPath = routeOf('spread').path
@@ -8,6 +7,5 @@ export const promoterPath = routeOf('spread').path
 /** Tells the shop who brought the member, after a sign-in whose request does not name them. */
 export function reportPromoter() {
   const { spread: spreadPid } = useShopStore()
-  if (Number(spreadPid) && useRootStore().isLogin)
-    oweSoon({ path: promoterPath, about: 'promoter', data: { spreadPid } })
+  if (Number(spreadPid)) oweSoon({ path: promoterPath, about: 'promoter', data: { spreadPid } })
 }

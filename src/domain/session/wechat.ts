@@ -49,8 +49,7 @@ export async function signInWithWeChat(page: OpenPage, onNewAccount: (key: strin
     if (!isOpen(page)) return
     if (!answer) return toast('登录失败', { duration: 2000 })
     if (answer.access_token) {
-      await enter(answer, page)
-      reportPromoter()
+      await enter(answer, page, reportPromoter)
     } else if (answer.data?.type === 'register') {
       onNewAccount(answer.data.key ?? '')
     } else {
