@@ -6,7 +6,7 @@ import { silent } from '@/request/school/calls'
 import { failureOf, isGood } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import type { SchoolAnswer } from '@/request/school/types'
-import { useRootStore } from '@/store'
+import { useRootStore, type RootStore } from '@/store'
 import type { DownloadItem } from '@/store/types'
 import { logger } from '@/util/logger'
 import { getSourseUrl, videoDownloadLog } from './downloadApi'
@@ -58,7 +58,7 @@ async function download(
     case 'aborted':
       return 'stopped'
     case 'saved':
-      return (await finish(item, ending)) ? 'done' : makeRoom(key)
+      return (await finish(item, ending, signal)) ? 'done' : makeRoom(key)
     case 'diskFull':
       return makeRoom(key)
     default:
@@ -81,10 +81,19 @@ const hasNoNetwork = async (item: DownloadItem) =>
   isOffline(await getSourseUrl(sourceOf(item), { ...silent, once: true, noAuth: true }))
 
 /** A download is finished when the lists that name it are on the disk. */
-async function finish(item: DownloadItem, { path, size }: { path: string; size: number }) {
+async function finish(
+  item: DownloadItem,
+  { path, size }: { path: string; size: number },
+  signal: AbortSignal,
+) {
   showProgress(item, { percent: 100, written: size, expected: size })
   const finished: DownloadItem = { ...item, videoPath: path, downloadStatus: 2 }
-  if (!(await changeLists((store) => store.addDownloadArr(finished)))) return false
+  const add = (store: RootStore) => {
+    // It may have been deleted as its last bytes arrived. A pause leaves it in the queue.
+    const isDeleted = signal.aborted && !store.downloadingArr.includes(item)
+    if (!isDeleted) store.addDownloadArr(finished)
+  }
+  if (!(await changeLists(add))) return false
   item.videoPath = path
   const userId = useRootStore().uid
   const { selectCourseId: courseId, chapterId, memberId = userId } = item

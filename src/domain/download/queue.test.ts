@@ -90,6 +90,16 @@ test('A long course is queued in one step, and each of its videos a single time'
   expect(storing.mock.calls.length).toBeLessThan(5)
 })
 
+test('A video that is deleted as its last bytes arrive does not come back', async () => {
+  downloadVideo(item('a'))
+  const last = await transfer(1)
+  removeDownloads([item('a')])
+  last.end(saved)
+  await idle()
+  expect(store.downloadIdArr).toEqual([])
+  await until(() => expect(removeVideo).toHaveBeenCalledWith('a'))
+})
+
 test.each([
   ['paused', downloadStop],
   ['deleted', () => removeDownloads([item('a')])],

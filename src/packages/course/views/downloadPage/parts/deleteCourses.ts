@@ -13,16 +13,11 @@ import { holderOf, type CacheRow } from './cacheRows'
 export async function deleteCourses(rows: CacheRow[], listed: CacheRow[], noNet: boolean) {
   const store = useRootStore()
   const isTheirs = (item: DownloadItem) => rows.includes(holderOf(item, listed)!)
-  const queued = store.downloadingArr.filter(isTheirs)
-  // The list may be older than the last lesson, and the next one may be saved at this moment. Either
-  // would bring its course back.
-  const saved = [
-    ...store.downloadArr.filter(isTheirs),
-    ...queued.filter(({ downloadStatus }) => downloadStatus === 1),
-  ]
-  removeDownloads(queued)
+  // Otherwise the next lesson that is saved would bring its course back.
+  removeDownloads(store.downloadingArr.filter(isTheirs))
   let isAllGone = true
-  for (const record of saved) {
+  // The list may be older than the last lesson.
+  for (const record of store.downloadArr.filter(isTheirs)) {
     if (!noNet) removeStorage(lastChapterKey(record.selectCourseId))
     if (!(await deleteFile(record))) isAllGone = false
   }
