@@ -113,7 +113,7 @@ journey('A popup whose code failed to load only says so when it opens', async (h
 
 journey('A popup whose code is slow answers a tap at once', async (help) => {
   const { page, open, see, tap } = help
-  const letThrough = await hold(page, /assets\/(ServiceSheet|ShareSheet)-.*\.js/)
+  const letThrough = await hold(page, /assets\/ServiceSheet-.*\.js/)
   await open(`${coursePage}?id=11101`)
   await tap(/随时回看/)
   const waiting = page.getByRole('dialog', { name: '加载中' })
