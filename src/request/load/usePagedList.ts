@@ -55,11 +55,8 @@ export interface PagedList<Row> {
    * disappear at once, as they should for another tab or filter.
    */
   restart(how?: { clear?: boolean }): Promise<void>
-  /**
-   * Reloads all pages that were loaded so far, so that a page keeps its scroll position. Set `tells`
-   * to false for a reload that the learner does not expect, so that its failure shows no message.
-   */
-  refresh(how?: { tells?: boolean }): Promise<void>
+  /** Reloads all pages that were loaded so far, so that a page keeps its scroll position. */
+  refresh(): Promise<void>
   /** Returns to the initial state and ignores pending answers. */
   clear(): void
 }
@@ -84,7 +81,7 @@ export function usePagedList<Row>(
   let known = new Set<string>()
   let latestCall = 0
 
-  async function ask(tells = true) {
+  async function ask() {
     const call = ++latestCall
     const isDropped = () => call !== latestCall || hasClosed()
     phase.value = 'loading'
@@ -104,7 +101,7 @@ export function usePagedList<Row>(
         answers.push(answerTo({ num: wanted + answers.length, size }))
       const page = await answers[place]!
       if (isDropped()) return
-      if ('reason' in page) return fail(page, tells)
+      if ('reason' in page) return fail(page)
       const added = newRows(seen, withoutGaps(page.rows))
       all = [...all, ...added]
       total.value = page.total
@@ -132,10 +129,10 @@ export function usePagedList<Row>(
    * If a next page fails, the end of the list says so. If a refresh fails, stale rows would hide
    * it.
    */
-  function fail(cause: Failure, tells: boolean) {
+  function fail(cause: Failure) {
     phase.value = 'failed'
     failure.value = cause
-    if (tells && wanted === 1 && rows.value.length > 0) tellFailure(cause)
+    if (wanted === 1 && rows.value.length > 0) tellFailure(cause)
   }
 
   function clear() {
@@ -168,10 +165,10 @@ export function usePagedList<Row>(
       if (phase.value === 'more' || phase.value === 'failed') await ask()
     },
     restart,
-    refresh: (how?: { tells?: boolean }) => {
+    refresh: () => {
       pages = Math.max(pages, wanted - 1)
       wanted = 1
-      return ask(how?.tells)
+      return ask()
     },
     clear,
   } satisfies Record<keyof PagedList<Row>, unknown>

@@ -122,10 +122,24 @@ journey('A course just paid appears once the school has heard of it', async (hel
   await tap('学习')
   await see('听课记录')
   await gone(/综合能力精讲/)
-  // The learner has not asked for this repetition, so they hear nothing of its failure.
-  await school.order({ path: myCourse, body: { code: 500, msg: '系统繁忙' }, times: 1 })
-  await nextAnswer(page, /getMyCourse/)
+
+  await tap('筛选')
+  await tap(String(new Date().getFullYear()))
+  await tap('确定')
+  await tap(page.getByRole('radio', { name: '健康管理师' }))
+  await see('~暂无课程~')
+  // The app asks by itself, so the learner notices nothing of a slow answer or a failure.
+  const body = { code: 500, msg: '系统繁忙' }
+  await school.order({ path: myCourse, body, delay: 500, times: 1 })
+  const answer = nextAnswer(page, /getMyCourse/)
+  await page.waitForRequest(/getMyCourse/)
+  await page.evaluate(() => new Promise(requestAnimationFrame))
+  expect(await page.getByText('~暂无课程~').isVisible()).toBe(true)
+  await answer
   expect(await page.getByText('系统繁忙').count()).toBe(0)
+
+  await page.reload()
+  await see('设施操作精讲')
   await school.holdNews(false)
   await see(/综合能力精讲/)
 })

@@ -6,7 +6,7 @@ import { courseTypeOf, type CourseTab } from '@/domain/study/myCourses'
 import { memberCall, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { rowsOf } from '@/request/load/rowsOf'
-import { usePagedList } from '@/request/load/usePagedList'
+import { usePagedList, type ListPage } from '@/request/load/usePagedList'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 
@@ -41,24 +41,22 @@ export function useOwnCourses() {
   ])
   const yearArr = computed(() => [all, ...(offered.content.year ?? []).map(String)])
 
-  const list = usePagedList<MyCourse>(
-    ({ num, size }) => {
-      const { active, majorId, relateYear } = filter
-      const narrowed = {
-        majorId,
-        courseType: courseTypeOf(active),
-        relateYear: relateYear === all ? null : relateYear,
-      }
-      const page = { pageNum: num, pageSize: size }
-      return rowsOf(getMyCourse({ ...page, userId: store.uid, ...narrowed }, silent))
-    },
-    { size: 100, immediate: false },
-  )
+  function askFor({ num, size }: ListPage) {
+    const { active, majorId, relateYear } = filter
+    const narrowed = {
+      majorId,
+      courseType: courseTypeOf(active),
+      relateYear: relateYear === all ? null : relateYear,
+    }
+    const page = { pageNum: num, pageSize: size }
+    return rowsOf(getMyCourse({ ...page, userId: store.uid, ...narrowed }, silent))
+  }
+  const list = usePagedList(askFor, { size: 100, immediate: false })
   let listed = ''
-  function loadList(how?: { tells?: boolean }) {
+  function loadList() {
     const isSame = listed === Object.values(filter).join()
     listed = Object.values(filter).join()
-    return isSame ? list.refresh(how) : list.restart({ clear: true })
+    return isSame ? list.refresh() : list.restart({ clear: true })
   }
 
   async function loadMajors() {
@@ -70,8 +68,13 @@ export function useOwnCourses() {
     await loadList()
   }
 
-  async function load(how?: { tells?: boolean }) {
-    if (store.isLogin) await Promise.all([loadMajors(), loadList(how)])
+  async function load() {
+    if (store.isLogin) await Promise.all([loadMajors(), loadList()])
+  }
+  /** Changes nothing on the page until the school lists another course. */
+  async function lookForNew() {
+    const isNew = ({ courseId }: MyCourse) => list.rows.every((row) => row.courseId != courseId)
+    if ((await askFor({ num: 1, size: list.size })).some(isNew)) await load()
   }
   function narrow(change: Partial<typeof filter>) {
     Object.assign(filter, change)
@@ -84,6 +87,7 @@ export function useOwnCourses() {
     majorList,
     yearArr,
     load,
+    lookForNew,
     /** A course that was paid a moment ago is still on its way to the school. */
     isIncomplete: () => isPaidMissing(list.rows),
     changeCourseActive: (active: CourseTab) => narrow({ active, relateYear: all }),

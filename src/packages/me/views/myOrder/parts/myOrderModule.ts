@@ -32,7 +32,7 @@ export const myOrderModule = definePageModule('myOrderModule', (page) => {
     page.scroller?.scrollTo(0, 0)
     void list.restart({ clear: true })
   })
-  useAppEvent('updateOrderData', () => list.refresh())
+  useAppEvent('updateOrderData', list.refresh)
 
   return { active, list }
 })
