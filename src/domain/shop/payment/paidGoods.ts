@@ -6,7 +6,7 @@ import { presentMember } from '@/request/signIn/presentMember'
 import type { Id } from '@/store/types'
 import { ageOf } from '@/util/ageOf'
 import { readMoment } from '@/util/dates'
-import type { ShopOrder } from '../order/types'
+import type { OrderLine, ShopOrder } from '../order/types'
 import type { ProductDetail, ProductSku } from '../product/types'
 
 /** Without the id of the SKU, because an activity has its own ids for the same SKUs. */
@@ -22,8 +22,12 @@ interface Paid {
   goods: Goods[]
 }
 
-type SeenOrder = Pick<ShopOrder, 'orderId' | 'orderInfoList'> &
-  Partial<Pick<ShopOrder, 'paid' | 'payTime' | 'refundStatus'>>
+/** A line of an order or a checkout. */
+export type Line = Pick<OrderLine, 'productId' | 'suk'>
+
+type SeenOrder = Pick<ShopOrder, 'orderId'> & { orderInfoList?: Line[] | null } & Partial<
+    Pick<ShopOrder, 'paid' | 'payTime' | 'refundStatus'>
+  >
 
 /** In milliseconds. After this time something has gone wrong, and the goods are for sale again. */
 const longestWait = 3600_000
@@ -44,8 +48,8 @@ export function noteCourses({ productValue }: Pick<ProductDetail, 'productValue'
     courses.set(`${productId}/${suk}`, relevanceCourseId ?? null)
 }
 
-function goodsOf(lines: SeenOrder['orderInfoList']): Goods[] {
-  return (lines ?? []).map(({ productId, suk: named }) => {
+function goodsOf(lines: Line[]): Goods[] {
+  return lines.map(({ productId, suk: named }) => {
     const suk = named || onlySku
     return { productId, suk, courseId: courses.get(`${productId}/${suk}`) }
   })
@@ -62,7 +66,7 @@ export function noteOrder({ orderId, orderInfoList, paid, payTime, refundStatus 
   const known = seen.get(orderId)
   // Whatever the phone's clock says, an order that was unpaid a moment ago has just been paid.
   const payMoment = known ? (known.paidAt ?? Date.now()) : (readMoment(payTime)?.getTime() ?? 0)
-  const goods = goodsOf(orderInfoList)
+  const goods = goodsOf(orderInfoList ?? [])
   seen.set(orderId, { orderNo: orderId, paidAt: paid ? payMoment : undefined, goods })
 }
 
@@ -77,6 +81,9 @@ export function notePaidGoods(orderNo: string, payer = presentMember()) {
   const paid = { ...order, paidAt: order.paidAt ?? Date.now() }
   if (isRecent(paid)) paidBy(payer).raise([...known.filter(isRecent), paid])
 }
+
+/** What an order contains, if this visit has seen it. */
+export const goodsOfOrder = (orderNo: string): Line[] | undefined => seen.get(orderNo)?.goods
 
 export function forgetPaidGoods(orderNo: string) {
   const others = ownPaid().filter((one) => one.orderNo !== orderNo)
@@ -100,7 +107,7 @@ export const isCourseJustPaid = (product: Id, { relevanceCourseId, suk }: Produc
   Boolean(relevanceCourseId) && isJustPaid(product, [suk], relevanceCourseId)
 
 /** Those of these lines that the member has just paid, with the course that they sell. */
-export const justPaidOf = (lines: SeenOrder['orderInfoList']) =>
+export const justPaidOf = (lines: Line[]) =>
   goodsOf(lines).flatMap((line) => {
     const paid = findPaid(line.productId, [line.suk], line.courseId)
     return paid ? [{ ...line, courseId: line.courseId ?? paid.courseId }] : []

@@ -27,14 +27,14 @@ const isUnpaid = (orderNo: string) =>
  * While a payment is in doubt, the buyer can still order the same goods from their own page and
  * would pay twice. They may insist, because the shop may never confirm the first payment.
  */
-export async function mayBuyAgain(lines?: OrderLine[] | null) {
+export async function mayBuyAgain(lines: OrderLine[] = []) {
   const earlier = orderingsFor(goodsIn(lines)).find(
     ({ order }) => paymentDoubt(order!.orderNo).note && ageOf(order!.placedAt ?? 0) < longestDoubt,
   )
   if (!earlier?.result) {
     const paid = await courseJustPaid(lines)
     if (!paid) return true
-    tellOpening(lines!.length > 1 ? paid.storeName : undefined)
+    tellOpening(lines.length > 1 ? paid.storeName : undefined)
     return false
   }
   const { orderNo } = earlier.order!
