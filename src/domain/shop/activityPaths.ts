@@ -1,6 +1,5 @@
 import { pagePath } from '@/platform/pages'
 import { useRootStore } from '@/store'
-import { siteAddress } from '@/store/schoolSite'
 import type { Id } from '@/store/types'
 
 const activity = '/packages/shop/pages/activity'
@@ -24,10 +23,6 @@ export const seckillPath = (id: Id) => pagePath(`${activity}/goods_seckill_detai
 /** The group that members have formed to buy together. */
 export const groupPath = (pinkId: Id | undefined) =>
   pagePath(`${activity}/goods_combination_status/index`, { id: pinkId })
-
-/** The link that invites friends to a group, in the member's name. */
-export const groupLink = (pinkId: Id | undefined) =>
-  siteAddress(groupPath(pinkId), { spread: useRootStore().uid })
 
 /** Undefined for a kind of activity that the app does not know. */
 export function activityPath({ type, id }: { type: Id; id: Id }) {

@@ -36,7 +36,7 @@ journey('A group is started, paid, shared and cancelled', async (help) => {
   await tap('微信好友')
   await gone('微信好友')
   expect(links).toMatchObject([
-    { href: `https://learn.example/mobile${groupPage}?id=11&spread=1001&orgDeptId=697` },
+    { href: `https://learn.example/mobile${groupPage}?id=11&orgDeptId=697` },
   ])
 
   await tap('取消开团')

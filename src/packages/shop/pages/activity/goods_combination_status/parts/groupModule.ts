@@ -6,7 +6,7 @@ import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { toLogin } from '@/store/loginPage'
 import { $Order } from '@/domain/shop/checkout/order'
 import { isSure } from '@/domain/shop/order/orderActions'
-import { groupLink } from '@/domain/shop/activityPaths'
+import { groupPath } from '@/domain/shop/activityPaths'
 import { forgetPaidGoods } from '@/domain/shop/payment/paidGoods'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
@@ -18,6 +18,7 @@ import { loadable } from '@/request/load/loadable'
 import { tellAndReload } from '@/request/outcome/tellAndReload'
 import { hasEndedUnasked } from '@/request/signIn/signInGuard'
 import { useRootStore } from '@/store'
+import { siteAddress } from '@/store/schoolSite'
 import { oneAtATime } from '@/util/oneAtATime'
 
 export const groupModule = definePageModule('groupModule', (page) => {
@@ -63,7 +64,7 @@ export const groupModule = definePageModule('groupModule', (page) => {
   async function invite(scene: ShareScene) {
     const { userInfo, storeCombination } = group.content!
     await passOn(scene, {
-      href: groupLink(pinkId),
+      href: siteAddress(groupPath(pinkId)),
       title: `您的好友${userInfo?.nickname || store.publicName}`,
       imageUrl: storeCombination.image,
     })

@@ -2,15 +2,18 @@ import { ref } from 'vue'
 import { usePoster } from '@/domain/poster/usePoster'
 import { getCombinationPink } from '@/domain/promotion/groupBuy/calls'
 import { loadOrLeave } from '@/domain/promotion/loadOrLeave'
-import { groupLink } from '@/domain/shop/activityPaths'
+import { groupPath } from '@/domain/shop/activityPaths'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { definePageModule, onPageShow, switchTab, topPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
 import { failureOf, type Failure } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
+import { useRootStore } from '@/store'
+import { siteAddress } from '@/store/schoolSite'
 import { groupPoster } from './groupPoster'
 
 export const posterModule = definePageModule('posterModule', (page) => {
+  const store = useRootStore()
   const type = requiredQuery('type', '参数错误')
   const id = type && requiredQuery('id', '参数错误')
   const isBargain = type === '1'
@@ -26,7 +29,7 @@ export const posterModule = definePageModule('posterModule', (page) => {
     if (!hasCome || !group.content || topPage() !== page) return
 
     failure.value = undefined
-    const drawing = groupPoster(group.content, groupLink(id))
+    const drawing = groupPoster(group.content, siteAddress(groupPath(id), { spread: store.uid }))
     await underMask('海报生成中', () => poster.take(drawing)).catch((cause) => {
       failure.value = failureOf(cause)
     })
