@@ -29,3 +29,18 @@ test('A course goes with what was saved since it was listed, but not with its pa
   expect(store.downloadIdArr).toEqual(['c'])
   expect(store.downloadingArr.map(({ videoId }) => videoId)).toEqual(['e'])
 })
+
+test('An expired package goes without the lessons that somebody else has saved from it', async () => {
+  const [own, theirs] = [lesson('a', 5), lesson('b', 1)]
+  const store = await startPhone({
+    userInfo: { userId: 7 },
+    downloadArr: [own, theirs],
+    downloadIdArr: ['a', 'b'],
+  })
+  const rows = [
+    { courseId: 5, isValid: 0, records: [own] },
+    { courseId: 1, records: [theirs] },
+  ] as CacheRow[]
+  await deleteCourses([rows[0]!], rows, false)
+  expect(store.downloadIdArr).toEqual(['b'])
+})
