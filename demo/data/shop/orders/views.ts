@@ -1,5 +1,5 @@
 import type { OrderPrice } from '../../../../src/domain/shop/checkout/types'
-import type { OrderRow, ShopOrder } from '../../../../src/domain/shop/order/types'
+import type { ListedLine, OrderRow, ShopOrder } from '../../../../src/domain/shop/order/types'
 import { picture } from '../../pictures'
 import { yuan } from '../records'
 import { isVirtual, piecesIn, type Line, type Order, type Price, type Purchase } from './records'
@@ -67,13 +67,18 @@ const headOf = (order: Order) => ({
   paid: Boolean(order.payTime),
   status: order.status,
   refundStatus: order.refund?.status ?? 0,
-  orderInfoList: order.lines.map(shownLine),
   totalNum: piecesIn(order),
   payPrice: yuan(order.price.toPay),
 })
 
+const listedLine = (line: Order['lines'][number]): ListedLine => {
+  const { image, storeName, suk, price, cartNum } = shownLine(line)
+  return { image, storeName, suk, price, cartNum }
+}
+
 export const orderRow = (order: Order): OrderRow => ({
   ...headOf(order),
+  orderInfoList: order.lines.map(listedLine),
   orderStatus: stateOf(order)[0],
   activityType: order.activity ? activityNames[order.activity.kind] : order.store ? '核销' : '普通',
 })
@@ -83,6 +88,7 @@ export function orderDetail(order: Order): ShopOrder {
   const [, orderStatusMsg, thing] = stateOf(order)
   return {
     ...headOf(order),
+    orderInfoList: order.lines.map(shownLine),
     ...activityIds(order),
     ...order.receiver,
     ...order.delivery,

@@ -7,10 +7,7 @@ import type { OrderCounts, OrderRow, RefundForm, ShopOrder } from './types'
 /** `type` is the tab, 0 to 4, or -3 for refunds. */
 export async function getOrderList(asked: Paging & { type: number }) {
   const answer = await callShop<Listed<OrderRow>>('getOrderList', asked)
-  const list = answer.data?.list?.map(readStates)
-  // They can be paid from the list. It does not say when the others were.
-  list?.filter(({ paid }) => !paid).forEach(noteOrder)
-  return { ...answer, data: { ...answer.data, list } }
+  return { ...answer, data: { ...answer.data, list: answer.data?.list?.map(readStates) } }
 }
 export const orderData = () => callShop<OrderCounts>('orderData')
 

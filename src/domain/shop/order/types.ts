@@ -26,6 +26,9 @@ export interface OrderLine {
   isReply?: boolean
 }
 
+/** What a list of orders shows of a line. It does not name the product. */
+export type ListedLine = Pick<OrderLine, 'image' | 'storeName' | 'suk' | 'price' | 'cartNum'>
+
 interface OrderHead {
   /** Needed to receive, cancel or delete the order. */
   id: Id
@@ -37,18 +40,19 @@ interface OrderHead {
   status: number
   /** 0 none, 1 and 3 in progress, 2 refunded. */
   refundStatus: number
-  orderInfoList?: OrderLine[] | null
   totalNum: number
   payPrice: Id
 }
 
 /** An order in a list, with its state and its kind as texts. */
 export interface OrderRow extends OrderHead {
+  orderInfoList?: ListedLine[] | null
   orderStatus: string
   activityType: string
 }
 
 export interface ShopOrder extends OrderHead, ActivityIds {
+  orderInfoList?: OrderLine[] | null
   /** 1 means that it can be neither refunded nor bought again. */
   type: number
   orderStatusMsg: string

@@ -2,11 +2,10 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
-import { getOrderList } from '../order/calls'
 import type { OrderLine } from '../order/types'
 import type { ProductSku } from '../product/types'
 import { isJustPaid, noteCourses, noteOrder, notePaidGoods } from './paidGoods'
-import { courseJustPaid } from './payingTwice'
+import { courseJustPaid, isPaidByAnother, learnGoods } from './payingTwice'
 
 afterEach(() => vi.useRealTimers())
 
@@ -68,11 +67,21 @@ test('An order that was paid long ago does not wait when it is looked at', async
   expect(isJustPaid(501, ['精讲班'])).toBe(false)
 })
 
-test('A payment from the list counts before the shop has shown its order', async () => {
+test('A payment from a list of orders counts even if the shop is silent afterwards', async () => {
   await startPhone({ userInfo: { userId: 1 } })
-  const row = { ...order, orderId: 'listed', paid: false }
-  answerWith(() => ({ code: 200, data: { list: [row] } }))
-  await getOrderList({ type: 0, page: 1, limit: 20 })
+  answerWith(() => ({ code: 200, data: { ...order, orderId: 'listed', paid: false } }))
+  await learnGoods('listed')
   notePaidGoods('listed')
   expect(isJustPaid(501, ['精讲班'])).toBe(true)
+})
+
+test('After a payment, a silent shop holds up the next one for a few seconds only', async () => {
+  await startPhone({ userInfo: { userId: 1 } })
+  noteOrder(order)
+  notePaidGoods('a')
+  answerWith(() => new Promise(() => {}))
+  vi.useFakeTimers()
+  const check = isPaidByAnother('b')
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(await Promise.race([check, 'waits'])).toBe(false)
 })

@@ -12,7 +12,7 @@ import { oneAtATime } from '@/util/oneAtATime'
 import type { PayRequest, PayType } from '../checkout/types'
 import { freshenBalance, shownBalance, sumDue, whyShortOf } from './balance'
 import { findOutPayment, isDue, paymentDoubt } from './paymentDoubt'
-import { isPaidByAnother } from './payingTwice'
+import { isPaidByAnother, learnGoods } from './payingTwice'
 import { payOrder } from './payOrder'
 import { payWays } from './payWays'
 import { tellOpening } from './tellOpening'
@@ -45,6 +45,7 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     if (isBusy.value || !isDue(orderNo)) return
     opened.value = { orderNo, totalPrice: Number(totalPrice) }
     freshenBalance()
+    learnGoods(orderNo).catch(() => {})
   }
 
   const close = () => (opened.value = undefined)

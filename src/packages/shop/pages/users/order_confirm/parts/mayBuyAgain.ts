@@ -1,6 +1,6 @@
 import type { OrderLine } from '@/domain/shop/order/types'
 import { forgetPaidGoods } from '@/domain/shop/payment/paidGoods'
-import { courseJustPaid } from '@/domain/shop/payment/payingTwice'
+import { courseJustPaid, patience } from '@/domain/shop/payment/payingTwice'
 import { findOutPayment, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
 import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { modal } from '@/platform/feedback'
@@ -13,8 +13,6 @@ import { orderingsFor } from './ordering'
 
 /** In milliseconds. By then, the buyer has seen whether the goods have come. */
 const longestDoubt = 24 * 3600_000
-/** How long the shop may take to say what became of the earlier payment, in milliseconds. */
-const patience = 3000
 
 /** Whether the shop says that an order was not paid. Without an answer, it may have been. */
 const isUnpaid = (orderNo: string) =>

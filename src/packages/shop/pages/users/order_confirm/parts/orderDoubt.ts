@@ -1,11 +1,11 @@
 import { getOrderList } from '@/domain/shop/order/calls'
-import type { OrderLine, OrderRow } from '@/domain/shop/order/types'
+import type { ListedLine, OrderRow } from '@/domain/shop/order/types'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { readMoment } from '@/util/dates'
 import { orderingsFor } from './ordering'
 
 /** Identifies goods by what every list of orders shows. Another colour is another purchase. */
-export const goodsIn = (lines?: OrderLine[] | null) =>
+export const goodsIn = (lines?: ListedLine[] | null) =>
   (lines ?? [])
     .map(({ storeName, suk, cartNum }) => `${storeName}/${suk ?? ''}x${cartNum}`)
     .toSorted()
@@ -19,7 +19,7 @@ interface Note {
 /**
  * The key is the goods, because a buyer who goes back and orders them again gets a new pre-order.
  */
-export const orderDoubt = (lines?: OrderLine[] | null) =>
+export const orderDoubt = (lines?: ListedLine[] | null) =>
   doubtAbout<Note>(`order/${goodsIn(lines)}`)
 
 const unpaid = 0
@@ -36,7 +36,7 @@ const clockError = 10 * 60_000
  * pre-order, so this looks for the newest unpaid one with the same goods and sum, or else for a new
  * one that has been paid since.
  */
-export const findOutOrder = (lines?: OrderLine[] | null) =>
+export const findOutOrder = (lines?: ListedLine[] | null) =>
   orderDoubt(lines).findOut(async ({ payFee, orderedAt }) => {
     const goods = goodsIn(lines)
     const fits = (order: OrderRow) =>
