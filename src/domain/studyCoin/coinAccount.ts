@@ -14,8 +14,11 @@ import { getMemberAccount } from './coinApi'
  */
 const awaited = doubtAbout<{ before: string; paidAt: number }>('coins')
 
-/** In milliseconds. After this time something has gone wrong. */
-const longestWait = 3600_000
+/**
+ * In milliseconds. The school also accepts a receipt again whose first answer was lost. Its coins are
+ * there already, and waiting for them would be in vain.
+ */
+const longestWait = 5 * 60_000
 
 /** Whether coins that the member has paid for have not shown in their balance yet. */
 export const areCoinsAwaited = () =>
