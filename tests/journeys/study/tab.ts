@@ -143,3 +143,18 @@ journey('A course just paid appears once the school has heard of it', async (hel
   await school.holdNews(false)
   await see(/综合能力精讲/)
 })
+
+journey('An expired course is valid again once its new payment has arrived', async (help) => {
+  const { open, tap, see, gone, signedIn, school } = help
+  await signedIn()
+  await school.holdNews(true)
+  await open(`${checkout}?isFromCourse=1&productId=522101&attrValueId=52210101`)
+  await see('[默认]')
+  await tap('立即结算')
+  await tap('完成支付')
+  await tap('返回首页')
+  await tap('学习')
+  await see('课程已过期')
+  await school.holdNews(false)
+  await gone('课程已过期')
+})

@@ -2,7 +2,7 @@ import { computed, reactive } from 'vue'
 import { getMyCourse } from '@/domain/course/courseApi'
 import type { MyCourse } from '@/domain/course/types'
 import { isPaidMissing } from '@/domain/shop/payment/paidGoods'
-import { courseTypeOf, type CourseTab } from '@/domain/study/myCourses'
+import { courseTypeOf, isExpired, type CourseTab } from '@/domain/study/myCourses'
 import { memberCall, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { rowsOf } from '@/request/load/rowsOf'
@@ -71,10 +71,14 @@ export function useOwnCourses() {
   async function load() {
     if (store.isLogin) await Promise.all([loadMajors(), loadList()])
   }
+  /** One that has expired can be bought again. */
+  const validOf = (rows: MyCourse[]) => rows.filter((row) => !isExpired(row))
   /** Changes nothing on the page until the school lists another course. */
   async function lookForNew() {
-    const isNew = ({ courseId }: MyCourse) => list.rows.every((row) => row.courseId != courseId)
-    if ((await askFor({ num: 1, size: list.size })).some(isNew)) await load()
+    const found = await askFor({ num: 1, size: list.size })
+    const shown = validOf(list.rows)
+    const isNew = ({ courseId }: MyCourse) => shown.every((row) => row.courseId != courseId)
+    if (validOf(found).some(isNew)) await load()
   }
   function narrow(change: Partial<typeof filter>) {
     Object.assign(filter, change)
@@ -89,7 +93,7 @@ export function useOwnCourses() {
     load,
     lookForNew,
     /** A course that was paid a moment ago is still on its way to the school. */
-    isIncomplete: () => isPaidMissing(list.rows),
+    isIncomplete: () => isPaidMissing(validOf(list.rows)),
     changeCourseActive: (active: CourseTab) => narrow({ active, relateYear: all }),
     changeItem: (majorId: Id | null) => narrow({ majorId }),
     changeYear: (relateYear: string) => narrow({ relateYear }),
