@@ -126,3 +126,14 @@ journey('A popup whose code is slow answers a tap at once', async (help) => {
   await see('有效期内不限次数观看，手机和电脑进度同步。')
   expect(await page.getByRole('dialog').count()).toBe(1)
 })
+
+journey('The sheet that a purchase begins with does not wait for the player', async (help) => {
+  const { page, open } = help
+  const files: string[] = []
+  page.on('request', (request) => {
+    const [, file] = /assets\/(SkuSheet|Player)-[^/]*\.js$/.exec(request.url()) ?? []
+    if (file) files.push(file)
+  })
+  await open(`${coursePage}?id=11503&goodsId=511503`)
+  await expect.poll(() => files).toEqual(['SkuSheet', 'Player'])
+})
