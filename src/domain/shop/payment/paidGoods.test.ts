@@ -5,7 +5,7 @@ import { answerWith } from '@tests/unit/service'
 import type { OrderLine } from '../order/types'
 import type { ProductSku } from '../product/types'
 import { isJustPaid, noteCourses, noteOrder, notePaidGoods } from './paidGoods'
-import { courseJustPaid, isPaidByAnother, learnGoods } from './payingTwice'
+import { courseJustPaid, learnGoods } from './payingTwice'
 
 afterEach(() => vi.useRealTimers())
 
@@ -81,7 +81,7 @@ test('After a payment, a silent shop holds up the next one for a few seconds onl
   notePaidGoods('a')
   answerWith(() => new Promise(() => {}))
   vi.useFakeTimers()
-  const check = isPaidByAnother('b')
+  const check = courseJustPaid(learnGoods('b'))
   await vi.advanceTimersByTimeAsync(5000)
-  expect(await Promise.race([check, 'waits'])).toBe(false)
+  expect(await Promise.race([check, 'waits'])).toBeUndefined()
 })

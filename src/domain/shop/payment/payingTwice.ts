@@ -11,21 +11,20 @@ export const patience = 3000
  * at once. Only a product says which of the two it sells, and after a restart nobody may have looked
  * at it.
  */
-export async function courseJustPaid<Given extends Line>(lines: Given[]) {
+export async function courseJustPaid<Given extends Line>(given: Given[] | Promise<Given[]>) {
   if ((await openingOrders()).length === 0) return undefined
+  const lines = await given
   const unknown = justPaidOf(lines).filter(({ courseId }) => courseId === undefined)
   const answers = unknown.map(({ productId }) => getProductDetail(productId).catch(() => {}))
   await within(patience, Promise.all(answers)).catch(() => {})
   return lines.find((line) => justPaidOf([line])[0]?.courseId)
 }
 
-/** A payment is remembered by its products, and the lists of orders do not name them. */
-export const learnGoods = async (orderNo: string) =>
-  goodsOfOrder(orderNo) ? undefined : getOrderDetail(orderNo)
-
-/** Whether an order that was placed earlier and never paid sells a course that was just paid. */
-export async function isPaidByAnother(orderNo: string) {
-  if ((await openingOrders()).length === 0) return false
-  await within(patience, learnGoods(orderNo)).catch(() => {})
-  return Boolean(await courseJustPaid(goodsOfOrder(orderNo) ?? []))
+/**
+ * What an order contains, because the lists of orders do not name the products. A payment is remembered
+ * by them. Empty if the shop does not answer in time.
+ */
+export async function learnGoods(orderNo: string): Promise<Line[]> {
+  if (!goodsOfOrder(orderNo)) await within(patience, getOrderDetail(orderNo)).catch(() => {})
+  return goodsOfOrder(orderNo) ?? []
 }

@@ -12,7 +12,7 @@ import { oneAtATime } from '@/util/oneAtATime'
 import type { PayRequest, PayType } from '../checkout/types'
 import { freshenBalance, shownBalance, sumDue, whyShortOf } from './balance'
 import { findOutPayment, isDue, paymentDoubt } from './paymentDoubt'
-import { isPaidByAnother, learnGoods } from './payingTwice'
+import { courseJustPaid, learnGoods } from './payingTwice'
 import { payOrder } from './payOrder'
 import { payWays } from './payWays'
 import { tellOpening } from './tellOpening'
@@ -31,6 +31,7 @@ interface Host {
 interface Payable {
   orderNo: string
   totalPrice: number
+  goods: ReturnType<typeof learnGoods>
 }
 
 /** Pays existing orders. `PaymentSheet` draws it. */
@@ -43,9 +44,8 @@ export function usePaymentSheet({ payMode, reload }: Host) {
 
   function open(orderNo: string, totalPrice: Id) {
     if (isBusy.value || !isDue(orderNo)) return
-    opened.value = { orderNo, totalPrice: Number(totalPrice) }
+    opened.value = { orderNo, totalPrice: Number(totalPrice), goods: learnGoods(orderNo) }
     freshenBalance()
-    learnGoods(orderNo).catch(() => {})
   }
 
   const close = () => (opened.value = undefined)
@@ -71,7 +71,7 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     }
     let choosesAnother = false
     try {
-      if (await isPaidByAnother(orderNo)) return tellOpening()
+      if (await courseJustPaid(order.goods)) return tellOpening()
       const reason = payType === 'yue' && (await whyNotFromBalance(order))
       if (!isWanted()) return
       choosesAnother = Boolean(reason)
