@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { setStorage } from '@/platform/storage'
+import { pause } from '@/util/pause'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import type { OrderLine } from '../order/types'
@@ -75,13 +76,21 @@ test('A payment from a list of orders counts even if the shop is silent afterwar
   expect(isJustPaid(501, ['精讲班'])).toBe(true)
 })
 
-test('After a payment, a silent shop holds up the next one for a few seconds only', async () => {
+test.each([
+  ['in time for a buyer who takes long to choose', 4000, { productId: 501, suk: '精讲班' }],
+  ['too late, which holds up the payment for a few seconds only', 9000, undefined],
+])('The shop shows an older order of a paid course %s', async (_, delay, found) => {
   await startPhone({ userInfo: { userId: 1 } })
+  const sku = { productId: 501, suk: '精讲班', relevanceCourseId: 11 } as ProductSku
+  noteCourses({ productValue: { 精讲班: sku } })
   noteOrder(order)
   notePaidGoods('a')
-  answerWith(() => new Promise(() => {}))
   vi.useFakeTimers()
-  const check = courseJustPaid(learnGoods('b'))
+  const data = { ...order, orderId: `older ${delay}` }
+  answerWith(() => pause(delay).then(() => ({ code: 200, data })))
+  const goods = learnGoods(data.orderId)
   await vi.advanceTimersByTimeAsync(5000)
-  expect(await Promise.race([check, 'waits'])).toBeUndefined()
+  const check = courseJustPaid(goods)
+  await vi.advanceTimersByTimeAsync(3500)
+  expect(await Promise.race([check, 'waits'])).toEqual(found && expect.objectContaining(found))
 })

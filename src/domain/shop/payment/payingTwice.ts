@@ -13,7 +13,7 @@ export const patience = 3000
  */
 export async function courseJustPaid<Given extends Line>(given: Given[] | Promise<Given[]>) {
   if ((await openingOrders()).length === 0) return undefined
-  const lines = await given
+  const lines = await within(patience, Promise.resolve(given)).catch((): Given[] => [])
   const unknown = justPaidOf(lines).filter(({ courseId }) => courseId === undefined)
   const answers = unknown.map(({ productId }) => getProductDetail(productId).catch(() => {}))
   await within(patience, Promise.all(answers)).catch(() => {})
@@ -22,9 +22,9 @@ export async function courseJustPaid<Given extends Line>(given: Given[] | Promis
 
 /**
  * What an order contains, because the lists of orders do not name the products. A payment is remembered
- * by them. Empty if the shop does not answer in time.
+ * by them. Empty if the shop does not say.
  */
 export async function learnGoods(orderNo: string): Promise<Line[]> {
-  if (!goodsOfOrder(orderNo)) await within(patience, getOrderDetail(orderNo)).catch(() => {})
+  if (!goodsOfOrder(orderNo)) await getOrderDetail(orderNo).catch(() => {})
   return goodsOfOrder(orderNo) ?? []
 }
