@@ -1,13 +1,14 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import { defineAsyncComponent, nextTick, type Component } from 'vue'
 import PopupUnloaded from './PopupUnloaded.vue'
 
 /**
- * A popup whose code is loaded when it is first drawn. Nobody can open one before the page shows, so
- * draw it after that. It is opened with `v-model:show`, and only shows a failure once it is open.
+ * A popup whose code is requested once the page around it is drawn, because nobody can open one
+ * earlier. One that the first taps seldom open can also wait for `AfterPaint`. It is opened with
+ * `v-model:show`, and only shows a failure once it is open.
  */
 export const lazyPopup = <Popup extends Component>(load: () => Promise<{ default: Popup }>) =>
   defineAsyncComponent<Popup>({
-    loader: load,
+    loader: () => nextTick(load),
     loadingComponent: PopupUnloaded,
     errorComponent: PopupUnloaded,
   })
