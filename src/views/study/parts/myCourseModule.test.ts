@@ -52,6 +52,16 @@ test('a major stays chosen among the lives only while a chip shows it', async ()
   expect([courses.filter.majorId, courses.list.rows]).toEqual([null, [{ courseId: 'all' }]])
 })
 
+test('a list that has failed comes back when the app looks for a course that was just paid', async () => {
+  const { courses } = (await openTab()).study
+  answerWith(() => ({ code: 500 }))
+  await courses.load()
+  expect(courses.list.phase).toBe('failed')
+  answerWith(() => ({ code: 200, data: {}, rows: [] }))
+  await courses.lookForNew()
+  expect(courses.list.phase).toBe('ended')
+})
+
 test('weeks go back and forth, but not beyond the current one', async () => {
   const { study, last } = await openTab()
   const { data } = study

@@ -73,12 +73,12 @@ export function useOwnCourses() {
   }
   /** One that has expired can be bought again. */
   const validOf = (rows: MyCourse[]) => rows.filter((row) => !isExpired(row))
-  /** Changes nothing on the page until the school lists another course. */
+  /** Changes nothing on the page until the school lists another course, or the list at all. */
   async function lookForNew() {
     const found = await askFor({ num: 1, size: list.size })
     const shown = validOf(list.rows)
     const isNew = ({ courseId }: MyCourse) => shown.every((row) => row.courseId != courseId)
-    if (validOf(found).some(isNew)) await load()
+    if (list.phase === 'failed' || validOf(found).some(isNew)) await load()
   }
   function narrow(change: Partial<typeof filter>) {
     Object.assign(filter, change)
