@@ -7,7 +7,7 @@ import { useTimer } from '@/util/useTimer'
 /**
  * The pauses between questions, in milliseconds. The last question comes after the `noticeTime`.
  */
-const rhythm = [2000, 3000, 5000, 9000, 16_000, noticeTime - 34_000]
+const rhythm = [2000, 3000, 4000, 6000, 10_000, 15_000, noticeTime - 39_000]
 
 /** Repeats a question about money that is on its way, whichever page is open. */
 export async function askAnywhere(isUnsure: () => boolean, ask: () => Promise<unknown>) {
