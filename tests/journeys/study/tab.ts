@@ -1,5 +1,5 @@
 import { nextAnswer } from '../../browser/hold'
-import { expect, journey } from '../../browser/journey'
+import { expect, journey, type Help } from '../../browser/journey'
 import { checkout } from '../../browser/steps/checkout'
 import { playPage, playsAt, recordsSent } from '../../browser/steps/lesson'
 import { signIn } from '../../browser/steps/signIn'
@@ -110,16 +110,21 @@ journey('Who owns more than a hundred courses finds all of them on the study tab
     .toBe(true)
 })
 
-journey('A course just paid appears once the school has heard of it', async (help) => {
-  const { page, open, tap, see, gone, signedIn, school } = help
+/** Pays for a course, and opens the tab while the school has not heard of it. */
+async function payBeforeSchoolKnows({ open, tap, see, signedIn, school }: Help, productId: number) {
   await signedIn()
   await school.holdNews(true)
-  await open(`${checkout}?isFromCourse=1&productId=512102&attrValueId=51210201`)
+  await open(`${checkout}?isFromCourse=1&productId=${productId}&attrValueId=${productId}01`)
   await see('[默认]')
   await tap('立即结算')
   await tap('完成支付')
   await tap('返回首页')
   await tap('学习')
+}
+
+journey('A course just paid appears once the school has heard of it', async (help) => {
+  const { page, tap, see, gone, school } = help
+  await payBeforeSchoolKnows(help, 512102)
   await see('听课记录')
   await gone(/综合能力精讲/)
 
@@ -145,15 +150,8 @@ journey('A course just paid appears once the school has heard of it', async (hel
 })
 
 journey('An expired course is valid again once its new payment has arrived', async (help) => {
-  const { open, tap, see, gone, signedIn, school } = help
-  await signedIn()
-  await school.holdNews(true)
-  await open(`${checkout}?isFromCourse=1&productId=522101&attrValueId=52210101`)
-  await see('[默认]')
-  await tap('立即结算')
-  await tap('完成支付')
-  await tap('返回首页')
-  await tap('学习')
+  const { see, gone, school } = help
+  await payBeforeSchoolKnows(help, 522101)
   await see('课程已过期')
   await school.holdNews(false)
   await gone('课程已过期')
