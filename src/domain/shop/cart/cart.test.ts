@@ -3,7 +3,7 @@ import { refusal } from '@/request/outcome/failure'
 import { $Order } from '../checkout/order'
 import { cartDel, changeCartNum, getCartCounts, getCartList, type CartLine } from './calls'
 import { useCart } from './cart'
-import { totalOf } from './cartRules'
+import { oneLess, totalOf } from './cartRules'
 
 vi.mock('./calls')
 vi.mock('../checkout/order')
@@ -57,6 +57,14 @@ test.each([
   expect(totalOf(lines)).toBe(total)
 })
 
+test.each([
+  ['two of three', 3, 2],
+  ['the last of three', 1, 1],
+  ['an unknown number', undefined, 2],
+])('"-" goes from three pieces down to what is left: %s', (_, stock, next) => {
+  expect(oneLess(line(1, { stock }), 3)).toBe(next)
+})
+
 test('a line that has moved to the next page is neither counted nor ordered twice', async () => {
   const pages = [[line(1), line(2)], [line(2), line(3)], []]
   vi.mocked(getCartList).mockImplementation(async ({ page }) => answer({ list: pages[page - 1] }))
@@ -97,6 +105,7 @@ test('changes of a line are sent one by one, and the order waits for the last', 
   changes[0]!.take()
   await moment()
   expect(changes.map(({ cartNum }) => cartNum)).toEqual([3, 4])
+  expect(cart.quantityOf(first)).toBe(4)
   expect($Order.getPreOrder).not.toHaveBeenCalled()
 
   changes[1]!.take()

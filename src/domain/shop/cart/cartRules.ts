@@ -8,6 +8,10 @@ export const unitPrice = ({ price, vipPrice }: CartLine) =>
 
 export const stockOf = ({ stock }: CartLine) => Number(stock) || 0
 
+/** Where "-" leads. If less is left than the line wants, the shop accepts only what is left. */
+export const oneLess = (line: CartLine, quantity: number) =>
+  Math.min(quantity - 1, stockOf(line) || quantity)
+
 /** The sum of these lines. A line whose SKU has to be chosen again has no price yet. */
 export const totalOf = (lines: CartLine[]) =>
   lines

@@ -3,7 +3,7 @@ import { usePagedList } from '@/request/load/usePagedList'
 import { shopPages } from '@/request/shop/callShop'
 import { cartDel, getCartList, type CartLine } from '@/domain/shop/cart/calls'
 import { useCart } from '@/domain/shop/cart/cart'
-import { stockOf } from '@/domain/shop/cart/cartRules'
+import { oneLess, stockOf } from '@/domain/shop/cart/cartRules'
 import { isSure } from '@/domain/shop/order/orderActions'
 import { collectAll } from '@/domain/shop/product/calls'
 import { toast } from '@/platform/feedback'
@@ -41,7 +41,7 @@ export const cartModule = definePageModule('cartModule', () => {
 
   function step(line: CartLine, increase: boolean) {
     const quantity = cart.quantityOf(line)
-    const next = increase ? Math.min(quantity + 1, stockOf(line)) : quantity - 1
+    const next = increase ? Math.min(quantity + 1, stockOf(line)) : oneLess(line, quantity)
     if (next >= 1) void cart.setQuantity(line, next)
   }
 

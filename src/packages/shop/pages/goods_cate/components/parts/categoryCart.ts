@@ -3,7 +3,7 @@ import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { addToCart } from '@/domain/shop/cart/addToCart'
 import { changeCartNum, type CartLine } from '@/domain/shop/cart/calls'
 import { useCart } from '@/domain/shop/cart/cart'
-import { stockOf } from '@/domain/shop/cart/cartRules'
+import { oneLess, stockOf } from '@/domain/shop/cart/cartRules'
 import { isSure } from '@/domain/shop/order/orderActions'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { getAttr } from '@/domain/shop/product/calls'
@@ -55,7 +55,7 @@ export function useCategoryCart(onChanged: () => void) {
   function step(line: CartLine, increase: boolean) {
     const quantity = cart.quantityOf(line)
     if (increase && quantity >= stockOf(line)) return
-    const next = quantity + (increase ? 1 : -1)
+    const next = increase ? quantity + 1 : oneLess(line, quantity)
     void (next > 0 ? cart.setQuantity(line, next) : dropLastPiece(line))
   }
 
