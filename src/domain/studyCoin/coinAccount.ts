@@ -1,4 +1,4 @@
-import { askAnywhere } from '@/domain/shop/payment/askOn'
+import { askAnywhere } from '@/request/outcome/askOn'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'

@@ -1,5 +1,4 @@
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
-import type { OrderPayResult } from '@/domain/shop/checkout/types'
 import type { Id } from '@/store/types'
 
 export interface BalanceSummary {
@@ -39,12 +38,6 @@ interface RechargeSettings {
   rechargeAttention?: string[] | null
 }
 
-/** `rechar_id` is the quota's id, or 0 for an amount that the member has typed. */
-export interface RechargeOrder {
-  price: Id
-  rechar_id: Id
-}
-
 export const getuserDalance = () => callShop<BalanceSummary | null>('getuserDalance')
 
 /** `limit` counts the bills, not their groups. */
@@ -52,12 +45,6 @@ export const getBillList = (asked: Paging & { type: BillFilter }) =>
   callShop<Listed<BillGroup> | null>('getBillList', asked)
 
 export const getRechargeApi = () => callShop<RechargeSettings | null>('getRechargeApi')
-
-export const appWechat = (order: RechargeOrder & { from: string; type: 0 }) =>
-  callShop<Pick<OrderPayResult, 'jsConfig'>>('appWechat', order)
-
-export const alipayFull = (order: RechargeOrder & { from: string; payType: 'alipay' }) =>
-  callShop<Pick<OrderPayResult, 'alipayRequest'>>('alipayFull', order)
 
 /** Moves commission into the balance. */
 export const transferIn = (asked: { price: number }) => callShop('transferIn', asked)

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { askAnywhere } from '@/domain/shop/payment/askOn'
+import { askAnywhere } from '@/request/outcome/askOn'
 import { doubtAbout } from '@/request/outcome/doubt'
 import { noticeTime } from '@/platform/vendors/noticeTime'
 import { isUnheard, refusal } from '@/request/outcome/failure'

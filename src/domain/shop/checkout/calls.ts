@@ -11,6 +11,7 @@ import type {
   PayRequest,
   PreOrderDetail,
   PreOrderType,
+  RechargeOrder,
 } from './types'
 
 /** Every purchase starts with it. */
@@ -35,3 +36,9 @@ export const wechatQueryPayResult = (orderNo: string) =>
   callShop('wechatQueryPayResult', { orderNo })
 export const alipayQueryPayResult = (orderNo: string) =>
   callShop('alipayQueryPayResult', { orderNo })
+
+/** Both prepare a recharge of the balance. */
+export const appWechat = (order: RechargeOrder & { from: string; type: 0 }) =>
+  callShop<Pick<OrderPayResult, 'jsConfig'>>('appWechat', order)
+export const alipayFull = (order: RechargeOrder & { from: string; payType: 'alipay' }) =>
+  callShop<Pick<OrderPayResult, 'alipayRequest'>>('alipayFull', order)

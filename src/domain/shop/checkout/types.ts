@@ -99,3 +99,9 @@ export interface OrderPayResult {
   /** The signed order for Alipay. */
   alipayRequest?: string
 }
+
+/** `rechar_id` is the quota's id, or 0 for an amount that the member has typed. */
+export interface RechargeOrder {
+  price: Id
+  rechar_id: Id
+}

@@ -1,11 +1,11 @@
 import { computed, reactive, ref } from 'vue'
 import { toast } from '@/platform/feedback'
 import { topPage, usePage } from '@/platform/pages'
+import { useAskingOn } from '@/request/outcome/askOn'
 import { failureOf } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
 import { getOrderDetail } from '../order/calls'
 import type { ShopOrder } from '../order/types'
-import { useAskingOn } from './askOn'
 import { findOutPayment, notePaid, paymentDoubt, unsureTitle } from './paymentDoubt'
 
 /**

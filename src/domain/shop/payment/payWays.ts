@@ -2,13 +2,23 @@ import type { Component } from 'vue'
 import IconAlipay from '~icons/ph/shield-check-fill'
 import IconWallet from '~icons/ph/wallet-fill'
 import IconWechat from '~icons/ph/wechat-logo-fill'
-import { alipayFull, appWechat, type RechargeOrder } from '@/domain/wallet/calls'
 import { isIos } from '@/platform/system'
 import { pagePath, type PageAddress } from '@/platform/pages'
 import type { PaymentChannel } from '@/platform/vendors/payment'
 import type { ShopAnswer } from '@/request/shop/requestShop'
-import { alipayQueryPayResult, wechatQueryPayResult } from '../checkout/calls'
-import type { OrderPayResult, PayChannel, PayConfig, PayType } from '../checkout/types'
+import {
+  alipayFull,
+  alipayQueryPayResult,
+  appWechat,
+  wechatQueryPayResult,
+} from '../checkout/calls'
+import type {
+  OrderPayResult,
+  PayChannel,
+  PayConfig,
+  PayType,
+  RechargeOrder,
+} from '../checkout/types'
 
 type Prepared = Pick<OrderPayResult, 'jsConfig' | 'alipayRequest'>
 

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { subjectInUse } from '@/domain/course/courseLists'
-import { useAskingInSight } from '@/domain/shop/payment/askOn'
 import { isJustPaid } from '@/domain/shop/payment/paidGoods'
+import { useAskingInSight } from '@/request/outcome/askOn'
 import { silent } from '@/request/school/calls'
 import { goodAnswer } from '@/request/outcome/failure'
 import { loadable, nothingToAsk, type Loadable } from '@/request/load/loadable'
