@@ -1,4 +1,4 @@
-import { getStorage, setStorage } from '@/platform/storage'
+import { recentList } from '@/platform/storage/recentList'
 import { withoutGaps } from '@/request/load/withoutGaps'
 import { isGood } from '@/request/outcome/failure'
 import type { memberCall } from '@/request/school/calls'
@@ -17,28 +17,18 @@ const longestLag = 5000
 /** A busy service may take minutes to list an answer at all. */
 const longestGap = 600_000
 
-interface Latest {
-  log: AnswerLog
-  at: number
-}
-
-const key = 'latestAnswers'
-const latestAnswers = () =>
-  (getStorage<Latest[]>(key) || []).filter(({ at }) => ageOf(at) < longestGap)
+const latestAnswers = recentList<{ log: AnswerLog }>('latestAnswers', longestGap)
 
 /** Call this when the service has accepted an answer. */
 export function keepLatest(log: AnswerLog) {
-  const isOther = (latest: Latest) =>
-    latest.log.answerId != log.answerId || latest.log.questionId != log.questionId
-  setStorage(key, [...latestAnswers().filter(isOther), { log, at: Date.now() }])
+  const { answerId, questionId } = log
+  latestAnswers.drop((one) => one.log.answerId == answerId && one.log.questionId == questionId)
+  latestAnswers.add({ log })
 }
 
 /** For a new attempt, because the service may use an id a second time. */
 export const forgetLatest = (answerId: Id) =>
-  setStorage(
-    key,
-    latestAnswers().filter(({ log }) => log.answerId != answerId),
-  )
+  latestAnswers.drop(({ log }) => log.answerId == answerId)
 
 /** The questions of a card. There are none if the service did not send it. */
 export const questionsOn = (answer?: SchoolAnswer<AnswerCard>) =>
@@ -53,7 +43,7 @@ export const questionsOn = (answer?: SchoolAnswer<AnswerCard>) =>
 export const withLatest =
   (call: CardCall): CardCall =>
   async (asked, flags) => {
-    const latest = latestAnswers().filter(({ log }) => log.answerId == asked.answerId)
+    const latest = latestAnswers.entries().filter(({ log }) => log.answerId == asked.answerId)
     const newest = latest.filter(({ at }) => ageOf(at) < longestLag)
     const answer = await call(asked, flags)
     const questions = questionsOn(answer)

@@ -1,6 +1,5 @@
-import { getStorage, setStorage } from '@/platform/storage'
+import { recentList } from '@/platform/storage/recentList'
 import type { Id } from '@/store/types'
-import { ageOf } from '@/util/ageOf'
 import { logOf, placeAfter, withStretch } from './progress'
 import type { SentVideoLog, VideoLog } from './videoLog'
 
@@ -11,18 +10,12 @@ interface Accepted {
   record: SentVideoLog
   /** What the service made of it. */
   row?: VideoLog
-  at: number
 }
 
-/** Kept on the disk: a phone often throws the app away when its learner answers a message. */
-const key = 'acceptedRecords'
-const recentlyAccepted = () =>
-  (getStorage<Accepted[]>(key) || []).filter(({ at }) => ageOf(at) < longestDelay)
+const accepted = recentList<Accepted>('acceptedRecords', longestDelay)
 
-export function noteAccepted(record: SentVideoLog, row?: VideoLog) {
-  const latest = { record: { ...record, id: row?.id ?? record.id }, row, at: Date.now() }
-  setStorage(key, [...recentlyAccepted(), latest])
-}
+export const noteAccepted = (record: SentVideoLog, row?: VideoLog) =>
+  accepted.add({ record: { ...record, id: row?.id ?? record.id }, row })
 
 /** Adds what the service has accepted from this phone and does not list yet. */
 export function withAccepted(logs: VideoLog[], about: { memberId: Id; courseId: Id }) {
@@ -33,7 +26,8 @@ export function withAccepted(logs: VideoLog[], about: { memberId: Id; courseId: 
     const isSame = JSON.stringify(listed) === JSON.stringify(row)
     return isSame || placeAfter(record, listed) !== record.playTime
   }
-  return recentlyAccepted()
+  return accepted
+    .entries()
     .filter(({ record }) => record.memberId == about.memberId && record.courseId == about.courseId)
     .filter((one) => !isListed(one))
     .reduce((known, { record }) => withStretch(known, record), logs)
