@@ -1,6 +1,7 @@
 import type { Id } from '@/store/types'
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
-import { noteOrder } from '../payment/paidGoods'
+import { forgetPaidGoods } from '../payment/paidGoods'
+import { noteOrder } from '../payment/seenGoods'
 import { readStates } from './orderStates'
 import type { OrderCounts, OrderRow, RefundForm, ShopOrder } from './types'
 
@@ -15,6 +16,7 @@ const orderBy = (operation: 'getOrderDetail' | 'applyRefund') => async (orderNo:
   const answer = await callShop<ShopOrder>(operation, { orderNo })
   const data = answer.data && readStates(answer.data)
   if (data) noteOrder(data)
+  if (data?.refundStatus) forgetPaidGoods(orderNo)
   return { ...answer, data }
 }
 export const getOrderDetail = orderBy('getOrderDetail')

@@ -5,8 +5,10 @@ import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
 import type { OrderLine } from '../order/types'
 import type { ProductSku } from '../product/types'
-import { isJustPaid, noteCourses, noteOrder, notePaidGoods } from './paidGoods'
+import { getOrderDetail } from '../order/calls'
+import { isJustPaid, notePaidGoods } from './paidGoods'
 import { courseJustPaid, learnGoods } from './payingTwice'
+import { noteCourses, noteOrder } from './seenGoods'
 
 afterEach(() => vi.useRealTimers())
 
@@ -15,8 +17,9 @@ const order = {
   orderInfoList: [{ productId: 501, suk: '精讲班' }] as OrderLine[],
 }
 /** The result of the payment may be opened again, too. */
-function showRefund() {
-  noteOrder({ ...order, paid: true, refundStatus: 2 })
+async function showRefund() {
+  answerWith(() => ({ code: 200, data: { ...order, paid: true, refundStatus: 2 } }))
+  await getOrderDetail('a')
   notePaidGoods('a')
 }
 
@@ -31,8 +34,8 @@ test.each<[string, boolean, (() => unknown)?, string?]>([
   await startPhone({ userInfo: { userId: 1 } })
   noteOrder(order)
   notePaidGoods('a')
-  change?.()
-  expect(isJustPaid('501', [suk])).toBe(waits)
+  await change?.()
+  expect(isJustPaid({ productId: '501', suk })).toBe(waits)
 })
 
 test('A paid course is not sold through another product either', async () => {
@@ -41,7 +44,9 @@ test('A paid course is not sold through another product either', async () => {
   noteCourses({ productValue: { 精讲班: sku } })
   noteOrder(order)
   notePaidGoods('a')
-  expect([11, 12].map((course) => isJustPaid(503, ['精讲班'], course))).toEqual([true, false])
+  expect(
+    [11, 12].map((courseId) => isJustPaid({ productId: 503, suk: '精讲班', courseId })),
+  ).toEqual([true, false])
   expect(await courseJustPaid(order.orderInfoList)).toBeTruthy()
 })
 
@@ -58,14 +63,14 @@ test('A payment counts as recent on a phone whose clock is two hours fast', asyn
   noteOrder({ ...order, orderId: 'fast' })
   noteOrder({ ...order, orderId: 'fast', paid: true, payTime: '2026-01-01 09:00:00' })
   notePaidGoods('fast')
-  expect(isJustPaid(501, ['精讲班'])).toBe(true)
+  expect(isJustPaid({ productId: 501, suk: '精讲班' })).toBe(true)
 })
 
 test('An order that was paid long ago does not wait when it is looked at', async () => {
   await startPhone({ userInfo: { userId: 1 } })
   noteOrder({ ...order, orderId: 'old', paid: true, payTime: '2026-01-01 09:00:00' })
   notePaidGoods('old')
-  expect(isJustPaid(501, ['精讲班'])).toBe(false)
+  expect(isJustPaid({ productId: 501, suk: '精讲班' })).toBe(false)
 })
 
 test('A payment from a list of orders counts even if the shop is silent afterwards', async () => {
@@ -73,7 +78,7 @@ test('A payment from a list of orders counts even if the shop is silent afterwar
   answerWith(() => ({ code: 200, data: { ...order, orderId: 'listed', paid: false } }))
   await learnGoods('listed')
   notePaidGoods('listed')
-  expect(isJustPaid(501, ['精讲班'])).toBe(true)
+  expect(isJustPaid({ productId: 501, suk: '精讲班' })).toBe(true)
 })
 
 test.each([

@@ -1,7 +1,8 @@
 import { within } from '@/util/within'
 import { getOrderDetail } from '../order/calls'
 import { getProductDetail } from '../product/calls'
-import { goodsOfOrder, justPaidOf, openingOrders, type Line } from './paidGoods'
+import { justPaidOf, openingOrders } from './paidGoods'
+import { seenOrder, type Line } from './seenGoods'
 
 /** How long the shop may take to say whether something was paid already, in milliseconds. */
 export const patience = 3000
@@ -25,6 +26,6 @@ export async function courseJustPaid<Given extends Line>(given: Given[] | Promis
  * by them. Empty if the shop does not say.
  */
 export async function learnGoods(orderNo: string): Promise<Line[]> {
-  if (!goodsOfOrder(orderNo)) await getOrderDetail(orderNo).catch(() => {})
-  return goodsOfOrder(orderNo) ?? []
+  if (!seenOrder(orderNo)) await getOrderDetail(orderNo).catch(() => {})
+  return seenOrder(orderNo)?.goods ?? []
 }

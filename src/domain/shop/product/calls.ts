@@ -1,6 +1,6 @@
 import type { Id } from '@/store/types'
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
-import { noteCourses } from '../payment/paidGoods'
+import { noteCourses } from '../payment/seenGoods'
 import type {
   Favourite,
   GoodsCard,

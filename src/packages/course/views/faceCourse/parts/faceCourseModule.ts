@@ -34,7 +34,9 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
   const failure = computed(
     () =>
       courseInfo.failure ??
-      (btnStatus.value === 'bookable' && isJustPaid(goodsId) ? stillOpening : undefined),
+      (btnStatus.value === 'bookable' && isJustPaid({ productId: goodsId })
+        ? stillOpening
+        : undefined),
   )
   useAskingInSight(
     () => failure.value === stillOpening,

@@ -58,7 +58,7 @@ export function useShelves() {
   }
 
   /** The member has paid for it, and the school may not have heard of that yet. */
-  const isOpening = (set: HandoutSet) => !set.userId && isJustPaid(set.goodsId)
+  const isOpening = (set: HandoutSet) => !set.userId && isJustPaid({ productId: set.goodsId })
   const opening = () =>
     openTypes()
       .flatMap((typeId) => setsOf(typeId).content ?? [])

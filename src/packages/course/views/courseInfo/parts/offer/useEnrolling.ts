@@ -24,6 +24,8 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const page = usePage()
   const popups = reactive({ sku: false, activities: false, service: false, claimed: false })
   const ownsSelected = computed(() => ownsCourse(shown.initData))
+  /** Nobody has to pay for an owned or a free course, so its button never waits for the shop. */
+  const isToPay = computed(() => !ownsSelected.value && !shown.isFree)
   const { isBusy, alone } = oneAtATime()
   const reloading = oneAtATime()
   const freshening = oneAtATime()
@@ -33,13 +35,10 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
    */
   const failure = computed(() => {
     if (ownsSelected.value) return undefined
-    if (shown.refreshFailure || shown.isFree) return shown.refreshFailure
-    return offer.failure ?? (offer.isJustPaid ? stillOpening : undefined)
+    return shown.refreshFailure ?? (isToPay.value ? offer.failure : undefined)
   })
-  useAskingInSight(
-    () => failure.value === stillOpening,
-    async () => (await shown.isOwnedByNow()) && refresh(),
-  )
+  const isOpening = () => failure.value === stillOpening
+  useAskingInSight(isOpening, async () => (await shown.isOwnedByNow()) && refresh())
 
   const buttonText = computed(() =>
     failure.value || reloading.isBusy.value
@@ -54,11 +53,9 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
         }),
   )
 
-  /** Owned and free courses do not need the shop, so their button never waits for it. */
   const isWaiting = computed(() => {
-    const needsShop = !ownsSelected.value && !shown.isFree
     const awaitsShop = offer.isPending || (shown.isRenewing && isBusy.value)
-    return reloading.isBusy.value || freshening.isBusy.value || (needsShop && awaitsShop)
+    return reloading.isBusy.value || freshening.isBusy.value || (isToPay.value && awaitsShop)
   })
 
   const toStudy = alone(() => redirectTo(studyPath(shown.initData!)))
@@ -93,7 +90,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
 
   const toConfirmDetail = alone(async () => {
     if (!store.isLogin) return signInFromHome()
-    if (failure.value === stillOpening) return tellOpening()
+    if (isOpening()) return tellOpening()
     // Until the chosen SKU or region has loaded, this would order the previous one.
     if (shown.isChanging) return
     if (shown.isFree) return claimCourse(shown.course.content!.courseId, shown.area)
@@ -103,8 +100,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
 
   /** Resolves with whether the learner is still there. */
   const freshen = async () => {
-    const isOld = !ownsSelected.value && !shown.isFree && offer.isOld()
-    if (isOld) await freshening.alone(offer.freshen)()
+    if (isToPay.value) await freshening.alone(offer.freshen)()
     return page === topPage()
   }
 
@@ -127,7 +123,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
 
   const reload = reloading.alone(async () => {
     await Promise.all([refresh(), offer.refresh()])
-    if (failure.value === stillOpening) tellOpening()
+    if (isOpening()) tellOpening()
     else if (failure.value) tellFailure(failure.value)
   })
 

@@ -1,7 +1,7 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
 import { activitiesOf } from '@/domain/promotion/activitiesOf'
 import { useProductCoupons } from '@/domain/shop/coupon/productCoupons'
-import { isJustPaid, openingOrders } from '@/domain/shop/payment/paidGoods'
+import { isJustPaid, renewPaidGoods, stillOpening } from '@/domain/shop/payment/paidGoods'
 import { getProductDetail } from '@/domain/shop/product/calls'
 import type { ProductSku } from '@/domain/shop/product/types'
 import { useProductReviews } from '@/domain/shop/review/productReviews'
@@ -71,6 +71,15 @@ export function useOffer({ shown, loadData2 }: Course) {
     return !shown.isFree && isLeft && Number(time) * 1000 > now.value
   })
 
+  /** The learner has paid for the course, and the school may not have heard of it yet. */
+  const isOpening = computed(() => {
+    const selling = skus.value.filter((one) => one === sku.value || sellsShown(one))
+    return (
+      isJustPaid({ courseId: shown.course.content?.courseId }) ||
+      selling.some(({ suk }) => isJustPaid({ productId: shown.goodsId, suk }))
+    )
+  })
+
   return reactive({
     skus,
     sku,
@@ -85,30 +94,26 @@ export function useOffer({ shown, loadData2 }: Course) {
       Number(price.value) ? priceAfterCoupons(price.value, usableCoupons.list) : undefined,
     ),
     reviews,
-    /** The learner has paid for the course, and the school may not have heard of it yet. */
-    isJustPaid: computed(() => {
-      const selling = skus.value.filter((one) => one === sku.value || sellsShown(one))
-      return isJustPaid(
-        shown.goodsId,
-        selling.map(({ suk }) => suk),
-        shown.course.content?.courseId,
-      )
-    }),
     /** We do not know yet how the course is sold. */
     isPending: computed(() => Boolean(shown.goodsId) && product.state === 'loading'),
-    /** Why we do not know how the course is sold. */
-    failure: computed(() => (product.content ? undefined : product.failure)),
+    /** Why the course cannot be bought now. */
+    failure: computed(
+      () =>
+        (product.content ? undefined : product.failure) ??
+        (isOpening.value ? stillOpening : undefined),
+    ),
 
-    isOld: () => ageOf(answeredAt) > holdsFor,
-    freshen: () => within(patience, loadProduct()).catch(() => {}),
+    /** For a purchase, which the last answer may be too old for. */
+    async freshen() {
+      if (ageOf(answeredAt) > holdsFor) await within(patience, loadProduct()).catch(() => {})
+    },
 
     /**
      * Coupons belong to one member, who may have spent them by now. Nobody can buy the course without
      * its product, whose seckill may have begun or sold out.
      */
     async refresh(isOtherMember = false) {
-      // Another window may have paid for the course.
-      void openingOrders()
+      void renewPaidGoods()
       if (shown.goodsId && (isOtherMember || product.failure)) await load()
       else await Promise.all([usableCoupons.load(), product.content && loadProduct()])
     },

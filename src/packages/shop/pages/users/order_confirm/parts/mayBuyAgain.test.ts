@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import type { OrderLine } from '@/domain/shop/order/types'
-import { noteCourses, noteOrder } from '@/domain/shop/payment/paidGoods'
 import { notePaidByPhone, paymentDoubt } from '@/domain/shop/payment/paymentDoubt'
+import { noteCourses, noteOrder } from '@/domain/shop/payment/seenGoods'
 import type { ProductSku } from '@/domain/shop/product/types'
 import { modal, toast } from '@/platform/feedback'
 import { startPhone } from '@tests/unit/phone'

@@ -1,0 +1,55 @@
+import type { Id } from '@/store/types'
+import { readMoment } from '@/util/dates'
+import type { OrderLine, ShopOrder } from '../order/types'
+import type { ProductDetail, ProductSku } from '../product/types'
+
+/** Without the id of the SKU, because an activity has its own ids for the same SKUs. */
+export interface Goods {
+  productId: Id
+  suk: string
+  /** Null for ordinary goods. Undefined if this visit has not seen the product. */
+  courseId?: Id | null
+}
+
+/** A line of an order or a checkout. */
+export type Line = Pick<OrderLine, 'productId' | 'suk'>
+
+/** A product without options has only this SKU. */
+const onlySku = '默认'
+
+/** The courses that this visit has seen for sale. Several products may sell the same one. */
+const courses = new Map<string, ProductSku['relevanceCourseId']>()
+
+export function noteCourses({ productValue }: Pick<ProductDetail, 'productValue'>) {
+  for (const { productId, suk, relevanceCourseId } of Object.values(productValue ?? {}))
+    courses.set(`${productId}/${suk}`, relevanceCourseId ?? null)
+}
+
+export const goodsOf = (lines: Line[]): Goods[] =>
+  lines.map(({ productId, suk: named }) => {
+    const suk = named || onlySku
+    return { productId, suk, courseId: courses.get(`${productId}/${suk}`) }
+  })
+
+interface SeenOrder {
+  orderNo: string
+  goods: Goods[]
+  paidAt?: number
+}
+
+/** The orders that this visit has seen, so that a payment can be noted without another request. */
+const orders = new Map<string, SeenOrder>()
+export const seenOrder = (orderNo: string) => orders.get(orderNo)
+
+type Noted = Pick<ShopOrder, 'orderId'> & { orderInfoList?: Line[] | null } & Partial<
+    Pick<ShopOrder, 'paid' | 'payTime' | 'refundStatus'>
+  >
+
+export function noteOrder({ orderId, orderInfoList, paid, payTime, refundStatus }: Noted) {
+  if (refundStatus) return void orders.delete(orderId)
+  const known = orders.get(orderId)
+  // Whatever the phone's clock says, an order that was unpaid a moment ago has just been paid.
+  const payMoment = known ? (known.paidAt ?? Date.now()) : (readMoment(payTime)?.getTime() ?? 0)
+  const goods = goodsOf(orderInfoList ?? [])
+  orders.set(orderId, { orderNo: orderId, goods, paidAt: paid ? payMoment : undefined })
+}
