@@ -99,3 +99,24 @@ test.each([
   await vi.advanceTimersByTimeAsync(3500)
   expect(await Promise.race([check, 'waits'])).toEqual(found && expect.objectContaining(found))
 })
+
+test('A payment during which the phone ended the app is found before the course is paid again', async () => {
+  vi.setSystemTime('2026-01-01T09:01:00+08:00')
+  await startPhone({
+    userInfo: { userId: 1 },
+    'doubt/1/lastPayment': { note: 'ended' },
+    'doubt/1/payment/ended': { note: { way: 'weixin' } },
+  })
+  const sku = { productId: 502, suk: '精讲班', relevanceCourseId: 12 }
+  const paid = {
+    orderId: 'ended',
+    orderInfoList: [sku],
+    paid: true,
+    payTime: '2026-01-01 09:00:00',
+  }
+  answerWith(({ path }) => ({
+    code: 200,
+    data: path.endsWith('order/detail') ? paid : { productValue: { 精讲班: sku } },
+  }))
+  expect(await courseJustPaid(paid.orderInfoList)).toBeTruthy()
+})

@@ -9,7 +9,7 @@ import { orderPay } from '../checkout/calls'
 import type { PayRequest } from '../checkout/types'
 import { forgetBalance, renewBalance } from './balance'
 import { payByPhone } from './payByPhone'
-import { notePaid, notePaidByPhone, paymentDoubt } from './paymentDoubt'
+import { lastPayment, notePaid, notePaidByPhone, paymentDoubt } from './paymentDoubt'
 
 type Asked = Pick<PayRequest, 'orderNo' | 'payType' | 'payChannel' | 'scene'> &
   Partial<Pick<PayRequest, 'appId'>>
@@ -48,6 +48,7 @@ export async function payOrder(isWanted: () => boolean, asked: Asked) {
   const payer = presentMember()
   try {
     const noteIt = () => notePaidByPhone(asked.orderNo, way, payer)
+    lastPayment.raise(asked.orderNo)
     await paymentDoubt(asked.orderNo).during({ way }, () => payByPhone(isWanted, data, noteIt))
     noteIt()
     return { way, isPaid: true }

@@ -2,10 +2,17 @@ import { within } from '@/util/within'
 import { getOrderDetail } from '../order/calls'
 import { getProductDetail } from '../product/calls'
 import { justPaidOf, openingOrders } from './paidGoods'
+import { findOutPayment, lastPayment, paymentDoubt } from './paymentDoubt'
 import { seenOrder, type Line } from './seenGoods'
 
 /** How long the shop may take to say whether something was paid already, in milliseconds. */
 export const patience = 3000
+
+/** The outcome of the last payment, if the phone ended the app before it was known. */
+async function learnLastPayment() {
+  const last = lastPayment.note
+  if (last && paymentDoubt(last).note) await within(patience, findOutPayment(last)).catch(() => {})
+}
 
 /**
  * The first of these lines that sells a course that was just paid. Ordinary goods can be bought again
@@ -13,6 +20,7 @@ export const patience = 3000
  * at it.
  */
 export async function courseJustPaid<Given extends Line>(given: Given[] | Promise<Given[]>) {
+  await learnLastPayment()
   if ((await openingOrders()).length === 0) return undefined
   const lines = await within(patience, Promise.resolve(given)).catch((): Given[] => [])
   const unknown = justPaidOf(lines).filter(({ courseId }) => courseId === undefined)

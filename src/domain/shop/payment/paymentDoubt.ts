@@ -23,6 +23,9 @@ interface Payment {
 
 export const paymentDoubt = (orderNo: string) => doubtAbout<Payment>(`payment/${orderNo}`)
 
+/** The number of the last order that the phone was asked to pay. It may end the app meanwhile. */
+export const lastPayment = doubtAbout<string>('lastPayment')
+
 /** Pages may still show these as unpaid, because of an older answer. */
 const knownAsPaid = reactive(new Set<string>())
 
