@@ -22,12 +22,24 @@ test.each([
   ['the shop has not heard of', { isPaidByPhone: true }, gone, 1, true],
   ['was just confirmed', {}, { code: 200, data: { orderId: 'a', paid: true } }, 1, true],
   ['is a day old', { isPaidByPhone: true }, gone, 25, false],
+  ['of an older release is still in doubt', { isPaidByPhone: true }, gone, undefined, true],
+  [
+    'of an older release has arrived by now',
+    {},
+    { code: 200, data: { orderId: 'a', paid: true } },
+    undefined,
+    false,
+  ],
 ])(
   'If an earlier payment %s, the buyer is warned or not',
   async (_, note, shop, hours, isWarned) => {
     await startPhone({ userInfo: { userId: 1 } })
     answerWith(({ path }) => (path.endsWith('/order/detail') ? shop : gone))
-    const order = { orderNo: 'a', goods: goodsIn(lines), placedAt: Date.now() - hours * hour }
+    const order = {
+      orderNo: 'a',
+      goods: goodsIn(lines),
+      placedAt: hours && Date.now() - hours * hour,
+    }
     keepOrdering('pre', { result: '/packages/shop/pages/order_pay_status/index', order })
     paymentDoubt('a').raise({ way: 'weixin', ...note })
     vi.mocked(modal).mockReset().mockResolvedValue(false)

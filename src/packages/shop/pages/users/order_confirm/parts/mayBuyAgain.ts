@@ -27,7 +27,8 @@ const isUnpaid = (orderNo: string) =>
  */
 export async function mayBuyAgain(lines: OrderLine[] = []) {
   const earlier = orderingsFor(goodsIn(lines)).find(
-    ({ order }) => paymentDoubt(order!.orderNo).note && ageOf(order!.placedAt ?? 0) < longestDoubt,
+    ({ order }) =>
+      paymentDoubt(order!.orderNo).note && ageOf(order!.placedAt ?? Date.now()) < longestDoubt,
   )
   if (!earlier?.result) {
     const paid = await courseJustPaid(lines)
@@ -35,13 +36,15 @@ export async function mayBuyAgain(lines: OrderLine[] = []) {
     tellOpening(lines.length > 1 ? paid.storeName : undefined)
     return false
   }
-  const { orderNo } = earlier.order!
+  const { orderNo, placedAt } = earlier.order!
   const page = topPage()
   const isFree = await underMask('加载中', () => isUnpaid(orderNo), { after: 300 })
   if (page !== topPage()) return false
-  // Once the shop has the payment, nobody needs to pay for the same course again.
+  // Once the shop has the payment, nobody needs to pay for the same course again. An order without a
+  // date is from an older release, and its buyer has long had the goods.
   const isConfirmed = !isFree && !paymentDoubt(orderNo).note
-  if (isFree || (isConfirmed && (await courseJustPaid(lines)))) return mayBuyAgain(lines)
+  if (isFree || (isConfirmed && (!placedAt || (await courseJustPaid(lines)))))
+    return mayBuyAgain(lines)
   const asksFirst = await modal({
     title: '上一笔支付尚未确认',
     content: '您已为相同的商品下过单，可能已经扣款。再次购买可能重复付款。',
