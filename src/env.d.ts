@@ -28,3 +28,14 @@ declare global {
     readonly VITE_REPORT_BANNER_URL?: string
   }
 }
+
+// What every component takes, because its outermost element or its model does.
+declare module 'vue' {
+  interface ComponentCustomProps {
+    modelModifiers?: { trim?: boolean }
+    onClick?: (event: MouseEvent) => void
+    onKeydown?: (event: KeyboardEvent) => void
+    onPointerdown?: (event: PointerEvent) => void
+    onStatechange?: (event: CustomEvent<{ code: number }>) => void
+  }
+}

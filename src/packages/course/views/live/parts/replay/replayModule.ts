@@ -51,7 +51,8 @@ export const replayModule = definePageModule('replayModule', ({ query }) => {
     playerUrl,
     slidePage,
     netConnectState,
-    bindTimeupdate: ({ detail }: CustomEvent<ReplayTime>) => progress.timeupdate(detail),
+    bindTimeupdate: (event: Event) =>
+      progress.timeupdate((event as CustomEvent<ReplayTime>).detail),
     catchPlay() {
       staysPaused = playState.value === 'play'
       if (staysPaused) replay.pause()
