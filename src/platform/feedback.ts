@@ -8,11 +8,12 @@ import {
 } from 'vant'
 import 'vant/es/dialog/style'
 import 'vant/es/toast/style'
+import { readingTime } from '@/util/readingTime'
 import { lastPressed, returnFocus } from './screen/focus'
 
 export interface ToastOptions {
   icon?: 'success' | 'error' | 'none'
-  /** In milliseconds. */
+  /** In milliseconds. A long text shows for longer. */
   duration?: number
 }
 
@@ -28,7 +29,7 @@ const asAlert: object = { role: 'alert' }
  */
 let longer = 0
 
-export function toast(title: string, { icon = 'none', duration = 1500 }: ToastOptions = {}) {
+export function toast(title: string, { icon = 'none', duration }: ToastOptions = {}) {
   const type = icon === 'none' ? 'text' : icon === 'error' ? 'fail' : icon
   longer = (longer + 1) % 100
   maskShows = false
@@ -36,7 +37,7 @@ export function toast(title: string, { icon = 'none', duration = 1500 }: ToastOp
     ...asAlert,
     message: title,
     type,
-    duration: duration + longer,
+    duration: readingTime(title, duration) + longer,
     position: 'bottom',
     wordBreak: 'break-word',
   })

@@ -53,7 +53,7 @@ export async function signInWithWeChat(page: OpenPage, onNewAccount: (key: strin
     } else if (answer.data?.type === 'register') {
       onNewAccount(answer.data.key ?? '')
     } else {
-      toast('登录失败', { icon: 'error' })
+      toast(answer.msg || '登录失败', { icon: 'error' })
       await closePage(page)
     }
   } catch (reason) {

@@ -3,7 +3,7 @@ import { modal, toast } from '@/platform/feedback'
 import { definePageModule, isOpen, switchTab } from '@/platform/pages'
 import { memberDeed, silent } from '@/request/school/calls'
 import { doubtAbout } from '@/request/outcome/doubt'
-import { isGood, isUnheard, refusal } from '@/request/outcome/failure'
+import { failureOf, isGood } from '@/request/outcome/failure'
 import { useDeed } from '@/request/outcome/useDeed'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -27,7 +27,7 @@ export const cancelModule = definePageModule('cancelModule', (page) => {
 
   async function cancelOrFail() {
     const answer = await cancel({}, silent)
-    if (!isGood(answer)) throw isUnheard(answer) ? answer : refusal('请求失败')
+    if (!isGood(answer)) throw failureOf(answer, '请求失败')
     return answer
   }
 
