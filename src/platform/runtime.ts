@@ -1,3 +1,4 @@
+import { firstNumber } from '@/util/phone'
 import { toast } from './feedback'
 import { plugin } from './plugins'
 import { whenSaved } from './storage'
@@ -50,6 +51,7 @@ export const openAppSettings = () => plugin('runtime')?.openAppSettings()
 
 export const launchArguments = () => plugin('runtime')?.launchArguments() ?? ''
 
-export function callPhone(number: string) {
-  location.href = `tel:${number}`
+/** Calls the first number in a text. */
+export function callPhone(text: string) {
+  location.href = `tel:${firstNumber(text)}`
 }

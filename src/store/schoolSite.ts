@@ -5,7 +5,8 @@ import type { Id } from './types'
 
 /** Where the app can be found on the web: on the school's own domain, if it has one, and the build's. */
 export function appSites() {
-  const domain = useRootStore().orgInfo.school_domain_name
+  // Some offices type it as an address.
+  const domain = useRootStore().orgInfo.school_domain_name?.replace(/^\s*https?:\/\/|[\s/]+$/gi, '')
   return [...(domain ? [`https://${domain}`] : []), config.h5Url].map((site) => `${site}/mobile`)
 }
 

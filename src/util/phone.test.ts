@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest'
-import { groupedPhone, isPhone, phoneDigits, phoneOrOther, typedPhone } from './phone'
+import {
+  firstNumber,
+  groupedPhone,
+  isPhone,
+  mobileOrGiven,
+  phoneDigits,
+  phoneOrOther,
+  typedPhone,
+} from './phone'
 
 test.each([
   ['13800138000', true],
@@ -50,4 +58,26 @@ test.each([
   ['13800138000', '138 0013 8000'],
 ])('%s shows as "%s"', (digits, shown) => {
   expect(groupedPhone(digits)).toBe(shown)
+})
+
+test.each([
+  ['+86 138 0013 8000', '13800138000'],
+  ['0731-8600 1234', '0731-8600 1234'],
+  ['138 0013 80009', '138 0013 80009'],
+  ['', ''],
+])('the stored number "%s" is shown in its field as "%s"', (stored, shown) => {
+  expect(mobileOrGiven(stored)).toBe(shown)
+})
+
+test.each([
+  ['400-000-0697（9:00-21:00）', '400-000-0697'],
+  ['24小时热线：400-000-0697', '400-000-0697'],
+  ['(0731)84123456', '(0731)84123456'],
+  ['0731-84123456 8:30-17:30', '0731-84123456'],
+  ['8:30-17:30 400 000 0697 13800138000', '400 000 0697'],
+  ['+86 138 0013 8000 / 10086', '+86 138 0013 8000'],
+  ['10086', '10086'],
+  ['110', '110'],
+])('a tap on "%s" calls %s', (text, number) => {
+  expect(firstNumber(text)).toBe(number)
 })

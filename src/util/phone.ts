@@ -37,3 +37,18 @@ export function phoneOrOther(text: string) {
   const phone = withoutCountry(digitsIn(text))
   return isPhone(phone) && /^[\d+()-]+$/.test(other) ? phone : other
 }
+
+/** Without blanks and country code if that makes it a mobile number. Otherwise it stays as it is. */
+export function mobileOrGiven(text: string) {
+  const phone = text && phoneOrOther(text)
+  return isPhone(phone) ? phone : text
+}
+
+/**
+ * The first number in a text that a school has typed, which may also name opening hours: groups of
+ * three or more digits, with the signs between them.
+ */
+export const firstNumber = (text: string) =>
+  halfWidth(text)
+    .match(/(\+\d+[\s-]*)?\(?(\d{3,4}[\s()–—-]+){0,2}\d{3,}/g)
+    ?.find((number) => digitsIn(number).length >= 5) ?? text
