@@ -9,9 +9,9 @@ interface Person {
   cardNumber?: string
 }
 
-/** The name and identity number that each member confirmed last. */
+/** What each member confirmed last. An office has typed this phone number. */
 const people = new Map<number, Person>([
-  [1001, { name: xiaoman.name, cardNumber: xiaoman.cardNumber }],
+  [1001, { name: xiaoman.name, cardNumber: xiaoman.cardNumber, phoneNumber: '138 0013 8000' }],
 ])
 
 /** `xiaoman` has passed most subjects, failed the fourth and not taken the sixth yet. */

@@ -14,13 +14,20 @@ const receivers =
   '林小满 林建国 周慧 陈思远 王雨桐 赵一鸣 欧阳静怡 刘畅 孙悦 吴昊 郑洁 何俊杰 高芸 罗宇 ' +
   '宋佳 唐文博 韩雪 冯凯 邓琳 曹阳 彭丹 许志强 沈月'
 
+/** As an office has typed it: without the id of the region, and with blanks in the phone number. */
+const typedByOffice = (address: ShopAddress): ShopAddress => ({
+  ...address,
+  cityId: 0,
+  phone: address.phone.replace(/(\d{3})(\d{4})/, '$1 $2 '),
+})
+
 /** These fill more than one page. */
 const xiaomans = () =>
   receivers.split(' ').map((realName, place): ShopAddress => {
     const [province, city, district, cityId, detail] = places[place % places.length]!
     const phone = String(13_800_138_000 + place * 1_010_203)
     const isDefault = place === 0
-    return {
+    const address = {
       id: 3001 + place,
       realName,
       phone,
@@ -31,6 +38,7 @@ const xiaomans = () =>
       detail,
       isDefault,
     }
+    return realName === '陈思远' ? typedByOffice(address) : address
   })
 
 const books = new Map<number, ShopAddress[]>()

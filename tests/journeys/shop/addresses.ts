@@ -111,6 +111,19 @@ journey('Addresses are made the default, changed and deleted without a gap', asy
   expect(await page.locator('article').count()).toBe(22)
 })
 
+journey('An address that an office has typed is corrected', async (help) => {
+  const { open, tap, see, fill, page, signedIn } = help
+  await signedIn()
+  await open(list)
+  await tap(page.locator('article', { hasText: '陈思远' }).getByText('编辑'))
+  await fill('请填写具体地址', '望京西园三区')
+  await tap('立即保存')
+  await see('收货地址：北京市北京市朝阳区望京西园三区')
+  expect(await posted(help, 'address/edit')).toMatchObject([
+    { phone: '13803168609', address: { cityId: 110105 } },
+  ])
+})
+
 journey('The list of stores starts again with the position, and shows on the map', async (help) => {
   const { page, open, tap, see, gone } = help
   await page.context().grantPermissions(['geolocation'])

@@ -1,6 +1,6 @@
-import type { ShopAddress } from './calls'
+import type { District } from './calls'
 
-type Written = Pick<ShopAddress, 'province' | 'city' | 'district' | 'detail'>
+type Written = District & { detail?: string }
 
 export const addressText = ({ province, city, district, detail }: Written) =>
   [province, city, district, detail].join('')

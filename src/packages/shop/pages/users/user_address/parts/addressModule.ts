@@ -50,7 +50,8 @@ export const addressModule = definePageModule('addressModule', (page) => {
   /** What another device has changed since the page was opened stays. */
   async function present(form: AddressForm) {
     const now = id ? (await getAddressDetail(id)).data : undefined
-    return now ? withChanges(saved.content!, form, now) : { ...form, address: form.address! }
+    const all = now ? withChanges(saved.content!, form, now) : { ...form, address: form.address! }
+    return { ...all, address: await region.withId(all.address) }
   }
   const formSubmit = oneAtATime().alone(async () => {
     form.realName = nameText(form.realName)

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { regionTree } from '../../../../../../../demo/data/shop/regionTree'
 import { addressFault } from './addressFault'
+import { withChanges } from './formOf'
 import { optionOf, readAddress } from './regionTree'
 
 const provinces = (await regionTree()).map(optionOf)
@@ -38,4 +39,13 @@ test.each([
   [{}, undefined],
 ])('an address with %o is told %s', (changes, fault) => {
   expect(addressFault({ ...good, ...changes })).toBe(fault)
+})
+
+test('A phone number that only lost its blanks does not count as changed here', () => {
+  const opened = { id: 1, ...address, ...good, phone: '138 0013 8000' }
+  const now = { ...opened, phone: '13900139000' }
+  expect(withChanges(opened, { ...good, realName: '林满' }, now)).toMatchObject({
+    phone: '13900139000',
+    realName: '林满',
+  })
 })

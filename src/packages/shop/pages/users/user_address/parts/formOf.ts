@@ -1,4 +1,5 @@
 import type { ShopAddress } from '@/domain/shop/address/calls'
+import { mobileOrGiven } from '@/util/phone'
 import { changedRecord } from '@/util/threeWay'
 import type { AddressForm } from './addressFault'
 
@@ -15,7 +16,7 @@ export const formOf = ({
   cityId,
 }: ShopAddress): FullForm => ({
   realName: realName ?? '',
-  phone,
+  phone: mobileOrGiven(phone),
   detail: detail ?? '',
   isDefault,
   address: { province, city, district, cityId },
