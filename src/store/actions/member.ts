@@ -3,7 +3,7 @@ import { setStorage } from '@/platform/storage'
 import { waitForRelease } from '@/request/road/hold'
 import { quiet, silent } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
-import { failureOf } from '@/request/outcome/failure'
+import { failureOf, type Answer } from '@/request/outcome/failure'
 import { presentMember, storedToken } from '@/request/signIn/presentMember'
 import { afterRefusal, isRenewable } from '@/request/signIn/renewal'
 import { asFavorMajors, getFavorMajors, getUserInfo } from '@/store/api/member'
@@ -38,37 +38,10 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
 ) => ({
   async getUserInfo() {
     await waitForRelease()
-    const caller = presentMember()
-    const token = storedToken()
-    const asked = momentOfAsking()
+    const asking = { caller: presentMember(), token: storedToken(), asked: momentOfAsking() }
     const answer = await getUserInfo({ noLoading: true, noCheckAuth: true, noToast: true })
-    if (failureOf(answer).kind === 'signedOut') {
-      // Unlike `asMember`, this does not ask again, because the renewal loads the record itself.
-      const next = token === renewedToken ? 'refused' : await afterRefusal(token, caller)
-      if (token !== storedToken()) renewedToken = storedToken()
-      else if (next === 'refused' && (!isRenewable() || unknownMember.includes(answer.code))) {
-        setStorage('isAuthing', false)
-        endSignIn(store())
-        returnToLock(store())
-      }
-      return answer
-    }
-    // A member who has signed out while the record was loading stays signed out.
-    if (token !== storedToken()) return answer
-    if (answer.code === 200 && answer.data) {
-      setStorage('isAuthing', false)
-      const school = await otherSchoolOf(answer.data, store())
-      if (token !== storedToken()) return answer
-      if (!school || school.orgDeptId == store().lockOrgId) {
-        if (school) takeOrganisation(store(), school, 'member')
-        await takeMember(store(), answer.data, asked)
-      } else {
-        await followToSchool(store())
-        toast('机构不匹配')
-        store().clearUserInfo()
-        returnToLock(store())
-      }
-    }
+    if (failureOf(answer).kind === 'signedOut') await renewOrSignOut(store(), answer, asking)
+    else if (answer.code === 200 && answer.data) await admit(store(), answer.data, asking)
     return answer
   },
 
@@ -77,6 +50,46 @@ export const memberActions: ActionsFor<'getUserInfo' | 'loadUserData' | 'renewFa
 
   loadUserData: () => loadFavourites(store()),
 })
+
+/** Who asked for the record, with which token and when. */
+interface Asking {
+  caller: string
+  token: string
+  asked: number
+}
+
+/** Unlike `asMember`, this does not ask again, because the renewal loads the record itself. */
+async function renewOrSignOut(store: RootStore, { code }: Answer, { caller, token }: Asking) {
+  const next = token === renewedToken ? 'refused' : await afterRefusal(token, caller)
+  if (token !== storedToken()) renewedToken = storedToken()
+  else if (next === 'refused' && (!isRenewable() || unknownMember.includes(code))) {
+    setStorage('isAuthing', false)
+    endSignIn(store)
+    returnToLock(store)
+  }
+}
+
+/** Takes the member in, unless they have signed out meanwhile or belong to another school. */
+async function admit(store: RootStore, member: UserInfo, { token, asked }: Asking) {
+  const hasLeft = () => token !== storedToken()
+  if (hasLeft()) return
+  setStorage('isAuthing', false)
+  const school = await otherSchoolOf(member, store)
+  if (hasLeft()) return
+  if (school && school.orgDeptId != store.lockOrgId) return turnAway(store)
+  if (school) takeOrganisation(store, school, 'member')
+  const record = await withLastChoice(member)
+  if (hasLeft()) return
+  takeRecord(store, record, asked)
+  await loadFavourites(store)
+}
+
+async function turnAway(store: RootStore) {
+  await followToSchool(store)
+  toast('机构不匹配')
+  store.clearUserInfo()
+  returnToLock(store)
+}
 
 /**
  * The member's school, if the phone does not know it as its own. It may still be a branch of that:
@@ -93,14 +106,6 @@ async function otherSchoolOf({ orgDeptId }: UserInfo, store: RootStore) {
 
 function returnToLock(store: RootStore) {
   if (store.lockOrgId) store.setOrgDeptId(store.lockOrgId)
-}
-
-async function takeMember(store: RootStore, member: UserInfo, asked: number) {
-  const token = storedToken()
-  const record = await withLastChoice(member)
-  if (token !== storedToken()) return
-  takeRecord(store, record, asked)
-  await loadFavourites(store)
 }
 
 async function loadFavourites(store: RootStore, flags: RequestFlags = quiet) {
