@@ -10,6 +10,7 @@ afterEach(() => void vi.useRealTimers())
 test.each([
   [{ id: '12', spread: '7' }, 5, ['7']],
   [{ id: '12', spread: '7' }, '', []],
+  [{ id: '12', spread: '7', from: 'singlemessage', scene: '1' }, 5, ['7']],
   [{ scene: 'id=12&pid=7' }, '', ['7']],
   [{ scene: 'id%3D12%26pid%3D7', id: '3' }, 5, ['7']],
   [{ scene: 'id=12&spread=7' }, 5, ['7']],

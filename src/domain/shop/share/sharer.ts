@@ -8,12 +8,15 @@ import { given } from '@/util/given'
 /** By then a start of the app knows who is signed in. */
 const bindingDelay = 2000
 
-/** The record and the sharer in a scanned code. Some scanners pass it on without decoding it. */
-export function readScene(scene: string) {
+/**
+ * The record and the sharer in a scanned code. Some scanners pass it on without decoding it. WeChat
+ * adds a `scene` of its own to links in chats, which contains no record and does not count.
+ */
+export function readScene(scene = '') {
   const { id, pid, spread } = parseQuery(
     scene.includes('=') ? scene : (parseQuery(`scene=${scene}`).scene ?? ''),
   )
-  return { id, sharer: [spread, pid].find(Number) }
+  return given(id) ? { id, sharer: [spread, pid].find(Number) } : {}
 }
 
 /**
@@ -21,10 +24,9 @@ export function readScene(scene: string) {
  * is stored for a later sign-in; for a link, the start has done that.
  */
 export function followShared({ id, scene }: Query) {
-  if (!scene) return given(id)
-  const { id: scanned, sharer } = readScene(scene)
-  if (sharer) useShopStore().spread = sharer
-  return given(scanned)
+  const scanned = readScene(scene)
+  if (scanned.sharer) useShopStore().spread = scanned.sharer
+  return scanned.id ?? given(id)
 }
 
 function bind(sharer: string) {
@@ -34,7 +36,7 @@ function bind(sharer: string) {
 
 /** Tells the shop whose code has opened a product, a group buy or a seckill. */
 export function bindToScanned({ scene }: Query) {
-  const sharer = scene && readScene(scene).sharer
+  const { sharer } = readScene(scene)
   if (sharer) setTimeout(() => bind(sharer), bindingDelay)
 }
 

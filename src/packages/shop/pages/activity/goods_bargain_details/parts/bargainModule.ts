@@ -28,9 +28,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
   const store = useRootStore()
   const { query } = page
   const id = Number(followShared(query)) || 0
-  const startBargainUid = ref(
-    Number(query.scene ? readScene(query.scene).sharer : query.startBargainUid) || 0,
-  )
+  const startBargainUid = ref(Number(readScene(query.scene).sharer ?? query.startBargainUid) || 0)
   /** The id of the starter's bargain. With 0, the shop looks for the viewer's own. */
   const storeBargainId = ref(Number(query.storeBargainId) || 0)
   useShopStore().PRODUCT_TYPE('normal')
