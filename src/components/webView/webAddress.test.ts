@@ -42,6 +42,7 @@ test('The browser opens a page without https', () => {
 
 test.each([
   [`${base}views/me/me?token=t&memberId=2&orgDeptId=702&id=1`, '/views/me/me?id=1'],
+  [`${base}views/me/me?id=1&spread=2&inviteeId=2`, '/views/me/me?id=1'],
   ['//school.example/mobile?token=t', '/views/homes/home/home'],
   [`${base}hybrid/html/../../index.html?token=t`, '/views/homes/home/home'],
   [`${base}hybrid/html/download.html?orgDeptId=702`, undefined],

@@ -36,7 +36,8 @@ export function webAddress(text: string, base = appBase()): WebAddress | undefin
 
 /**
  * The page of the app that a web address names, on any site where the school's learners find the
- * app. It neither signs anybody in nor changes the school.
+ * app. It neither signs anybody in nor changes the school, and the editor who copied a shared link does
+ * not get the credit for everybody who follows it.
  */
 export function ownPage(
   text: string,
@@ -47,7 +48,9 @@ export function ownPage(
   const site = url && sites.find((base) => isBelow(url, base))
   if (!site || isShipped(url, site)) return
   const path = url.pathname.slice(site.pathname.length - 1)
-  return withQuery(findPage(path) ? path : entryPage, withoutLaunchValues(parseQuery(url.search)))
+  const query = withoutLaunchValues(parseQuery(url.search))
+  const uncredited = { ...query, spread: undefined, inviteeId: undefined }
+  return withQuery(findPage(path) ? path : entryPage, uncredited)
 }
 
 const isWeb = (text: string) => /^\s*(https?:)?\/\//i.test(text)
