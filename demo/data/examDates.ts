@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { picture } from './pictures'
 import { provinceNames } from './provinces'
+import { specialtyWithId } from './selfStudy'
 import type { Studied } from './studied'
 
 /** Days until the next exam of a major. For all others it is half a year. */
@@ -68,26 +69,30 @@ const guide = (major: string): GuideItem[] => [
 export function examDates(major: Studied, province = '') {
   if (major.subjects.length === 0) return []
   const later = Math.max(0, provinceNames.indexOf(province)) % 5
-  const exam = dayjs()
+  const next = dayjs()
     .add((daysAhead[major.id] ?? 182) + later, 'day')
     .hour(9)
     .minute(0)
     .second(0)
+  // The self-study exam takes place twice a year, and the one that is past stays in the list.
+  const exams = specialtyWithId(major.id) ? [next.subtract(200, 'day'), next] : [next]
+  return exams.map((exam) => datesOf(exam, major))
+}
+
+function datesOf(exam: dayjs.Dayjs, major: Studied) {
   const before = (days: number) => exam.subtract(days, 'day').format('YYYY年M月D日')
   const after = (days: number) => exam.add(days, 'day').format('YYYY年M月')
-  return [
-    {
-      year: exam.year(),
-      majorName: major.name,
-      startTime: exam.format('YYYY-MM-DD HH:mm:ss'),
-      overTime: exam.format('YYYY-MM-DD HH:mm:ss'),
-      signUpTime: `${before(70)}至${before(56)}`,
-      zkzTime: `考前一周，${before(7)}起`,
-      examTime: exam.format('YYYY年M月D日 HH:mm'),
-      selectScoreTime: after(45),
-      // The school has not announced this yet.
-      getCardTime: '',
-      timeAxisItemList: guide(major.name),
-    },
-  ]
+  return {
+    year: exam.year(),
+    majorName: major.name,
+    startTime: exam.format('YYYY-MM-DD HH:mm:ss'),
+    overTime: exam.format('YYYY-MM-DD HH:mm:ss'),
+    signUpTime: `${before(70)}至${before(56)}`,
+    zkzTime: `考前一周，${before(7)}起`,
+    examTime: exam.format('YYYY年M月D日 HH:mm'),
+    selectScoreTime: after(45),
+    // The school has not announced this yet.
+    getCardTime: '',
+    timeAxisItemList: guide(major.name),
+  }
 }

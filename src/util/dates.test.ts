@@ -49,9 +49,9 @@ test.each([
   ['over a leap day', '2028-02-28 12:00:00', '2028-03-01', 2],
   ['on the day itself', '2027-05-01 08:00:00', '2027-05-01 20:00:00', 0],
   ['on the day itself, later', '2027-05-01 21:00:00', '2027-05-01 20:00:00', 0],
-  ['when it is past', '2027-05-03 00:00:00', '2027-05-01', 0],
+  ['when it is past', '2027-05-03 00:00:00', '2027-05-01', undefined],
   ['beyond a thousand', '2024-01-01 12:00:00', '2027-01-01', 1096],
-  ['without a date', '2027-05-01 08:00:00', null, 0],
+  ['without a date', '2027-05-01 08:00:00', null, undefined],
 ])('Counts the days until an exam %s', (_, now, exam, days) => {
   vi.setSystemTime(readDate(now)!)
   expect(dayCount(exam)).toBe(days)

@@ -29,13 +29,13 @@ const zone = 8 * 3_600_000
 /** The last midnight in China before a moment. */
 export const serviceMidnight = (moment: number) => moment - ((moment + zone) % day)
 
-/** Midnights from today until the date: 0 for today, for the past and without a date. */
-export function dayCount(text?: string | null): number {
+/** Midnights from today until the date. Undefined for the past and without a date. */
+export function dayCount(text?: string | null): number | undefined {
   const date = readDate(text)
   // A day on which the clocks change is an hour shorter or longer.
   const days =
     date && Math.round((date.setHours(0, 0, 0, 0) - new Date().setHours(0, 0, 0, 0)) / day)
-  return Math.max(0, days ?? 0)
+  return days === undefined || days < 0 ? undefined : days
 }
 
 const isoMoment = /\d{4}-\d\d-\d\dT\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?/gi

@@ -2,7 +2,9 @@ import { guestCall, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
+import { isSelfStudy } from '@/store/learnersMajor'
 import type { Id } from '@/store/types'
+import { dayCount } from '@/util/dates'
 
 /** What the school publishes about the next exam of a major, in one region or in all of them. */
 export interface TimeAxis {
@@ -30,6 +32,16 @@ export interface GuideItem {
 
 export const getTimeAxis = guestCall<TimeAxis[]>('/api-pro/school/org/getTimeAxis')
 
+/**
+ * The exam to count down to. The self-study exam takes place twice a year, and the list may begin
+ * with one that is past.
+ */
+export function examToShow(exams?: TimeAxis[] | null, majorId?: Id | null) {
+  const isAhead = ({ overTime }: TimeAxis) => dayCount(overTime) !== undefined
+  const next = isSelfStudy(useRootStore().majorDicts, majorId) && exams?.find(isAhead)
+  return next || exams?.[0]
+}
+
 interface Asked {
   /** Returns the region whose exam is wanted. */
   province?: () => string | undefined
@@ -45,7 +57,7 @@ export function nextExam({
   flags = () => silent,
 }: Asked = {}) {
   return loadable(() => getTimeAxis({ majorId: majorId(), province: province() }, flags()), {
-    read: ({ data }) => data?.[0],
+    read: ({ data }) => examToShow(data, majorId()),
     about: () => [majorId(), province()],
   })
 }

@@ -47,6 +47,19 @@ journey('The dates follow the regions, but do not wait for a late list of them',
   await see(countdown)
 })
 
+journey('An exam that is announced without its day has no countdown', async (help) => {
+  const { open, see, gone, signedIn, school } = help
+  const data = [{ year: 2027, majorName: '消防设施操作员', signUpTime: '3月起' }]
+  await school.order({ path: '/api-pro/school/org/getTimeAxis', body: { code: 200, data } })
+  await signedIn()
+  await open(`${guide}?tab=a`)
+  await see('3月起')
+  await gone(countdown)
+  await open('/views/exam/home/home')
+  await see('定时考试')
+  await gone('考试还有')
+})
+
 journey('News without types still have a tab', async (help) => {
   const { page, open, see, school } = help
   await school.order({ path: '/api-pro/school/org/news/type', body: { code: 200, data: [] } })

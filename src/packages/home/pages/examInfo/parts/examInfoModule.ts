@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { getTimeAxis } from '@/domain/exam/timeAxis'
+import { examToShow, getTimeAxis } from '@/domain/exam/timeAxis'
 import { definePageModule } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
@@ -10,10 +10,10 @@ export const examInfoModule = definePageModule('examInfoModule', () => {
   const store = useRootStore()
   const examInfo = loadable(
     () => getTimeAxis({ userId: store.uid, majorId: store.curMajorId }, silent),
-    { read: ({ data }) => data?.[0] },
+    { read: ({ data }) => examToShow(data, store.curMajorId) },
   )
   return {
     examInfo,
-    dayStr: computed(() => String(dayCount(examInfo.content?.startTime))),
+    days: computed(() => dayCount(examInfo.content?.startTime)),
   }
 })
