@@ -42,5 +42,5 @@ export function useRecords(viewer: Viewer) {
     return questions.filter(({ display }) => display)
   })
 
-  return { chat: feed.shown, readChat: feed.read, qaData }
+  return { chat: feed.shown, followsChat: feed.follows, qaData }
 }

@@ -71,17 +71,17 @@ test('What somebody reads stays in its place, until they are back at the end', (
     vi.advanceTimersByTime(1000)
   }
   write(1, 30)
-  part.read(true)
+  part.follows.value = false
   write(31, 5000)
   expect([shown()[0], shown().length]).toEqual(['11', 200])
   emit('ban_delete_chat', { viewerId: 12 })
   const history = Array.from({ length: 5000 }, (_, id) => ({ chatId: id, content: `${id}` }))
   emit('chat_log', history.toSpliced(12, 1))
   expect(shown().slice(0, 2)).toEqual(['11', '13'])
-  part.read(false)
+  part.follows.value = true
   expect([shown()[0], shown().length]).toEqual(['4980', 20])
 
-  part.read(true)
+  part.follows.value = false
   emit('chat_log', history.slice(0, 1000))
   expect([shown()[0], shown().length]).toEqual(['980', 20])
 })

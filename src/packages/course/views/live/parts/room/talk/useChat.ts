@@ -1,14 +1,12 @@
-import { ref } from 'vue'
 import { chatItem, isWithGroup, type Viewer } from '../../classroom/talk'
 import { useChatFeed } from '../../classroom/useChatFeed'
 import { useLiveEvents, type ChatRecord } from '@/platform/live/liveSdk'
 
 export function useChat(viewer: Viewer) {
   const feed = useChatFeed(20)
-  const renewals = ref(0)
   const newItem = (record: ChatRecord) => ({ ...chatItem(record, viewer), arrived: Date.now() })
   /** Whoever writes wants to see it, also if they have scrolled up. */
-  const toEnd = () => renewals.value++
+  const toEnd = () => (feed.follows.value = true)
 
   useLiveEvents({
     chat_log(records) {
@@ -30,13 +28,13 @@ export function useChat(viewer: Viewer) {
     chat_message(record) {
       if (!isWithGroup(record, viewer)) return
       const item = newItem(record)
-      feed.append([item])
       if (item.type) toEnd()
+      feed.append([item])
     },
     silence_user_chat_message({ userid, username, msg }) {
       const item = { ...newItem({ userid, username, msg }), userId: undefined }
-      feed.change((list) => [...list, item])
       toEnd()
+      feed.change((list) => [...list, item])
     },
     chat_log_manage({ chatIds, status }) {
       feed.change((list) => {
@@ -53,5 +51,5 @@ export function useChat(viewer: Viewer) {
     },
   })
 
-  return { message: feed.shown, renewals, read: feed.read }
+  return { message: feed.shown, follows: feed.follows }
 }

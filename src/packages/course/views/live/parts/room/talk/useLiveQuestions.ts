@@ -14,7 +14,7 @@ const timeOfDay = (triggerTime?: string | null) =>
 export function useLiveQuestions(viewer: Viewer) {
   const questions = ref<LiveQuestionItem[]>([])
   const toggleShowQuestion = ref(true)
-  const renewals = ref(0)
+  const follows = ref(true)
   const hint = useHint()
   let questionLog: QuestionLogRecord[] = []
 
@@ -41,7 +41,6 @@ export function useLiveQuestions(viewer: Viewer) {
       questions.value = questionLog
         .filter((asked) => isWithGroup(asked, viewer))
         .map((asked) => fromLog(asked, answerLog))
-      renewals.value++
     },
     question({ value }) {
       if (!isWithGroup(value, viewer)) return
@@ -76,13 +75,13 @@ export function useLiveQuestions(viewer: Viewer) {
         .filter(({ display, type }) => display && (toggleShowQuestion.value || type))
         .map((item) => ({ ...item, answers: [...item.answers] })),
     ),
-    renewals,
+    follows,
     toggleShowQuestion,
     hintShowQuestion: hint.text,
     bindShowQuestion() {
       toggleShowQuestion.value = !toggleShowQuestion.value
       hint.show(toggleShowQuestion.value ? '显示所有问答' : '只看我的问答', 1500)
-      renewals.value++
+      follows.value = true
     },
   }
 }
