@@ -47,6 +47,17 @@ const tab: typeof page = (path, title) => ({ ...page(path, title), tab: true })
 /** The signer's name, phone and ID number travel between the pages of an agreement. */
 const ofSigner: PageSettings = { endsWithMember: true, hidesQuery: true }
 
+/**
+ * A room's whole introduction travels to its page, too long for an address, and so do the viewer's
+ * name and id.
+ */
+const ofViewer: PageSettings = {
+  barColor: '#000',
+  textStyle: 'white',
+  endsWithMember: true,
+  hidesQuery: true,
+}
+
 const under = <Folder extends string, Path extends string>(
   folder: Folder,
   rows: PageDefinition<Path>[],
@@ -148,16 +159,8 @@ const coursePages = under('/packages/course/', [
   withBar('pages/resign/resign', '申请重学', ofSigner),
   withBar('views/live/web/h5', ''),
   withBar('views/live/ccLive/ccLive', 'cc直播'),
-  withBar('views/live/player', 'cc直播', {
-    barColor: '#000',
-    textStyle: 'white',
-    endsWithMember: true,
-  }),
-  withBar('views/live/replay', 'cc直播回放', {
-    barColor: '#000',
-    textStyle: 'white',
-    endsWithMember: true,
-  }),
+  withBar('views/live/player', 'cc直播', ofViewer),
+  withBar('views/live/replay', 'cc直播回放', ofViewer),
   withBar('views/freeCourses/freeCourses', '免费领课'),
   page('views/faceCourse/faceCourse', '面授讲座'),
   withBar('views/pagesCourse/pagesCourse', '资料包'),

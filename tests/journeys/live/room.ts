@@ -209,6 +209,7 @@ journey('Only a login opens a room, and a second visit is thrown out once', asyn
   await at(playPage)
 
   await enterAgain()
+  expect(page.url()).not.toContain('?')
   await page.reload()
   await see('进入直播间失败,请重试')
   await page.locator(`[data-page="${roomPage.slice(1)}"]`).waitFor({ state: 'detached' })
