@@ -1,28 +1,31 @@
 import { expect, test, vi } from 'vitest'
+import { inClass } from '@tests/unit/liveClass'
+import type { Callbacks } from '@/platform/live/liveSdk'
 import { usePractice } from './usePractice'
 
-const { sdk } = vi.hoisted(() => ({
-  sdk: { getPracticeInformation: vi.fn(), submitPractice: vi.fn() },
-}))
-vi.mock('@/platform/live/liveSdk', async (original) => ({
-  ...(await original()),
-  sdkOf: () => sdk,
-  useLiveEvents: () => {},
-}))
+const inQuiz = () => inClass(() => usePractice(() => {}))
 
 test('The main button loads the options first, and submits an answer only once', async () => {
+  const { part: quiz, calls } = inQuiz()
   const practice = { id: 'p1', type: 1, options: [{ id: 'o1', index: 'A' }] }
-  sdk.getPracticeInformation.mockImplementation(({ success }) =>
-    success({ data: { datas: { practice } } }),
-  )
-  const quiz = usePractice(() => {})
-  await quiz.submit()
+  void quiz.submit()
+  const [asked] = calls
+  ;(asked![1] as Callbacks).success({ data: { datas: { practice } } })
+  await vi.advanceTimersByTimeAsync(0)
   expect(quiz.practice.value).toEqual(practice)
-  expect(sdk.submitPractice).not.toHaveBeenCalled()
+  expect(calls).toHaveLength(1)
 
   quiz.chosen.value = ['o1']
   void quiz.submit()
   void quiz.submit()
-  expect(sdk.submitPractice).toHaveBeenCalledOnce()
-  expect(sdk.submitPractice.mock.lastCall![0]).toMatchObject({ practiceId: 'p1', options: 'o1' })
+  expect(calls.slice(1)).toMatchObject([['submitPractice', { practiceId: 'p1', options: 'o1' }]])
+})
+
+test('The end of a quiz leaves the one open that has replaced it', () => {
+  const { part: quiz, emit } = inQuiz()
+  for (const practiceId of ['p1', 'p2']) emit('practice_publish', { practiceId })
+  for (const end of ['practice_stop', 'practice_close']) emit(end, { practiceId: 'p1' })
+  expect([quiz.show.value, quiz.isOver.value]).toEqual([true, false])
+  emit('practice_close', { practiceId: 'p2' })
+  expect(quiz.show.value).toBe(false)
 })

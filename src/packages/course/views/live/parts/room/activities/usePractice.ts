@@ -29,6 +29,10 @@ export function usePractice(tell: Tell) {
     tell('quiz', { title, content })
   }
 
+  /** A teacher may publish a quiz before ending the one before it. */
+  const isReplaced = (told: { practiceId: Scalar }) =>
+    practiceId !== '' && told.practiceId != practiceId
+
   useLiveEvents({
     practice_publish(told) {
       show.value = true
@@ -39,10 +43,12 @@ export function usePractice(tell: Tell) {
       announce(told, '发布随堂测', '老师发布了随堂测，请及时作答')
     },
     practice_stop(told) {
+      if (isReplaced(told)) return
       isOver.value = true
       announce(told, '停止随堂测', '本次随堂测已停止作答')
     },
     practice_close(told) {
+      if (isReplaced(told)) return
       show.value = false
       isOver.value = true
       announce(told, '关闭随堂测', '本次随堂测已关闭')
