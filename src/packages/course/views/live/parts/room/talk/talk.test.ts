@@ -92,6 +92,7 @@ test.each([
   ['A', { groupId: 'B', userrole: '', role: 'publisher' }, 1],
   ['A', { groupId: 'B', userRole: 'student', role: 'publisher' }, 0],
   ['', { groupId: 'B' }, 1],
+  ['1', { groupId: 1 }, 1],
 ])('In group "%s" a message with %o shows %i times', (groupid, record, count) => {
   const { emit, shown } = chat(groupid)
   emit('chat_log', [{ content: '好', ...record }])
@@ -130,6 +131,17 @@ test('A question shows to its asker, and to all once it is published or answered
   expect(shown()).toEqual(['old', 'me', 'a', 'b'])
   part.bindShowQuestion()
   expect(shown()).toEqual(['me'])
+
+  // After a lost line, the room tells its history again.
+  const answers = [
+    { encryptId: 'me', isPrivate: 1, content: '在课程资料里' },
+    { encryptId: 'old', isPrivate: 0 },
+  ]
+  emit('question_log', [{ encryptId: 'old' }, { encryptId: 'me', questionUserId: 'me' }])
+  for (const _ of ['once', 'twice']) emit('answer_log', answers)
+  expect(part.shown.value).toMatchObject([{ encryptId: 'me', answers: [{}, { isPrivate: 0 }] }])
+  part.bindShowQuestion()
+  expect(shown()).toEqual(['old', 'me', 'a', 'b'])
 })
 
 test.each([

@@ -1,12 +1,9 @@
 import { computed, ref } from 'vue'
 import { isPublic, isWithGroup, type LiveQuestionItem, type Viewer } from '../../classroom/talk'
-import {
-  useLiveEvents,
-  type AnswerLogRecord,
-  type QuestionLogRecord,
-  type Scalar,
-} from '@/platform/live/liveSdk'
+import { useLiveEvents, type QuestionLogRecord, type Scalar } from '@/platform/live/liveSdk'
 import { useHint } from './useHint'
+
+type Answer = LiveQuestionItem['answers'][number]
 
 const timeOfDay = (triggerTime?: string | null) =>
   triggerTime?.slice(triggerTime.indexOf(' ') + 1) ?? ''
@@ -20,10 +17,20 @@ export function useLiveQuestions(viewer: Viewer) {
 
   const withId = (id: Scalar) => questions.value.filter(({ encryptId }) => encryptId == id)
 
-  function fromLog(asked: QuestionLogRecord, answerLog: AnswerLogRecord[]): LiveQuestionItem {
-    const answers = answerLog
-      .filter((record) => record.encryptId == asked.encryptId && isWithGroup(record, viewer))
-      .map(({ answerUserName: name, content: answer, isPrivate }) => ({ name, answer, isPrivate }))
+  function addAnswer(item: LiveQuestionItem, answer: Answer) {
+    // The learner who asked may see a private answer.
+    const isPrivate = item.type ? 0 : answer.isPrivate
+    item.answers.push({ ...answer, isPrivate })
+    item.display ||= isPublic({ isPrivate })
+  }
+
+  /** After a lost line the history comes again, without what only this viewer may see. */
+  function addMissing(item: LiveQuestionItem, answers: Answer[]) {
+    const known = new Set(item.answers.map(({ answer }) => answer))
+    answers.filter(({ answer }) => !known.has(answer)).forEach((answer) => addAnswer(item, answer))
+  }
+
+  function fromLog(asked: QuestionLogRecord, answers: Answer[]): LiveQuestionItem {
     return {
       encryptId: asked.encryptId,
       name: asked.questionUserName,
@@ -38,9 +45,18 @@ export function useLiveQuestions(viewer: Viewer) {
   useLiveEvents({
     question_log: (records) => (questionLog = records),
     answer_log(answerLog) {
-      questions.value = questionLog
-        .filter((asked) => isWithGroup(asked, viewer))
-        .map((asked) => fromLog(asked, answerLog))
+      for (const asked of questionLog.filter((record) => isWithGroup(record, viewer))) {
+        const answers = answerLog
+          .filter((record) => record.encryptId == asked.encryptId && isWithGroup(record, viewer))
+          .map(({ answerUserName: name, content: answer, isPrivate }) => ({
+            name,
+            answer,
+            isPrivate,
+          }))
+        const [known] = withId(asked.encryptId)
+        if (known) addMissing(known, answers)
+        else questions.value.push(fromLog(asked, answers))
+      }
     },
     question({ value }) {
       if (!isWithGroup(value, viewer)) return
@@ -57,12 +73,8 @@ export function useLiveQuestions(viewer: Viewer) {
     },
     answer({ value }) {
       if (!isWithGroup(value, viewer)) return
-      for (const item of withId(value.questionId)) {
-        // The learner who asked may see a private answer.
-        const isPrivate = item.type ? 0 : value.isPrivate
-        item.answers.push({ name: value.userName, answer: value.content, isPrivate })
-        item.display ||= isPublic({ isPrivate })
-      }
+      const { userName: name, content: answer, isPrivate } = value
+      for (const item of withId(value.questionId)) addAnswer(item, { name, answer, isPrivate })
     },
     publish_question: ({ value }) =>
       withId(value.questionId).forEach((item) => (item.display = true)),
