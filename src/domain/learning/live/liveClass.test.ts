@@ -23,6 +23,17 @@ test.each([
   ['the one on air before a next one', [live(1, 2, 10), folder(live(2, 1, 10))], 2],
   ['one that is late, not the one after it', [live(2, 2, 17), live(1, 2, 10)], 1],
   ['the one after a class that was never held', [live(1, 2, 3), live(2, 2, 17)], 2],
+  [
+    'the one after a class without an end that was never held',
+    [live(1, 2, 9, { liveEndTime: null }), live(2, 2, 17)],
+    2,
+  ],
+  ['one without an end on its day', [live(1, 2, 10, { liveEndTime: '' }), live(2, 2, 17)], 1],
+  [
+    'one across midnight whose end has the date of its start',
+    [live(1, 2, 10, { liveEndTime: '2027-05-10 00:30:00' }), live(2, 2, 17)],
+    1,
+  ],
   ['one that goes on for longer than it was meant to', [live(1, 1, 3), live(2, 2, 17)], 1],
   ['none when all are over', [live(1, 3, 3), folder(live(2, 3, 4))], undefined],
   ['of two on air the one that is open', [live(1, 1, 10, locked), folder(live(2, 1, 10))], 2],

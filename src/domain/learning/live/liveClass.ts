@@ -5,9 +5,21 @@ import { readMoment } from '@/util/dates'
 type Rule = (chapter: Chapter) => boolean
 
 const second = 1000
-const minute = 60 * second
+export const minute = 60 * second
+const hour = 60 * minute
 
 const momentOf = (text?: string | null) => readMoment(text)?.getTime() ?? Infinity
+
+/**
+ * When a class is over that was never held. Some have no end, and the end of one across midnight may
+ * have the date of its start.
+ */
+function endOf({ liveStartTime, liveEndTime }: Chapter) {
+  const start = momentOf(liveStartTime)
+  const end = momentOf(liveEndTime)
+  const isMeant = start === Infinity || (start < end && end < Infinity)
+  return isMeant ? end : start + 12 * hour
+}
 
 /** The school decides, because a class may begin late and take longer than planned. */
 export const isOnAir: Rule = (chapter) => isLive(chapter) && chapter.liveStatus == 1
@@ -19,7 +31,7 @@ export const isOnAir: Rule = (chapter) => isLive(chapter) && chapter.liveStatus 
 export function liveClass(chapters: Chapter[], mayEnter: Rule, now: number) {
   const startOf = ({ liveStartTime }: Chapter) => momentOf(liveStartTime)
   const isToCome: Rule = (chapter) =>
-    isLive(chapter) && chapter.liveStatus != 3 && momentOf(chapter.liveEndTime) > now
+    isLive(chapter) && chapter.liveStatus != 3 && endOf(chapter) > now
   return (
     classOnAir(chapters, mayEnter) ??
     classOnAir(chapters, () => true) ??
@@ -49,6 +61,16 @@ function classOnAir(chapters: Chapter[], mayEnter: Rule) {
     chapters.map(({ childrens }) => childrens?.find(isOpen)).findLast(Boolean)
   )
 }
+
+/**
+ * Whether the school may start a class again that is over before its planned end, because it was
+ * ended by mistake or only tested.
+ */
+export const mayGoOn = (chapters: Chapter[], now: number) =>
+  chapterRows(chapters).some((chapter) => {
+    const left = momentOf(chapter.liveEndTime) - now
+    return isLive(chapter) && chapter.liveStatus == 3 && left > 0 && left < 4 * hour
+  })
 
 /** When a class should begin or, while it is on air, end. */
 export const nextMoment = (live: Chapter) =>

@@ -3,7 +3,7 @@ import type { Chapter } from '@/domain/course/chapter'
 import { isInSight, usePage } from '@/platform/pages'
 import { useClock } from '@/util/clock'
 import { oneAtATime } from '@/util/oneAtATime'
-import { classesAbove, isOnAir, liveClass, turnToAsk } from './liveClass'
+import { classesAbove, isOnAir, liveClass, mayGoOn, minute, turnToAsk } from './liveClass'
 
 /**
  * The live class of a course page. The school decides whether it has begun or ended, and `askAgain`
@@ -17,13 +17,17 @@ export function useLiveClass(
   const page = usePage()
   const now = useClock()
   // The school should not meet all phones that wait for a class in the same second.
-  const shift = Math.random() * 10_000
+  const share = Math.random()
   const live = computed(() => liveClass(chapters(), mayEnter, now.value))
-  const turn = computed(() => (live.value ? turnToAsk(live.value, now.value + shift) : 0))
+  const turn = computed(() => (live.value ? turnToAsk(live.value, now.value + share * 10_000) : 0))
   const { alone } = oneAtATime()
   const ask = alone(askAgain)
   // A page that is covered asks when the learner returns to it.
   watch(turn, (count) => void (count && isInSight(page) && ask()))
+  watch(
+    () => Math.floor(now.value / minute + share),
+    () => void (isInSight(page) && mayGoOn(chapters(), now.value) && ask()),
+  )
 
   return {
     /** The class to announce. */
