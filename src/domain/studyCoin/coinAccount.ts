@@ -1,6 +1,6 @@
 import { askAnywhere } from '@/request/outcome/askOn'
 import { doubtAbout } from '@/request/outcome/doubt'
-import { silent } from '@/request/school/calls'
+import { repeated, silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import { momentOfAsking } from '@/store/sums'
 import type { Id } from '@/store/types'
@@ -42,6 +42,6 @@ export function coinFollower(userId: Id) {
   const before = sumText(useRootStore().userInfo.studyCoin)
   return () => {
     awaited.raise({ before, paidAt: Date.now() }, String(userId))
-    return askAnywhere(areCoinsAwaited, loadCoins)
+    return askAnywhere(areCoinsAwaited, () => loadCoins(repeated))
   }
 }

@@ -6,6 +6,8 @@ type Values = Record<string, unknown>
 export const quiet: RequestFlags = { noLoading: true }
 /** For `loadable` and `usePagedList`, which show progress and failure themselves. */
 export const silent: RequestFlags = { noLoading: true, noToast: true }
+/** For a question that the app repeats by itself. Each of them tried anew would burden the service. */
+export const repeated: RequestFlags = { ...silent, once: true }
 
 const formEncoded = { 'content-type': 'application/x-www-form-urlencoded' }
 

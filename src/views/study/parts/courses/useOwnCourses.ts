@@ -3,7 +3,7 @@ import { getMyCourse } from '@/domain/course/courseApi'
 import type { MyCourse } from '@/domain/course/types'
 import { isPaidMissing } from '@/domain/shop/payment/paidGoods'
 import { courseTypeOf, isExpired, type CourseTab } from '@/domain/study/myCourses'
-import { memberCall, silent } from '@/request/school/calls'
+import { memberCall, repeated, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { rowsOf } from '@/request/load/rowsOf'
 import { usePagedList, type ListPage } from '@/request/load/usePagedList'
@@ -41,7 +41,7 @@ export function useOwnCourses() {
   ])
   const yearArr = computed(() => [all, ...(offered.content.year ?? []).map(String)])
 
-  function askFor({ num, size }: ListPage) {
+  function askFor({ num, size }: ListPage, flags = silent) {
     const { active, majorId, relateYear } = filter
     const narrowed = {
       majorId,
@@ -49,7 +49,7 @@ export function useOwnCourses() {
       relateYear: relateYear === all ? null : relateYear,
     }
     const page = { pageNum: num, pageSize: size }
-    return rowsOf(getMyCourse({ ...page, userId: store.uid, ...narrowed }, silent))
+    return rowsOf(getMyCourse({ ...page, userId: store.uid, ...narrowed }, flags))
   }
   const list = usePagedList(askFor, { size: 100, immediate: false })
   let listed = ''
@@ -75,7 +75,7 @@ export function useOwnCourses() {
   const validOf = (rows: MyCourse[]) => rows.filter((row) => !isExpired(row))
   /** Changes nothing on the page until the school lists another course, or the list at all. */
   async function lookForNew() {
-    const found = await askFor({ num: 1, size: list.size })
+    const found = await askFor({ num: 1, size: list.size }, repeated)
     const shown = validOf(list.rows)
     const isNew = ({ courseId }: MyCourse) => shown.every((row) => row.courseId != courseId)
     if (list.phase === 'failed' || validOf(found).some(isNew)) await load()

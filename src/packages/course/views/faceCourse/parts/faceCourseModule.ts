@@ -8,14 +8,14 @@ import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
 import { stillOpening, isJustPaid } from '@/domain/shop/payment/paidGoods'
 import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { modal, toast } from '@/platform/feedback'
-import { definePageModule, isOpen } from '@/platform/pages'
+import { definePageModule, isOpen, topPage } from '@/platform/pages'
 import { useAskingInSight } from '@/request/outcome/askOn'
-import { silent } from '@/request/school/calls'
+import { repeated, silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import { useClock } from '@/util/clock'
 import { oneAtATime } from '@/util/oneAtATime'
-import { lectureState } from './lectureState'
+import { isBooked, lectureState } from './lectureState'
 import { useAttending } from './useAttending'
 
 export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
@@ -25,8 +25,9 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
   const goodsId = Number(query.goodsId) || undefined
   const { isBusy, alone } = oneAtATime()
 
-  const askCourse = () => loadData({ courseId, goodsId: goodsId ?? '', userId: store.uid }, silent)
-  const courseInfo = loadable(askCourse)
+  const askCourse = (flags = silent) =>
+    loadData({ courseId, goodsId: goodsId ?? '', userId: store.uid }, flags)
+  const courseInfo = loadable(() => askCourse())
   const now = useClock()
   const opened = now.value
   const btnStatus = computed(() => lectureState(courseInfo.content ?? {}, now.value, opened))
@@ -38,13 +39,15 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
         ? stillOpening
         : undefined),
   )
-  useAskingInSight(
-    () => failure.value === stillOpening,
-    () => courseInfo.load({ tells: false }),
-  )
+  const isOpening = () => failure.value === stillOpening
+  useAskingInSight(isOpening, async () => {
+    const { data } = await askCourse(repeated)
+    if (data && isBooked(data)) courseInfo.fill(data)
+  })
 
   async function reload() {
-    if ((await courseInfo.load()) && failure.value) tellOpening()
+    await courseInfo.load()
+    if (isOpening() && page === topPage()) tellOpening()
   }
 
   const service = reactive({ shows: false, title: '' })

@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { subjectInUse } from '@/domain/course/courseLists'
 import { isJustPaid } from '@/domain/shop/payment/paidGoods'
 import { useAskingInSight } from '@/request/outcome/askOn'
-import { silent } from '@/request/school/calls'
+import { repeated, silent } from '@/request/school/calls'
 import { goodAnswer } from '@/request/outcome/failure'
 import { loadable, nothingToAsk, type Loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
@@ -16,7 +16,7 @@ export function useShelves() {
   const about = () => [store.curMajorId, store.curSubject.value, store.uid]
 
   const pagestypelists = loadable(() => getTypes(studied(), silent), { initial: [], about })
-  const askMine = () => getMyPages({ userId: store.uid, ...studied() }, silent)
+  const askMine = (flags = silent) => getMyPages({ userId: store.uid, ...studied() }, flags)
   const myCourseList = loadable<HandoutSet[]>(() => (store.isLogin ? askMine() : nothingToAsk()), {
     about,
     tells: false,
@@ -52,8 +52,8 @@ export function useShelves() {
     for (const typeId of chosen.join() === before ? first : chosen) toggle(typeId)
   }
 
-  async function isOwned({ courseId }: Pick<HandoutSet, 'courseId'>) {
-    const { data } = await goodAnswer(askMine())
+  async function isOwned({ courseId }: Pick<HandoutSet, 'courseId'>, flags = silent) {
+    const { data } = await goodAnswer(askMine(flags))
     return Boolean(data?.some((set) => set.courseId == courseId))
   }
 
@@ -65,7 +65,7 @@ export function useShelves() {
       .find(isOpening)
   useAskingInSight(
     () => Boolean(opening()),
-    async () => (await isOwned(opening()!)) && loadData(),
+    async () => (await isOwned(opening()!, repeated)) && loadData(),
   )
 
   return {

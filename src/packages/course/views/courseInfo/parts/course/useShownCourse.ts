@@ -4,7 +4,7 @@ import { loadData, type AskedCourse } from '@/domain/course/courseApi'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { asOwned, isFree, ownsCourse } from '@/domain/course/courseRules'
 import { useHasClosed } from '@/platform/pages/hasClosed'
-import { silent } from '@/request/school/calls'
+import { repeated, silent } from '@/request/school/calls'
 import { failureOf, isGood, type Failure } from '@/request/outcome/failure'
 import { loadable } from '@/request/load/loadable'
 import type { RequestFlags } from '@/request/school/request'
@@ -128,8 +128,10 @@ export function useShownCourse(entry: Entry) {
     markOwned: () => show(asOwned(course.content!)),
 
     /** Asks without any message, and without changing the page. */
-    isOwnedByNow: async () =>
-      ownsCourse(await askAgain({ courseId: course.content?.courseId, goodsId: goodsId.value })),
+    async isOwnedByNow() {
+      const asked = { courseId: course.content?.courseId, goodsId: goodsId.value }
+      return !isChanging.value && ownsCourse(await ask(forMember(asked), repeated))
+    },
 
     /** Resolves with the record for the selected product, if it has come. */
     async getCourseInfo(selectGoodsId?: Id | null) {
