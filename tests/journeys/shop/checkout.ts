@@ -11,6 +11,7 @@ import {
   sendToZhouHui,
   shop,
 } from '../../browser/steps/checkout'
+import { changeAnswers } from '../../browser/changeAnswers'
 import { passFor } from '../../browser/devices'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
@@ -180,9 +181,12 @@ journey('A checkout that was paid in another window shows that, and pays no more
 journey('A course that is paid is not bought again by a reload', async (help) => {
   const { page, open, tap, see, at, signedIn, school } = help
   await signedIn()
+  // At a shop that only takes the balance, nobody has to choose it.
+  await changeAnswers(page, `${shop}/order/load*`, (name, value) =>
+    ['payWeixinOpen', 'aliPayStatus'].includes(name) ? 0 : value,
+  )
   await open(courseCheckout)
   await see('[默认]')
-  await tap('余额支付')
   await school.order({ path: `${shop}/pay/order`, answerAfter: 30_000 })
   await tap('立即结算')
   await expect.poll(() => posted(help, 'pay/order')).toHaveLength(1)

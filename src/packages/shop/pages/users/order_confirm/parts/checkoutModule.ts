@@ -95,6 +95,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     const asked = momentOfAsking()
     if (!(await preOrder.load()) || !orderInfoVo.value) return false
     keepOrdering(preOrder.preOrderNo, { productType: productType.value })
+    if (ways.value.length === 1) choices.payType = ways.value[0]!
     pricing.begin(orderInfoVo.value)
     // Show the same balance here as the check uses.
     useRootStore().takeSums({ [payingSum()]: orderInfoVo.value.userBalance }, asked)
