@@ -6,9 +6,9 @@ import { answerWith } from '@tests/unit/service'
 import type { OrderLine } from '../order/types'
 import type { ProductSku } from '../product/types'
 import { getOrderDetail } from '../order/calls'
-import { isJustPaid, notePaidGoods } from './paidGoods'
+import { isCourseJustPaid, isJustPaid, notePaidGoods } from './paidGoods'
 import { courseJustPaid, learnGoods } from './payingTwice'
-import { noteCourses, noteOrder } from './seenGoods'
+import { noteBooks, noteCourses, noteOrder } from './seenGoods'
 
 afterEach(() => vi.useRealTimers())
 
@@ -50,12 +50,19 @@ test('A paid course is not sold through another product either', async () => {
   expect(await courseJustPaid(order.orderInfoList)).toBeTruthy()
 })
 
-test('Ordinary goods can be bought again at once', async () => {
+test.each([
+  ['Ordinary goods', 1102, null],
+  ['A book that is a course to the shop', 1103, 1401],
+])('%s can be bought again at once', async (_, productId, relevanceCourseId) => {
   await startPhone({ userInfo: { userId: 1 } })
-  const book = { orderId: 'book', orderInfoList: [{ productId: 1102 }] as OrderLine[] }
+  const sku = { productId, suk: '默认', relevanceCourseId } as ProductSku
+  const book = { orderId: `${productId}`, orderInfoList: [{ productId }] }
+  noteCourses({ productValue: { 默认: sku } })
   noteOrder(book)
-  notePaidGoods('book')
+  notePaidGoods(book.orderId)
+  noteBooks([{ courseId: 1401 }])
   expect(await courseJustPaid(book.orderInfoList)).toBeUndefined()
+  expect(isCourseJustPaid(productId, sku)).toBe(false)
 })
 
 test('A payment counts as recent on a phone whose clock is two hours fast', async () => {

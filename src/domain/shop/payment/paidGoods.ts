@@ -6,7 +6,7 @@ import { presentMember } from '@/request/signIn/presentMember'
 import { ageOf } from '@/util/ageOf'
 import type { Id } from '@/store/types'
 import type { ProductSku } from '../product/types'
-import { goodsOf, seenOrder, type Goods, type Line } from './seenGoods'
+import { goodsOf, isBook, seenOrder, type Goods, type Line } from './seenGoods'
 
 interface Paid {
   orderNo: string
@@ -21,6 +21,9 @@ const isRecent = ({ paidAt }: Paid) => ageOf(paidAt) < longestWait
 /** Stays with the member who has paid, also over a restart. */
 const paidBy = (member: string) => doubtAbout<Paid[]>('paidGoods', () => member)
 const ownPaid = () => paidBy(presentMember()).note?.filter(isRecent) ?? []
+/** Without books, which can be bought again at once. */
+const goodsIn = (paid: Paid[]) =>
+  paid.flatMap(({ goods }) => goodsOf(goods)).filter((one) => !isBook(one))
 
 /** Another window of the member may have paid, too. */
 export const renewPaidGoods = () => paidBy(presentMember()).renew()
@@ -50,13 +53,11 @@ interface Sold {
 }
 
 const findPaid = (sold: Sold) =>
-  ownPaid()
-    .flatMap(({ goods }) => goods)
-    .find(
-      ({ productId, suk, courseId }) =>
-        (sold.courseId && courseId == sold.courseId) ||
-        (productId == sold.productId && suk === (sold.suk ?? suk)),
-    )
+  goodsIn(ownPaid()).find(
+    ({ productId, suk, courseId }) =>
+      (sold.courseId && courseId == sold.courseId) ||
+      (productId == sold.productId && suk === (sold.suk ?? suk)),
+  )
 
 /**
  * Whether the member has paid for it, or for another SKU that sells the same course, and the school
@@ -68,23 +69,15 @@ export const isJustPaid = (sold: Sold) => findPaid(sold) !== undefined
 export const isCourseJustPaid = (productId: Id, { relevanceCourseId: courseId, suk }: ProductSku) =>
   Boolean(courseId) && isJustPaid({ productId, suk, courseId })
 
-/** Those of these lines that the member has just paid, with the course that they sell. */
-export const justPaidOf = (lines: Line[]) =>
-  goodsOf(lines).flatMap((line) => {
-    const paid = findPaid(line)
-    return paid ? [{ ...line, courseId: line.courseId ?? paid.courseId }] : []
-  })
+/** What the member has just paid that these lines would sell again. */
+export const justPaidOf = (lines: Line[]) => goodsOf(lines).flatMap((line) => findPaid(line) ?? [])
 
 /** Whether a course that was paid in the last minute is not among these. */
 export const isPaidMissing = (own: Pick<CourseRow, 'courseId' | 'goodsId'>[]) =>
-  ownPaid()
-    .filter(({ paidAt }) => ageOf(paidAt) < noticeTime)
-    .flatMap(({ goods }) => goods)
-    .some(
-      ({ productId, courseId }) =>
-        courseId !== null &&
-        !own.some((row) => row.courseId == courseId || row.goodsId == productId),
-    )
+  goodsIn(ownPaid().filter(({ paidAt }) => ageOf(paidAt) < noticeTime)).some(
+    ({ productId, courseId }) =>
+      courseId !== null && !own.some((row) => row.courseId == courseId || row.goodsId == productId),
+  )
 
 /** The numbers of the orders for which the member still waits. */
 export async function openingOrders() {

@@ -1,3 +1,4 @@
+import type { CourseRow } from '@/domain/course/types'
 import type { Id } from '@/store/types'
 import { readMoment } from '@/util/dates'
 import type { OrderLine, ShopOrder } from '../order/types'
@@ -25,11 +26,22 @@ export function noteCourses({ productValue }: Pick<ProductDetail, 'productValue'
     courses.set(`${productId}/${suk}`, relevanceCourseId ?? null)
 }
 
-export const goodsOf = (lines: Line[]): Goods[] =>
-  lines.map(({ productId, suk: named }) => {
+/** Adds what this visit knows of the courses. */
+export const goodsOf = (lines: (Line & Partial<Goods>)[]): Goods[] =>
+  lines.map(({ productId, suk: named, courseId }) => {
     const suk = named || onlySku
-    return { productId, suk, courseId: courses.get(`${productId}/${suk}`) }
+    const key = `${productId}/${suk}`
+    return { productId, suk, courseId: courses.has(key) ? courses.get(key) : courseId }
   })
+
+/** The school's books, which are courses to the shop. */
+const books = new Set<string>()
+
+export function noteBooks(listed?: Pick<CourseRow, 'courseId'>[] | null) {
+  for (const book of listed ?? []) if (book?.courseId) books.add(String(book.courseId))
+}
+
+export const isBook = ({ courseId }: Goods) => books.has(String(courseId))
 
 interface SeenOrder {
   orderNo: string

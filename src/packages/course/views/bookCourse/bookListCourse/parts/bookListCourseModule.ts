@@ -1,12 +1,17 @@
 import { listOfMajor } from '@/domain/course/courseLists'
+import { noteBooks } from '@/domain/shop/payment/seenGoods'
 import { definePageModule } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 
 const books = 4
 
+async function askForBooks() {
+  const answer = await listOfMajor({ courseType: books }, silent)
+  noteBooks(answer.rows)
+  return answer
+}
+
 export const bookListCourseModule = definePageModule('bookListCourseModule', () => ({
-  courseList: loadable(() => listOfMajor({ courseType: books }, silent), {
-    read: ({ rows }) => rows,
-  }),
+  courseList: loadable(askForBooks, { read: ({ rows }) => rows }),
 }))
