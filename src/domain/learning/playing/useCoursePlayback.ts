@@ -8,13 +8,13 @@ import type { PlayerHandle, VideoDefinition, VideoStart, VideoTime } from '@/dom
 import { isSavedPath } from '@/platform/files/folders'
 import { onPageHide, onPageShow } from '@/platform/pages'
 import { useRootStore } from '@/store'
-import { knownPlaces } from '../records/places'
+import { reachedIn } from '../records/places'
 import { logOf } from '../records/progress'
 import { latestPlace } from '../records/stops'
 import { useWatching, type WatchedChapter } from '../records/useWatching'
+import { chapterPages } from '../start/chapterPages'
 import type { Wish } from '../start/chapterToStart'
 import { findSource, type ChapterSource } from '../start/findSource'
-import { openChapterPage } from '../start/openChapterPage'
 import { placeToStart, type ChapterOpening, type LessonPage } from '../start/placeToStart'
 import { findAgain, hasExpired, type FoundVideo } from './expiry'
 
@@ -63,13 +63,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
     () => video.value && { ...video.value.record, initialTime: video.value.initialTime },
     rules.logs,
   )
-  /**
-   * Chapters without a video whose page is about to open. Logging in to a class twice would throw
-   * the learner out.
-   */
-  const opening = new Map<Chapter['chapterId'], Promise<void>>()
-  /** The chapter that the learner has tapped last, or a mark for a course chosen after it. */
-  let wanted: Chapter['chapterId'] | symbol | undefined
+  const pages = chapterPages()
   /** The learner has tapped a video of this course, so none may start by itself any more. */
   let hasChosen = false
   let latest = 0
@@ -101,10 +95,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
 
   async function start(chapter: Chapter, { second, ...how }: ChapterOpening = {}) {
     if (isFolder(chapter) || !rules.mayWatch(chapter)) return
-    if (!isVideo(chapter)) {
-      const asked = wanted
-      return openChapterPage(chapter, () => wanted === asked)
-    }
+    if (!isVideo(chapter)) return pages.open(chapter)
     const number = ++latest
     const source = await findSource(chapter)
     if (!source || number !== latest) return
@@ -128,8 +119,7 @@ export function useCoursePlayback(rules: PlaybackRules) {
       videoId: chapter.videoId || undefined,
       definition: rules.definitionOf(source),
     }
-    // Without an answer from the school, the phone still knows the position in a saved lesson.
-    const reached = log ?? logOf(knownPlaces(record.courseId), chapter.chapterId)
+    const reached = reachedIn(record.courseId, chapter.chapterId, rules.logs.value)
     const place = latestPlace(record.courseId, chapter.chapterId, reached)
     const initialTime = placeToStart(rules.page, place, {
       ...how,
@@ -222,12 +212,9 @@ export function useCoursePlayback(rules: PlaybackRules) {
     awaited.value = undefined
   }
 
-  /** The learner has chosen another course, so no page of a chapter may open over it any more. */
-  const forgetTap = () => (wanted = Symbol())
-
   /** Makes way for another course. The loaded video plays on until that one starts. */
   function giveWay() {
-    forgetTap()
+    pages.forgetTap()
     dropStart()
     hasChosen = false
     void watching.addLearningRecord()
@@ -263,23 +250,17 @@ export function useCoursePlayback(rules: PlaybackRules) {
     playChapter,
     /** For a chapter that the learner has tapped. */
     async choose(chapter: Chapter, second?: number) {
-      const { chapterId } = chapter
-      wanted = chapterId
-      if (isVideo(chapter)) {
-        if (!rules.mayWatch(chapter)) return
-        hasChosen = true
-        const number = ++latest
-        return awaiting({ chapter }, async () => {
-          await rules.awaitLogs(chapter)
-          if (number === latest) await start(chapter, { second })
-        })
-      }
-      const opened =
-        opening.get(chapterId) ?? start(chapter).finally(() => opening.delete(chapterId))
-      opening.set(chapterId, opened)
-      await awaiting({ chapter }, () => opened)
+      pages.tapped(chapter)
+      if (!isVideo(chapter)) return awaiting({ chapter }, () => start(chapter))
+      if (!rules.mayWatch(chapter)) return
+      hasChosen = true
+      const number = ++latest
+      await awaiting({ chapter }, async () => {
+        await rules.awaitLogs(chapter)
+        if (number === latest) await start(chapter, { second })
+      })
     },
-    forgetTap,
+    forgetTap: pages.forgetTap,
     giveWay,
     clear,
     addLearningRecord: watching.addLearningRecord,

@@ -16,6 +16,10 @@ const placesOf = (courseId: Id, memberId?: Id): Place[] =>
 /** The present member's positions in a course. */
 export const knownPlaces = (courseId: Id) => placesOf(courseId, useRootStore().uid)
 
+/** How far they have got in a chapter. What the school does not say, the phone may still know. */
+export const reachedIn = (courseId: Id, chapterId: Id, logs: VideoLog[] = []) =>
+  logOf(logs, chapterId) ?? logOf(knownPlaces(courseId), chapterId)
+
 /**
  * Stores how far a member has got, for times without a network. Returns true if that is further
  * than before.

@@ -5,8 +5,8 @@ import { isGood } from '@/request/outcome/failure'
 import { owedDraft } from '@/request/owed'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { keepPlaces, knownPlaces } from './places'
-import { logOf, withStretch } from './progress'
+import { keepPlaces, reachedIn } from './places'
+import { withStretch } from './progress'
 import { keepStop } from './stops'
 
 /** The part of a learning record that describes the loaded video. */
@@ -63,7 +63,7 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
 
   function noteStop(record: SentVideoLog) {
     const { courseId, moduleId } = record
-    keepStop(record, logOf(logs?.value ?? [], moduleId) ?? logOf(knownPlaces(courseId), moduleId))
+    keepStop(record, reachedIn(courseId, moduleId, logs?.value))
   }
 
   /**

@@ -1,4 +1,4 @@
-import { computed, reactive } from 'vue'
+import { computed, reactive, watch } from 'vue'
 import { getMyCourse } from '@/domain/course/courseApi'
 import type { MyCourse } from '@/domain/course/types'
 import { isPaidMissing } from '@/domain/shop/payment/paidGoods'
@@ -52,12 +52,7 @@ export function useOwnCourses() {
     return rowsOf(getMyCourse({ ...page, userId: store.uid, ...narrowed }, flags))
   }
   const list = usePagedList(askFor, { size: 100, immediate: false })
-  let listed = ''
-  function loadList() {
-    const isSame = listed === Object.values(filter).join()
-    listed = Object.values(filter).join()
-    return isSame ? list.refresh() : list.restart({ clear: true })
-  }
+  watch(filter, () => list.clear(), { flush: 'sync' })
 
   async function loadMajors() {
     await offered.load()
@@ -65,11 +60,11 @@ export function useOwnCourses() {
     if (isOffered || offered.isLoading) return
     // Reset a filter that no chip shows: it would hide courses that the learner owns.
     filter.majorId = null
-    await loadList()
+    await list.refresh()
   }
 
   async function load() {
-    if (store.isLogin) await Promise.all([loadMajors(), loadList()])
+    if (store.isLogin) await Promise.all([loadMajors(), list.refresh()])
   }
   /** One that has expired can be bought again. */
   const validOf = (rows: MyCourse[]) => rows.filter((row) => !isExpired(row))
