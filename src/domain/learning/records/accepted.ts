@@ -26,9 +26,11 @@ export function withAccepted(logs: VideoLog[], about: { memberId: Id; courseId: 
     const isSame = JSON.stringify(listed) === JSON.stringify(row)
     return isSame || placeAfter(record, listed) !== record.playTime
   }
-  return accepted
+  const theirs = accepted
     .entries()
     .filter(({ record }) => record.memberId == about.memberId && record.courseId == about.courseId)
-    .filter((one) => !isListed(one))
+  // A list with one of them also has those before it, though it may show no trace of them.
+  return theirs
+    .slice(theirs.findLastIndex(isListed) + 1)
     .reduce((known, { record }) => withStretch(known, record), logs)
 }

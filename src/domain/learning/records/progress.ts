@@ -8,8 +8,7 @@ export const logOf = <Log extends Pick<VideoLog, 'moduleId'>>(logs: Log[], chapt
 
 /** The chapters with their progress. A video that was never watched has no `playTime`. */
 export function coursePlayProcess(chapters: Chapter[], logs: VideoLog[]): Chapter[] {
-  // If a chapter has two records, the first one counts.
-  const byChapter = new Map(logs.toReversed().map((log) => [String(log.moduleId), log]))
+  const byChapter = new Map(logs.map((log) => [String(log.moduleId), log]))
   const marked = (chapter: Chapter): Chapter => {
     if (isFolder(chapter)) return { ...chapter, childrens: chapter.childrens!.map(marked) }
     const log = byChapter.get(String(chapter.chapterId))
@@ -30,12 +29,15 @@ export const isThrough = ({ playProcess, playEnd }: Reached) =>
 export const percentOf = ({ playTime, totalTime }: Required<Place>) =>
   Math.min(100, Math.floor((playTime * 100) / (totalTime || 1)))
 
-/** In seconds. The definitions of a video differ in length by less than that. */
-const unevenness = 5
+/**
+ * In seconds. The forms of a video differ in length by less than that: services put titles before
+ * it, which a saved file lacks.
+ */
+const unevenness = (length: number) => Math.max(15, length / 100)
 
 /** A school can replace the video of a chapter. Only the length tells that a place is in another. */
-export const isInSameVideo = (one: Place, other: Place) =>
-  !one.totalTime || !other.totalTime || Math.abs(one.totalTime - other.totalTime) <= unevenness
+export const isInSameVideo = ({ totalTime: one }: Place, { totalTime: other }: Place) =>
+  !one || !other || Math.abs(one - other) <= unevenness(Math.max(one, other))
 
 /**
  * The position of a chapter after something was watched. Watching an earlier part again does not

@@ -146,8 +146,9 @@ test.each(['down', 'loses records', 'loses answers'])(
   },
 )
 
-test('A learner who plays a finished chapter again keeps their place, even after a refusal', async () => {
-  const stored = { id: 3, moduleId: 5, playTime: 600, maxPlayProcess: 100, playEnd: 1 }
+test('A learner who plays a finished chapter again keeps their place, even without its titles and after a refusal', async () => {
+  const reached = { id: 3, moduleId: 5, playTime: 614, maxPlayProcess: 100, playEnd: 1 }
+  const stored = { ...reached, totalTime: 614 }
   answerWith(({ method }) =>
     method === 'GET'
       ? { code: 200, data: [{ moduleId: 4 }, stored] }
@@ -156,7 +157,7 @@ test('A learner who plays a finished chapter again keeps their place, even after
   const { watch, addLearningRecord } = learner()
   watch(30)
   await addLearningRecord()
-  expect(await getVideoLogs(courseId)).toMatchObject([stored, { moduleId: 4 }])
+  expect(await getVideoLogs(courseId)).toMatchObject([reached, { moduleId: 4 }])
 })
 
 test('A record does not set back a place that another device has reached meanwhile', async () => {
@@ -187,6 +188,35 @@ test('A service that lists records late sets nobody back, and gets no second row
   const next = { ...school.rows[0]!, id: 2, moduleId: 6 }
   school.listed = [next, { ...school.rows[0]!, playTime: 600 }]
   expect(await getVideoLogs(courseId)).toMatchObject([{ moduleId: 6 }, { playTime: 600 }])
+})
+
+test('The lesson heard last comes first, also after two records of the former one at one place', async () => {
+  service()
+  for (const [moduleId, seconds] of [
+    [5, 30],
+    [5, 10],
+    [6, 10],
+  ] as const) {
+    const { watch, chapter, addLearningRecord } = learner()
+    chapter.moduleId = moduleId
+    watch(seconds)
+    await addLearningRecord()
+  }
+  expect(await getVideoLogs(courseId)).toMatchObject([{ moduleId: 6 }, { moduleId: 5 }])
+})
+
+test('Of two records of a lesson the one that got further counts, in the place of the latest', async () => {
+  const school = service()
+  const rows = [
+    { id: 5, moduleId: 7, playTime: 20, totalTime: 600 },
+    { id: 4, moduleId: 5, playTime: 30, totalTime: 600 },
+    { id: 3, moduleId: 6, playTime: 30, totalTime: 600 },
+    { id: 2, moduleId: 7, playTime: 900, totalTime: 900, playEnd: 1 },
+    { id: 1, moduleId: 5, playTime: 600, totalTime: 600, playEnd: 1 },
+    { id: 0, moduleId: 6, playTime: 90, totalTime: 600 },
+  ]
+  school.listed = rows as SentVideoLog[]
+  expect((await getVideoLogs(courseId))?.map(({ id }) => id)).toEqual([5, 1, 0])
 })
 
 test('A record counts at once, even if the service neither lists nor returns it yet', async () => {
