@@ -13,6 +13,7 @@ import { openStorage } from './platform/storage'
 import { release } from './release'
 import { restoreServer } from './request/road/serverAddress'
 import { afterFirstPage } from './start/afterFirstPage'
+import { fetchByHttps } from './start/fetchByHttps'
 import { onReturn, onStart } from './start/foreground'
 import { onLaunch } from './start/launch'
 import { startsNewerVersion } from './start/newerVersion'
@@ -31,6 +32,7 @@ findPagesBy({
 setRelease(release)
 
 async function start() {
+  fetchByHttps()
   // Nearly every start shows this page. If it has loaded by the first drawing, it appears together
   // with the frame around it.
   loadPage(findPage(entryPage)!).catch(() => {})

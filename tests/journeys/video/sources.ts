@@ -39,6 +39,22 @@ journey('Lists play through hls.js, also under an address that does not say so',
   expect((await videoState(page)).address).toMatch(/^blob:/)
 })
 
+journey('An app that came by https fetches lists by https too', async ({ page, open }) => {
+  await open()
+  const { origin } = new URL(page.url())
+  await page.route('https://learn.example/**', async (route) => {
+    const { pathname, search } = new URL(route.request().url())
+    await route.fulfill({ response: await route.fetch({ url: origin + pathname + search }) })
+  })
+  const headers = { 'access-control-allow-origin': '*' }
+  await page.route('https://video.example/**', (route) => route.fulfill({ body: 'list', headers }))
+  await page.goto('https://learn.example/mobile/')
+  await page.getByRole('navigation').first().waitFor()
+  const list = () => fetch('http://video.example/lesson.m3u8').then((answer) => answer.text())
+  expect(await page.evaluate(list)).toBe('list')
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
+})
+
 journey('Of a long lesson in pieces, the phone holds only what is near', async (help) => {
   const { page, open, tap, signedIn, school } = help
   const [head, ...pieces] = readFileSync('demo/videos/lesson.m3u8', 'utf8').split('#EXTINF')

@@ -1,8 +1,12 @@
 export class Refusal extends Error {}
 
+/** A worker does not inherit the page's policy (`start/fetchByHttps`). */
+const secured = (address: string) =>
+  location.protocol === 'https:' ? address.replace(/^http:/i, 'https:') : address
+
 /** Bypasses the browser's cache, which would store every lesson a second time. */
 export const ask = (address: string, signal: AbortSignal, headers?: HeadersInit) =>
-  fetch(address, { signal, headers, cache: 'no-store' })
+  fetch(secured(address), { signal, headers, cache: 'no-store' })
 
 export const askWhole = async (address: string, signal: AbortSignal) =>
   whole(await ask(address, signal))

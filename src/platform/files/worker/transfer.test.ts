@@ -17,14 +17,17 @@ const disk: Disk = {
 
 type Server = (path: string, headers: Headers) => Response
 let asked: string[]
+/** Saves on a page that came by https, where the browser blocks all other addresses. */
 function save(address: string, server: Server) {
   asked = []
+  vi.stubGlobal('location', { protocol: 'https:' })
   vi.stubGlobal('fetch', async (url: string, { headers }: RequestInit) => {
+    if (!url.startsWith('https:')) throw new TypeError('Mixed content')
     asked.push(new URL(url).pathname)
     return server(asked.at(-1)!, new Headers(headers))
   })
   const job = { disk, signal: new AbortController().signal, report() {} }
-  return transfer(`https://video.example${address}`, job)
+  return transfer(`http://video.example${address}`, job)
 }
 const file = (body: string, etag = '"1"', status = 200, length = body.length) =>
   new Response(body, { status, headers: { etag, 'content-length': String(length) } })
