@@ -1,4 +1,7 @@
+import { once } from 'node:events'
 import { readFileSync } from 'node:fs'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
 import { playing, tapControl, tapProgress, videoState } from '../../browser/steps/video'
@@ -37,6 +40,21 @@ journey('Lists play through hls.js, also under an address that does not say so',
   await tap('高频考点精讲（上）')
   await playing(page)
   expect((await videoState(page)).address).toMatch(/^blob:/)
+})
+
+journey('A list whose host lets no page read it plays by the browser itself', async (help) => {
+  const { open, signedIn, school, page, expectError } = help
+  const host = createServer(({ url }, response) => response.end(readFileSync(`demo/videos${url}`)))
+  await once(host.listen(0, '127.0.0.1').unref(), 'listening')
+  const address = `http://127.0.0.1:${(host.address() as AddressInfo).port}/lesson.m3u8`
+  expectError(/blocked by CORS policy/)
+  expectError(/ERR_FAILED/)
+  await signedIn()
+  await school.order(onlyAt(address))
+  await open(`${course}11177`)
+  await playing(page)
+  expect(await videoState(page)).toMatchObject({ address })
+  host.close()
 })
 
 journey('An app that came by https fetches lists by https too', async ({ page, open }) => {

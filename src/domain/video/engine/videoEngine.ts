@@ -105,7 +105,11 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
   })
 
   async function attach({ url, isList }: Source, signal: AbortSignal) {
-    const byLibrary = isList && (await attachList(video, url, { signal, failed }))
+    function unreadable() {
+      video.src = url
+      if (wantsPlay) play()
+    }
+    const byLibrary = isList && (await attachList(video, url, { signal, failed, unreadable }))
     if (signal.aborted) return
     if (!byLibrary && !isFetching(video, url)) video.src = url
     // Some hosts serve lists under addresses that do not show it.
