@@ -154,6 +154,22 @@ test('A finished lesson that is heard again goes on where the learner stopped', 
   expect(tomorrow.playback.video).toMatchObject({ initialTime: 0 })
 })
 
+test('A saved lesson that the phone cannot play comes from the school, if there is a network', async () => {
+  const [downloadIdArr, videoPath] = [['v1'], 'saved:v-v1/video']
+  const downloadArr = [{ ...first, videoPath }]
+  await startPhone({ userInfo: { userId: 7 }, token: 't', downloadIdArr, downloadArr })
+  const { playback } = await playFirst()
+  expect(playback.video).toMatchObject({ videoUrl: videoPath })
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValueOnce(false)
+  playback.videoFailed()
+  expect(playback.awaited).toBeUndefined()
+
+  playback.videoFailed()
+  await until(() => expect(playback.video).toMatchObject({ videoUrl: 'v1' }))
+  playback.videoFailed()
+  expect(playback.awaited).toBeUndefined()
+})
+
 test('An expired address is replaced automatically, but not one that never played', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   onTestFinished(() => void vi.useRealTimers())

@@ -16,7 +16,7 @@ import { chapterPages } from '../start/chapterPages'
 import type { Wish } from '../start/chapterToStart'
 import { findSource, type ChapterSource } from '../start/findSource'
 import { placeToStart, type ChapterOpening, type LessonPage } from '../start/placeToStart'
-import { findAgain, hasExpired, type FoundVideo } from './expiry'
+import { findAgain, hasRemedy, type FoundVideo } from './expiry'
 
 /** The rules of each course page. */
 interface PlaybackRules {
@@ -148,10 +148,14 @@ export function useCoursePlayback(rules: PlaybackRules) {
   }
 
   /** The player plays whatever is in `video`, from its position on. */
-  function load(next: LoadedVideo) {
+  function show(next: LoadedVideo) {
     // The old view is about to be removed, and would leave the screen in landscape.
     if (next.isAliVideo !== video.value?.isAliVideo) leaveFullScreen()
     video.value = next
+  }
+
+  function load(next: LoadedVideo) {
+    show(next)
     awaited.value = undefined
     playEnd.value = isAtEnd = staysPaused = false
     playStartTime.value = next.initialTime
@@ -164,14 +168,14 @@ export function useCoursePlayback(rules: PlaybackRules) {
     const found = await awaiting({ chapter: failed.chapter }, () => findAgain(failed))
     if (!found || failed !== video.value) return
     const isPaused = player.value?.isPaused()
-    video.value = { ...failed, ...found, initialTime: presentSecond() }
+    show({ ...failed, ...found, initialTime: presentSecond() })
     // The player starts every new address by itself.
     if (isPaused) void nextTick(() => player.value?._pause())
   }
 
   function videoFailed() {
     watching.paused()
-    if (video.value && hasExpired(video.value)) void renew()
+    if (video.value && hasRemedy(video.value)) void renew()
   }
 
   /** Continues the loaded chapter with a new record. */

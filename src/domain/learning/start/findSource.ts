@@ -26,14 +26,17 @@ export interface ChapterSource {
 const labels: Record<string, string> = { FD: '流畅', LD: '标清', SD: '高清', HD: '超清' }
 
 /**
- * Finds where a chapter's video plays from. If it cannot be played, it shows the reason and changes
- * nothing.
+ * Finds where a chapter's video plays from: the saved file, unless it has failed, or the school. If
+ * it cannot be played, it shows the reason and changes nothing.
  */
-export async function findSource(chapter: Chapter): Promise<ChapterSource | undefined> {
+export async function findSource(
+  chapter: Chapter,
+  { hasFileFailed = false } = {},
+): Promise<ChapterSource | undefined> {
   const isAtCC = Boolean(chapter.ccVideoId && plugin('HD-CCView-CCDownload'))
   const videoId = isAtCC ? chapter.ccVideoId : chapter.videoId
   if (!hasVideo(chapter)) return refuse('该视频没有上传')
-  const saved = isSaved(chapter) && (await savedSource(chapter))
+  const saved = !hasFileFailed && isSaved(chapter) && (await savedSource(chapter))
   if (saved) return saved
   if (isSaved(chapter) && !navigator.onLine) return refuse('离线视频找不到')
   if (!videoId) return refuse('当前版本不支持，请下载最新版本')
