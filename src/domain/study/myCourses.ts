@@ -1,7 +1,8 @@
+import { canSign } from '@/domain/agreement/signable'
 import { courseTags, isPackage } from '@/domain/course/courseRules'
 import type { MyCourse } from '@/domain/course/types'
 import { toast } from '@/platform/feedback'
-import { navigateTo, pagePath } from '@/platform/pages'
+import { navigateTo, pagePath, topPage } from '@/platform/pages'
 import { useRootStore } from '@/store'
 
 export const courseTabs = [
@@ -19,16 +20,22 @@ export const isExpired = ({ isValid }: Pick<MyCourse, 'isValid'>) => isValid == 
 export const ownedTags = (course: Pick<MyCourse, 'majorName' | 'className' | 'hours'>) =>
   course.majorName ? [course.majorName, ...courseTags(course)] : courseTags(course)
 
+let taps = 0
+
 /**
  * Opens one of the learner's courses, or says why it cannot. With `canplay`, the play page treats
  * it as owned.
  */
-export function openMyCourse(course: MyCourse, { canplay }: { canplay?: 1 } = {}) {
+export async function openMyCourse(course: MyCourse, { canplay }: { canplay?: 1 } = {}) {
+  const [tap, page] = [++taps, topPage()]
   const { courseId } = course
   const goodsId = course.goodsId ?? ''
   if (isExpired(course)) return toast('该课程已过期')
   if (course.completeStatus == 2) return toast('暂时无法学习课程，课程还在录制中哦')
-  if (course.agreementStatus == 1) {
+  // An agreement that was signed on paper, or that has ended unsigned, must not bar the course.
+  const mustSign = course.agreementStatus == 1 && (await canSign())
+  if (tap !== taps || page !== topPage()) return undefined
+  if (mustSign) {
     useRootStore().setAgreementCourseId(courseId)
     return navigateTo('/packages/me/views/agreement/agreement')
   }

@@ -1,14 +1,5 @@
 import { expect, test } from 'vitest'
-import { factsOf, isStudiedAgain, isValid, offersRestudy, pathToRestudy } from './entryRules'
-
-test.each([
-  ['2027-05-02', true],
-  ['2027-05-01 00:00:00', true],
-  ['2027-05-01', false],
-  [null, false],
-])('on 1 May, an agreement that ends %s is valid: %s', (agreementEndTime, valid) =>
-  expect(isValid({ agreementEndTime }, '2027-05-01')).toBe(valid),
-)
+import { factsOf, isStudiedAgain, offersRestudy, pathToRestudy } from './entryRules'
 
 test.each([
   [1, null, 'resign'],

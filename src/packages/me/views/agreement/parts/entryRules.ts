@@ -1,23 +1,14 @@
 import { signedCopyPath, signingPath } from '@/domain/agreement/agreementPaths'
 import { signerFacts } from '@/domain/agreement/facts'
 import { restudyStates } from '@/domain/agreement/restudy/restudyStates'
+import { isAgreement } from '@/domain/agreement/signable'
 import type { Agreement, AgreementEntry, Contract } from '@/domain/agreement/types'
 import type { Fact } from '@/components/layout/FactList.vue'
 import { pagePath } from '@/platform/pages'
 import { withoutSeconds } from '@/util/dates'
 
-/** The others are contracts. */
-export const isAgreement = (entry: AgreementEntry) => entry.type === 1
-
 export const titleOf = (entry: AgreementEntry) =>
   isAgreement(entry) ? entry.title : entry.contractName
-
-/**
- * Compares texts, so an agreement that ends on a bare date is over when that day begins. One that
- * also names a time is still valid on that day.
- */
-export const isValid = ({ agreementEndTime }: Agreement, today: string) =>
-  today < (agreementEndTime ?? '')
 
 export const offersRestudy = ({ isReSign, agreement }: Agreement) =>
   isReSign == 1 ||
