@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { cleanHtml } from './cleanHtml'
 
-const cleaned = (html: string, options?: { noStyles: boolean }) => {
+const cleaned = (html: string, options?: Parameters<typeof cleanHtml>[1]) => {
   const box = document.createElement('div')
   box.append(cleanHtml(html, options))
   return box.innerHTML
@@ -45,8 +45,52 @@ describe('HTML of the service', () => {
   })
 
   test('lets a wide table scroll, with the tables inside it', () => {
-    const table = '<table border="1"><tbody><tr><td><table></table></td></tr></tbody></table>'
+    const cells = '<td width="150"><table></table></td>'.repeat(5)
+    const table = `<table border="1"><tbody><tr>${cells}</tr></tbody></table>`
     expect(cleaned(table)).toBe(`<div class="table-scroller">${table}</div>`)
+  })
+
+  test('narrows a table of two columns to the screen, but keeps their shares', () => {
+    const cells = '<td width="276" style="width: 207pt">甲</td><td width="30%">乙</td>'
+    expect(cleaned(`<table width="553"><tbody><tr>${cells}</tr></tbody></table>`)).toBe(
+      '<div class="table-scroller fits"><table style="width: 100%;"><tbody><tr><td style="">甲</td><td width="30%">乙</td></tr></tbody></table></div>',
+    )
+  })
+
+  test.each([
+    ['text-indent: 294pt', 'text-indent: min(294pt, max(30%, 2em))'],
+    [
+      'text-indent: 2em; margin-left: 90pt',
+      'min(2em, max(5%, 2em)); margin-left: min(90pt, max(5%',
+    ],
+    ['margin-left: 21pt; text-indent: -21pt', 'max(-21pt, -1 * (min(21pt, '],
+    ['width: 595pt; margin-left: 90pt', 'max-width: calc(100% - (min(90pt, '],
+    ['height: 24px', '"min-height: 24px;"'],
+  ])('fits %j to a phone', (style, fitted) => {
+    expect(cleaned(`<p style="${style}">字</p>`)).toContain(fitted)
+  })
+
+  test.each([
+    ['<u>    </u>', '<u>&nbsp;&nbsp;&nbsp;&nbsp;</u>'],
+    ['<ol type="A"></ol>', '<ol type="A" style="list-style-type: upper-alpha;"></ol>'],
+    [
+      '<span class="gapfilling-span"><span class="gapfilling-span">1</span></span>',
+      '<span class="gapfilling-span">1</span>',
+    ],
+  ])('shows what the editor showed for %j', (html, shown) => {
+    expect(cleaned(html)).toBe(shown)
+  })
+
+  test('follows the chosen text size, except for raised characters', () => {
+    const own = 'font-size: 12pt; line-height: 20px'
+    expect(
+      cleaned(
+        `<p style="${own}; color: red">x<span style="${own}; vertical-align: super">2</span></p>`,
+        { noSizes: true },
+      ),
+    ).toBe(
+      '<p style="color: red;">x<span style="font-size: 0.75em; vertical-align: super;">2</span></p>',
+    )
   })
 
   test('does not squeeze a picture that is narrowed to the screen', () => {

@@ -11,3 +11,14 @@ test.each([
   markPictureEdges(content)
   expect([...content.querySelectorAll('img')].map(({ className }) => className)).toEqual(marks)
 })
+
+test('A line without words after a picture closes, and one between words stays', () => {
+  const content = cleanHtml('<p><img src="/a.png"><br></p><p>&nbsp;</p><p>字<br><br>字</p>')
+  markPictureEdges(content)
+  expect([...content.querySelectorAll('br')].map(({ className }) => className)).toEqual([
+    'after-picture',
+    '',
+    '',
+  ])
+  expect(content.children[1]!.textContent).toBe('')
+})

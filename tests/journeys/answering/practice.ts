@@ -77,6 +77,9 @@ journey(
     await open(freshPaper)
     await tap('练习模式')
     await goTo(14)
+    // It is in a table that was made for paper, and there is nothing to scroll.
+    const { x, width } = (await slide.getByLabel('第2空').boundingBox())!
+    expect(x + width).toBeLessThan(390)
     await slide.getByLabel('第2空').fill('11')
     await tap('返回')
     await at(examInfo)

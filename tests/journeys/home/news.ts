@@ -71,3 +71,26 @@ journey('A web address opens unchanged, and a script not at all', async (help) =
   await see('无法打开该地址')
   expect(page.frames()).toHaveLength(1)
 })
+
+journey('A notice out of a word processor shows whole on a phone', async (help) => {
+  const { page, open, see, school } = help
+  const line = '请各位学员按照通知的要求，在规定的时间内完成报名。'
+  const remark = `<div style="width: 595pt; margin: 72pt 90pt; padding: 0 40pt">
+    <p style="text-indent: 294pt">2026年12月29日</p><p style="margin-left: 320pt">教务处</p></div>
+    <ul><li><span style="display: inline-block; width: 600px">${line}</span></li></ul>
+    <h4 style="width: 600px">${line}</h4><p style="height: 20px">${line.repeat(2)}</p>
+    <table width="553"><tr><td width="276">${line}</td><td width="276" nowrap>${line}</td></tr></table>`
+  const path = '/api-pro/school/org/news/getNews'
+  await school.order({ path, body: { code: 200, data: { title: '报名通知', remark } } })
+  await open(`${article}?modelId=11001`)
+  await see('教务处')
+  const places = await page.locator('.rich-text').evaluate((text) => {
+    const range = document.createRange()
+    range.selectNodeContents(text)
+    return [...range.getClientRects()].flatMap(({ left, right }) => [left, right])
+  })
+  expect(Math.min(...places)).toBeGreaterThanOrEqual(0)
+  expect(Math.max(...places)).toBeLessThanOrEqual(390)
+  const date = (await page.getByText('2026年12月29日').boundingBox())!
+  expect(date.height).toBeLessThan(40)
+})

@@ -8,6 +8,15 @@ const dutyRecord = table(
   '3月2日|白班|0|1|0|3|正常|张晓宇、赵文静',
 )
 
+/** A form as a word processor saves it, with the widths and fonts of a sheet of paper. */
+const paperForm = (...rows: [string, string][]) =>
+  `<table border="1" width="553" style="width:415pt">${rows
+    .map(
+      (row) =>
+        `<tr>${row.map((text) => `<td width="276" style="width:207pt"><span style="font-size:10.5pt;line-height:16px">${text}</span></td>`).join('')}</tr>`,
+    )
+    .join('')}</table>`
+
 // prettier-ignore
 export const fire: Texts = {
   single: [
@@ -34,7 +43,7 @@ export const fire: Texts = {
   ],
   blanks: [
     ['我国消防工作贯彻__为主、__结合的方针。', '预防,防消', '消防工作的方针是“预防为主、防消结合”。'],
-    ['我国的火警电话是__，每年的全国消防日在__月。', '119,11', '火警电话为119，全国消防日为11月9日。'],
+    [`填写下表。${paperForm(['我国的火警电话', '__'], ['全国消防日所在的月份', '__月'])}`, '119,11', '火警电话为119，全国消防日为11月9日。'],
   ],
   short: [
     ['简述手提式干粉灭火器的使用步骤。', '', '提起灭火器，拔下保险销；站在上风方向，握住喷管对准火焰根部；压下压把，由近及远左右扫射。'],
