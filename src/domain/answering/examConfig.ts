@@ -16,6 +16,12 @@ export const examStatus = {
 export const hasResult = (status?: Id | null) =>
   [examStatus.marking, examStatus.passed, examStatus.failed].some((code) => code == status)
 
+/** Whether learners see scores, attempts and ranking. */
+export const showsResults = ({ dataShow }: Partial<ExamConfig>) => dataShow != 2
+
+/** Whether the newest attempt is featured, and not the best. */
+export const featuresNewest = ({ examLog }: Pick<ExamConfig, 'examLog'>) => examLog == 1
+
 /** The rules of a timed exam that the learner has opened, and their attempt. */
 export interface ExamConfig {
   timingId: Id

@@ -1,10 +1,15 @@
 import type { ExamType } from '@/domain/answering/answeringPath'
-import { examStatus, type ExamConfig } from '@/domain/answering/examConfig'
+import { examStatus, showsResults, type ExamConfig } from '@/domain/answering/examConfig'
 import type { Id } from '@/store/types'
 import { readMoment } from '@/util/dates'
 import type { TimingExam, TimingRules } from './timingExam'
 
 const computersOnly = 2
+/** The codes of `examLimit`. */
+const attempts = { unlimited: 1, untilPassed: 2, counted: 3 }
+/** The codes of `seeExamInfo` and `seeRanking`. */
+const opens = { atOnce: 1, oncePassed: 2, afterEnd: 3 }
+const verdictOnly = 2
 
 /** The rules that the pages of an exam use. The row's own values override those in its rules. */
 export function examConfigOf(row: TimingExam): TimingRules {
@@ -43,27 +48,27 @@ export function mayRetake(rules: TimingRules, score?: Id | null) {
   const { examLimit } = rules
   if (hasEnded(rules) || rules.equipment == computersOnly) return false
   const hasAttemptsLeft = Number(rules.examNum) < Number(rules.examMaxNum)
-  if (rules.examStatus == examStatus.failed) return examLimit != 3 || hasAttemptsLeft
+  if (rules.examStatus == examStatus.failed) return examLimit != attempts.counted || hasAttemptsLeft
   if (rules.examStatus != examStatus.passed) return false
-  if (examLimit == 2) return !isPass(rules, score)
-  return examLimit == 1 || (examLimit == 3 && hasAttemptsLeft)
+  if (examLimit == attempts.untilPassed) return !isPass(rules, score)
+  return examLimit == attempts.unlimited || (examLimit == attempts.counted && hasAttemptsLeft)
 }
 
 export const reformBtn = (row: TimingExam) => mayRetake(examConfigOf(row), row.userScore)
 
 /** Whether a learner with this score may review their attempts. */
 export function mayReview(rules: ExamConfig, score?: Id | null) {
-  if (rules.dataShow == 2) return false
-  if (rules.seeExamInfo == 1) return rules.examStatus != examStatus.marking
-  if (rules.seeExamInfo == 2) return isPass(rules, score)
-  return rules.seeExamInfo == 3 && hasEnded(rules)
+  if (!showsResults(rules)) return false
+  if (rules.seeExamInfo == opens.atOnce) return rules.examStatus != examStatus.marking
+  if (rules.seeExamInfo == opens.oncePassed) return isPass(rules, score)
+  return rules.seeExamInfo == opens.afterEnd && hasEnded(rules)
 }
 
 export const reviewMode = ({ seeInfo }: ExamConfig): ExamType =>
-  seeInfo == 2 ? 'paperOnlyError' : 'paperLookAnalysis'
+  seeInfo == verdictOnly ? 'paperOnlyError' : 'paperLookAnalysis'
 
 export function showsRanking(rules: ExamConfig, score?: Id | null) {
-  if (rules.dataShow == 2) return false
-  if (rules.seeRanking == 2) return isPass(rules, score)
-  return rules.seeRanking == 1 || (rules.seeRanking == 3 && hasEnded(rules))
+  if (!showsResults(rules)) return false
+  if (rules.seeRanking == opens.oncePassed) return isPass(rules, score)
+  return rules.seeRanking == opens.atOnce || (rules.seeRanking == opens.afterEnd && hasEnded(rules))
 }

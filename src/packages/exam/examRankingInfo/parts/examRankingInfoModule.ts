@@ -1,6 +1,11 @@
 import { computed, watch } from 'vue'
 import { answeringPath } from '@/domain/answering/answeringPath'
-import { examStatus, keepExamConfig, readExamConfig } from '@/domain/answering/examConfig'
+import {
+  examStatus,
+  keepExamConfig,
+  readExamConfig,
+  showsResults,
+} from '@/domain/answering/examConfig'
 import { getReport, type TimingAttempt } from '@/domain/answering/report/report'
 import { getRankingList } from '@/domain/bank/ranking/rankings'
 import { mayRetake, mayReview, reviewMode, showsRanking } from '@/domain/bank/timed/examRules'
@@ -64,7 +69,7 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
     history,
     userExamInfo,
     isMarking,
-    showsScore: computed(() => !isMarking.value && examConfig.dataShow != 2),
+    showsScore: computed(() => !isMarking.value && showsResults(examConfig)),
     isinfo,
     isranking: () => showsRanking(rules.value, score()),
     reformBtn: () => mayRetake(rules.value, score()),

@@ -1,4 +1,4 @@
-import { examStatus, type ExamConfig } from '@/domain/answering/examConfig'
+import { examStatus, featuresNewest, type ExamConfig } from '@/domain/answering/examConfig'
 import { newestFirst } from '@/domain/answering/paper'
 import { calculatePercentage } from '@/domain/answering/report/percentage'
 import type { TimingAttempt } from '@/domain/answering/report/report'
@@ -14,7 +14,7 @@ export function listedAttempts(
   const attempts = newestFirst(
     history.filter(({ status }) => rules.examStatus != examStatus.marking || status != 1),
   )
-  return rules.examLog == 1 ? attempts : attempts.toSorted((a, b) => scoreOf(b) - scoreOf(a))
+  return featuresNewest(rules) ? attempts : attempts.toSorted((a, b) => scoreOf(b) - scoreOf(a))
 }
 
 export const accuracyOf = ({ answerNum, rightNum, questionNum }: Partial<TimingAttempt>) =>

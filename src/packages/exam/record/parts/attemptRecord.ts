@@ -2,13 +2,13 @@ import type { AnsweringQuery } from '@/domain/answering/answeringPath'
 import type { AttemptRecord } from '@/domain/answering/attemptRecords'
 import type { Id } from '@/store/types'
 
-const [booked, daily, timed] = [7, 8, 9]
+const [chapter, mock, chapterReal, booked, daily, timed] = [1, 2, 6, 7, 8, 9]
 
 /** The menu in the title bar; 0 stands for all types. */
 export const titleList = [
   { value: 0, text: '全部记录' },
-  { value: 1, text: '章节练习' },
-  { value: 2, text: '模拟考试' },
+  { value: chapter, text: '章节练习' },
+  { value: mock, text: '模拟考试' },
   { value: 3, text: '历年真题' },
   { value: 4, text: '考前押题' },
   { value: booked, text: '预约考试' },
@@ -16,7 +16,7 @@ export const titleList = [
 ]
 
 export const typeLabel = ({ paperType }: AttemptRecord) =>
-  paperType == 2 ? '模拟试题' : titleList.find(({ value }) => value && value == paperType)?.text
+  paperType == mock ? '模拟试题' : titleList.find(({ value }) => value && value == paperType)?.text
 
 export const questionCount = ({ questionNum, paperType }: AttemptRecord) =>
   questionNum || (paperType == daily ? 5 : 0)
@@ -33,8 +33,8 @@ export const mayGoOn = ({ paperType }: AttemptRecord) =>
 
 /** The mode for answering an attempt at a chapter, and for its report. */
 export function chapterMode({ paperType }: AttemptRecord) {
-  if (paperType == 1) return 'chapter'
-  return paperType == 6 ? 'chapterTrue' : undefined
+  if (paperType == chapter) return 'chapter'
+  return paperType == chapterReal ? 'chapterTrue' : undefined
 }
 
 export function answeringQuery(record: AttemptRecord, answerId?: Id): AnsweringQuery {

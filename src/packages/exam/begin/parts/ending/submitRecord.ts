@@ -14,9 +14,10 @@ export function submitRecord(
   answerTime: number,
 ): PaperSubmit {
   const totals = totalsOf(items)
+  const isMarkedByTeacher = rules.seePaperType == 1
 
   function status() {
-    if (isTimed) return rules.seePaperType == 1 ? 2 : 1
+    if (isTimed) return isMarkedByTeacher ? 2 : 1
     if (!answerId) return 0
     if (ending === 'save') return 1
     return isExam ? 2 : 0

@@ -8,8 +8,6 @@ import type { OtherDevices } from '../card/useOtherDevices'
 
 const longestAbsence = 10_000
 const warn = () => toast('请勿离开考试')
-/** The rules under which leaving counts. */
-const strict = [2, 3]
 
 /**
  * What a timed exam does if the learner switches to another app. Opening a page of this app over
@@ -22,7 +20,9 @@ export function useLeaveRule(
   { isElsewhere, renew }: OtherDevices,
   finish: () => void,
 ) {
-  const tooMany = cutScreen == 2 ? 1 : Number(cutScreenNum)
+  const isForbidden = cutScreen == 2
+  const isCounted = cutScreen == 3
+  const tooMany = isForbidden ? 1 : Number(cutScreenNum)
   let leavings = 0
   /** Leavings that the school has not confirmed yet. */
   let inDoubt = 0
@@ -30,7 +30,7 @@ export function useLeaveRule(
   const timer = useTimer()
 
   // Otherwise the phone locks itself while the learner calculates on paper, which counts as leaving.
-  const staysOn = () => strict.includes(Number(cutScreen)) && isOnScreen()
+  const staysOn = () => (isForbidden || isCounted) && isOnScreen()
   watch(staysOn, (isOn, _, onEnd) => isOn && onEnd(keepScreenOn()), { immediate: true })
 
   /**
@@ -55,7 +55,7 @@ export function useLeaveRule(
   function leave() {
     if (!isOnScreen() || isElsewhere.value) return
     leftAt = Date.now()
-    if (cutScreen != 2) return
+    if (!isForbidden) return
     warn()
     timer.start(longestAbsence, countLeaving)
   }
@@ -66,9 +66,9 @@ export function useLeaveRule(
     const absence = Date.now() - leftAt
     leftAt = undefined
     // The phone may have stopped the timer, so check the time as well.
-    if (cutScreen == 3 || (cutScreen == 2 && absence >= longestAbsence)) void countLeaving()
+    if (isCounted || (isForbidden && absence >= longestAbsence)) void countLeaving()
     // The first warning has shown behind the other app.
-    else if (cutScreen == 2) warn()
+    else if (isForbidden) warn()
   }
 
   const turn = () => (document.visibilityState === 'visible' ? comeBack() : leave())
