@@ -92,6 +92,8 @@ journey('A question can have up to three pictures', async (help) => {
   await page.goBack()
   await gone('1 / 3')
   await tap(pane.getByLabel('删除图片').first())
+  await tap('发表')
+  await see('请输入你的问题')
   await pane.getByRole('textbox').fill('这两张图有什么区别？')
   await tap(pane.getByLabel('删除图片').first())
   const letThrough = await hold(page, '/api-pro/common/uploadIcon')
