@@ -21,6 +21,10 @@ journey("The day's paper, handed in, is the day's punch-in", async (help) => {
   await expect.poll(beforeEnd).toBeLessThan(2)
   await strip.evaluate((box) => box.scrollTo(0, 0))
 
+  const path = '/api-pro/exam/everyday/getEveryDayQuestionList'
+  await school.order({ path, body: { code: 200, data: null }, times: 1 })
+  await tap('开始打卡')
+  await see('今天没有练习题')
   await tap('开始打卡')
   await answering(help).slide.getByRole('radio').first().tap()
   await answering(help).handIn()

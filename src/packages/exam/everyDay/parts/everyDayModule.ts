@@ -7,6 +7,7 @@ import { dailyTopList } from '@/domain/bank/ranking/rankings'
 import { getEveryDayData } from '@/domain/exam/practiceRecords'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { useAppEvent } from '@/platform/events'
+import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { onNewDay } from '@/platform/pages/moments'
 import { callById, memberCall, quiet, silent } from '@/request/school/calls'
@@ -50,8 +51,9 @@ export const everyDayModule = definePageModule('everyDayModule', () => {
 
   async function startToday(isWanted: () => boolean) {
     const named = await getEveryDayQuestionList({ ...ofSubject(), date: today.value }, quiet)
-    const paperId = isGood(named) ? named.data : undefined
-    if (!paperId) return undefined
+    if (!isGood(named)) return undefined
+    const paperId = named.data
+    if (!paperId) return void (isWanted() && toast('今天没有练习题'))
     const paper = await getPaperInfo(paperId, { paperId }, quiet)
     if (!isGood(paper) || !paper.data || !isWanted()) return undefined
     latestAttempt = await startAttempt({
