@@ -18,7 +18,8 @@ import { useTimer } from '@/util/useTimer'
 import { listedAttempts } from './timedReport'
 
 const longestWait = 30_000
-const betweenQuestions = 3000
+/** All learners of an exam end it together. Their phones must not also ask together. */
+const betweenQuestions = () => 3000 + 3000 * Math.random()
 
 export const examRankingInfoModule = definePageModule('examRankingInfoModule', ({ query }) => {
   const examConfig = readExamConfig(query.timingId)
@@ -57,7 +58,7 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
     const isNew = await info.load({ tells })
     if (isNew && !isUncounted.value) keepExamConfig(rules.value)
     if (isUncounted.value && Date.now() < until)
-      timer.restart(betweenQuestions, () => void look(until))
+      timer.restart(betweenQuestions(), () => void look(until))
   }
   // The ranking lacked the attempt too.
   watch(isUncounted, (is) => !is && loadRanking())

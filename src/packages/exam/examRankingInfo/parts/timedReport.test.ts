@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { listedAttempts, timeUsed } from './timedReport'
+import { listedAttempts, notDone, timeUsed } from './timedReport'
 
 const history = [
   { userScore: '100', status: 1 },
@@ -18,4 +18,11 @@ test.each([
 
 test('the time used counts minutes beyond the hour', () => {
   expect([125, 3725, 0].map(timeUsed)).toEqual(['02分05秒', '62分05秒', '0秒'])
+})
+
+test.each([
+  ['where the school sends how many were answered', { answerNum: 20 }, 0],
+  ['where it does not', {}, 3],
+])('three partly right answers of twenty, %s', (_case, sent, open) => {
+  expect(notDone({ questionNum: 20, rightNum: 12, errorNum: 5, ...sent })).toBe(open)
 })

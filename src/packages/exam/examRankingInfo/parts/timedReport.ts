@@ -20,9 +20,10 @@ export function listedAttempts(
 export const accuracyOf = ({ answerNum, rightNum, questionNum }: Partial<TimingAttempt>) =>
   answerNum === 0 ? 0 : calculatePercentage(rightNum, questionNum || 1)
 
-/** Includes the partly right answers. */
-export const notDone = ({ questionNum, rightNum, errorNum }: Partial<TimingAttempt>) =>
-  (questionNum ?? 0) - (rightNum ?? 0) - (errorNum ?? 0)
+/** Some schools do not send how many were answered. Partly right answers then count as not done. */
+export const notDone = (attempt: Partial<TimingAttempt>) =>
+  (attempt.questionNum ?? 0) -
+  (attempt.answerNum ?? (attempt.rightNum ?? 0) + (attempt.errorNum ?? 0))
 
 export const timeUsed = (seconds?: number | null) =>
   seconds ? `${getNoteTime(seconds).replace(':', '分')}秒` : '0秒'
