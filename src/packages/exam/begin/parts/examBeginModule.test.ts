@@ -153,6 +153,27 @@ test('a timed exam is shuffled, and has the same order when the learner continue
   expect(order(await openAgain('examType=exam'))).toEqual(plain)
 })
 
+test('a shuffled exam keeps the questions of each case together and in order', async () => {
+  const inPairs = questionItems.map((item) => ({ ...item, parentId: Math.ceil(item.id / 2) }))
+  service.answerCard = () => good([{ name: '材料题', questionItems: inPairs }])
+  const attempt = await open('examType=timingExam', { examConfig: { examOrder: '1' } })
+  const ids = attempt.card.questionList.map(({ id }) => Number(id))
+  const firsts = ids.filter((_, place) => place % 2 === 0)
+  expect(firsts).not.toEqual([1, 3, 5, 7])
+  expect(firsts.toSorted()).toEqual([1, 3, 5, 7])
+  expect(ids).toEqual(firsts.flatMap((id) => [id, id + 1]))
+})
+
+test('the text of a case stays while another of its questions is loading', async () => {
+  const inCase = questionItems.map((item) => ({ ...item, parentId: 9 }))
+  service.answerCard = () => good([{ name: '听力题', questionItems: inCase }])
+  service.getQuestionInfoById = () => good({ questionType: 1, parentTitleContent: '录音' })
+  const attempt = await open('examType=test')
+  service.getQuestionInfoById = () => new Promise(() => {})
+  attempt.goToQuestion(8)
+  expect(attempt.questions).toMatchObject({ curQuestion: undefined, material: '录音' })
+})
+
 test('a mock exam of 0 minutes has no limit', async () => {
   const attempt = await open('examType=exam&examTime=0')
   await pass(3_600_000)
@@ -338,6 +359,30 @@ describe('answers', () => {
     expect(sent('paperSubmit')).toMatchObject([{ userScore }])
   })
 
+  test('from another device leave each question its number in a shuffled exam', async () => {
+    const attempt = await open('examType=timingExam', { examConfig: { examOrder: '1' } })
+    for (const { id } of questionItems) taken.set(id, other)
+    attempt.shown()
+    await pass()
+    expect(attempt.card.questionList).toMatchObject(
+      questionItems.map((_, place) => ({ userAnswer: 'D', number: place + 1 })),
+    )
+  })
+
+  test('are not taken off the card by the refusal of an older one', async () => {
+    const attempt = await open('examType=test')
+    let refuse = () => {}
+    service.addAnswerLog = () => new Promise((resolve) => (refuse = () => resolve(refusal())))
+    attempt.answers.answerChange(answer(1, 3, 'C'))
+    await pass()
+    attempt.answers.answerChange(answer(1))
+    refuse()
+    await pass()
+    const { userAnswer } = attempt.questions.curItem!
+    refuse()
+    expect(userAnswer).toBe('A')
+  })
+
   test('that are being typed are not replaced by those from another device', async () => {
     const attempt = await open('examType=test')
     attempt.answers.typing(answer(1, 3, '预'))
@@ -390,8 +435,8 @@ describe('submits', () => {
   ] as const)('of %s at %s, the dialog answered %s', async (mode, step, isYes, fields, next) => {
     vi.mocked(modal).mockResolvedValue(isYes)
     const attempt = await open(`examType=${mode}&examTime=30&courseId=5`, { examConfig: timed })
-    attempt.answers.answerChange(answer(1))
     attempt.answers.answerChange(answer(2, 3))
+    attempt.answers.typing(answer(1))
     attempt.ending[step]()
     await pass()
     const submits = sent('paperSubmit')
@@ -483,6 +528,7 @@ describe('submits', () => {
       attempt.ending.examEnd()
       await pass()
       expect(redirectTo).toHaveBeenCalledTimes(isIn ? 1 : 0)
+      if (isIn) expect(toast).not.toHaveBeenCalled()
     }
   })
 

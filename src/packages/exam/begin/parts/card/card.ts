@@ -4,7 +4,7 @@ import type { AnswerCard, AnswerCardItem, AnswerLog, Judged } from '@/domain/ans
 import { withoutGaps } from '@/request/load/withoutGaps'
 import { colourOf } from '../type/judge'
 import type { Opening } from '../attempt/opening'
-import { shuffled } from './shuffled'
+import { shuffledCases } from './shuffled'
 
 /**
  * Both lists hold the same items. Only the items are reactive, so that an answer updates one of
@@ -27,7 +27,7 @@ export function prepareCard(
   const card = emptyCard()
   for (const { name, questionItems } of groups) {
     const listed = withoutGaps(questionItems ?? [])
-    const items = (shuffles ? shuffled(listed, `${opening.answerId}/${name}`) : listed).map(
+    const items = (shuffles ? shuffledCases(listed, `${opening.answerId}/${name}`) : listed).map(
       (question) => {
         const number = card.questionList.length + 1
         const answered = answerOf(newer.get(String(question.id)) ?? question, opening)

@@ -1,3 +1,5 @@
+import type { ListedQuestion } from '@/domain/answering/types'
+
 /**
  * Returns a random order that is always the same for one seed. So a continued attempt has its
  * questions and their options in the same places.
@@ -7,6 +9,19 @@ export const shuffled = <Entry>(entries: Entry[], seed: string) =>
     .map((entry, place) => ({ entry, lot: scrambled(`${place}/${seed}`) }))
     .toSorted((a, b) => a.lot - b.lot)
     .map(({ entry }) => entry)
+
+/** Shuffles the cases of a paper. The questions of one case build on each other, so they stay. */
+export function shuffledCases<Question extends Pick<ListedQuestion, 'parentId'>>(
+  questions: Question[],
+  seed: string,
+) {
+  const cases = new Map<unknown, Question[]>()
+  for (const question of questions) {
+    const key = Number(question.parentId) ? String(question.parentId) : question
+    cases.set(key, [...(cases.get(key) ?? []), question])
+  }
+  return shuffled([...cases.values()], seed).flat()
+}
 
 function scrambled(text: string) {
   let hash = 0

@@ -36,6 +36,19 @@ export function useQuestions(
   const curItem = computed(() => questionList.value[questionIndex.value])
   const curQuestion = computed(() => curItem.value && detailOf(curItem.value).content)
 
+  /**
+   * The text that the question shares with others. While the question itself is loading, one of
+   * them has it already, so it stays in its place, and a recording in it goes on.
+   */
+  const material = computed(() => {
+    const parentId = Number(curItem.value?.parentId)
+    const known = [
+      curItem.value,
+      ...(parentId ? questionList.value.filter((item) => item.parentId == parentId) : []),
+    ].map((item) => item && details.get(String(item.id))?.content)
+    return known.find(Boolean)?.parentTitleContent
+  })
+
   /** Also retries questions that failed to load before. */
   function autoLoadQuestion() {
     for (const step of [0, -1, 1]) {
@@ -46,7 +59,7 @@ export function useQuestions(
   }
   watch(curItem, autoLoadQuestion)
 
-  return { detailOf, curItem, curQuestion }
+  return { detailOf, curItem, curQuestion, material }
 }
 
 export type OpenQuestions = ReturnType<typeof useQuestions>

@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest'
 import type { QuestionInfo } from '@/domain/answering/types'
-import { blankTexts, joinedBlanks, judgeChoices, judgeExact, judgeWritten } from './judge'
+import {
+  blankTexts,
+  choiceAfter,
+  joinedBlanks,
+  judgeChoices,
+  judgeExact,
+  judgeWritten,
+} from './judge'
 
 const key = { correct: 'D,A,C', score: '4', lessScore: 1 }
 
@@ -15,6 +22,16 @@ test.each([
   ['ACD', { correct: 'A,B,C,D', lessScore: 0.1 }, ['A,C,D', 2, 0.3, 'orange']],
 ])('the choice "%s" with %o', (letters, other, expected) => {
   expect(Object.values(judgeChoices([...letters], { ...key, ...other }, false))).toEqual(expected)
+})
+
+test.each([
+  ['A', 'D', ['A', 'D']],
+  ['A,D', 'A', ['D']],
+  // The school has removed E.
+  ['A,E', 'C', ['A', 'C']],
+])('the choice "%s" after a tap on %s', (userAnswer, tapped, letters) => {
+  const questionItemObjects = [...'ABCD'].map((prefix) => ({ prefix, content: '' }))
+  expect(choiceAfter(tapped, { userAnswer, questionItemObjects })).toEqual(letters)
 })
 
 test.each([

@@ -1,5 +1,11 @@
 import { marks } from '@/domain/answering/totals'
-import type { AnswerStateClass, Judged, QuestionInfo, Result } from '@/domain/answering/types'
+import type {
+  AnswerStateClass,
+  Judged,
+  QuestionInfo,
+  QuestionViewState,
+  Result,
+} from '@/domain/answering/types'
 import { $h } from '@/util/decimal'
 
 type Key = Pick<QuestionInfo, 'correct' | 'score' | 'lessScore'>
@@ -29,6 +35,22 @@ export const judgeExact = (answer: string, { correct, score }: Key, isHidden: bo
   isSameText(answer, correct)
     ? judged(answer, 1, marks(score), isHidden)
     : judged(answer, 3, 0, isHidden)
+
+/**
+ * The letters after a tap on one of them. It starts from those that the learner chose before, even
+ * on another device. The school may have removed an option since.
+ */
+export function choiceAfter(
+  tapped: string,
+  {
+    userAnswer,
+    questionItemObjects,
+  }: Pick<QuestionViewState, 'userAnswer' | 'questionItemObjects'>,
+) {
+  const before = answerParts(userAnswer)
+  const isChosen = (prefix: string) => before.includes(prefix) !== (prefix === tapped)
+  return (questionItemObjects ?? []).map(({ prefix }) => prefix).filter(isChosen)
+}
 
 /** Without a wrong letter, each right one earns `lessScore`, if the question has that. */
 export function judgeChoices(chosen: string[], key: Key, isHidden: boolean) {
