@@ -75,6 +75,25 @@ journey('A signer’s confirmed phone is forgotten when the member signs out', a
   expect(await signer()).toBeNull()
 })
 
+journey('Who verified a phone that the contract refuses can verify another', async (help) => {
+  const { page, tap, see, fill, school } = help
+  async function verify(phone: string) {
+    await fill('请输入你的手机号', phone)
+    await tap('获取验证码')
+    await see(/^5\ds$/)
+    await fill('请输入你的验证码', '202727')
+    await tap(button(page, '验证登录'))
+  }
+  const refusal = { code: 500, msg: '手机号与签约人不一致' }
+  await school.order({ path: service, asking: { mobile: '13900139000' }, body: refusal })
+  await page.goto(`${pages}/contract.html?contractId=72&recordId=9002`)
+  await verify('13900139000')
+  await see('手机号与签约人不一致')
+  await tap('重新加载')
+  await verify('13800138000')
+  await see('我已阅读，开始签字')
+})
+
 journey('The pad takes the last character at once, and a signature is sent once', async (help) => {
   const { page, tap, see, school } = help
   const characters = page.getByAltText('已写的字')
@@ -114,11 +133,14 @@ journey('The pad takes the last character at once, and a signature is sent once'
   for (const size of [
     { width: 1280, height: 600 },
     { width: 667, height: 330 },
+    // The app's column on a phone that lies on its side.
+    { width: 430, height: 342 },
     { width: 375, height: 480 },
   ]) {
     await page.setViewportSize(size)
     const sheet = page.locator('main')
     await expect.poll(async () => (await sheet.boundingBox())!.y).toBeGreaterThanOrEqual(0)
+    expect((await page.locator('#pad').boundingBox())!.width).toBeGreaterThan(150)
   }
 })
 

@@ -3,14 +3,18 @@ import { followWidth } from '@/hybrid/shared/rem'
 import { getQueryVariable } from './contractQuery'
 import { loadContract, showContract } from './contractView'
 import { leaveFor } from './leave'
-import { isVerified, turnToContract } from './signing'
+import { forgetPhone, isVerified, turnToContract } from './signing'
 
 followWidth()
 onTap('sign', () => leaveFor('signContract'))
 
-loadContract(turnToContract(getQueryVariable()), (contract) => {
-  const isSigned = contract.signStatus == 1
-  if (!isSigned && !isVerified()) return leaveFor('login')
-  showContract(contract)
-  byId('foot').hidden = isSigned
-})
+loadContract(
+  turnToContract(getQueryVariable()),
+  (contract) => {
+    const isSigned = contract.signStatus == 1
+    if (!isSigned && !isVerified()) return leaveFor('login')
+    showContract(contract)
+    byId('foot').hidden = isSigned
+  },
+  forgetPhone,
+)

@@ -5,15 +5,25 @@ import { dragWithMouse } from '@/platform/mouse/dragWithMouse'
 import { contractOk, getSignInfo } from './contractApi'
 import type { ContractQuery } from './contractQuery'
 
-/** Loads a contract, with a retry button. If it fails, the page itself says why. */
+/**
+ * Loads a contract, with a retry button. If it fails, the page itself says why. The
+ * service may refuse the phone that was verified, so a second refusal in a row calls `forgetPhone`.
+ */
 export function loadContract(
   query: ContractQuery,
   take: (contract: { signContent?: string; signStatus?: number }) => void,
+  forgetPhone?: (query: ContractQuery) => ContractQuery,
 ) {
-  async function load() {
+  let wasRefused = false
+  async function load(): Promise<void> {
     showOnly('outline')
-    const { code, msg, data } = await getSignInfo(query)
+    const { code, msg, data, failed } = await getSignInfo(query)
     if (code === contractOk) return take(data ?? {})
+    if (wasRefused && !failed && query.mobile && forgetPhone) {
+      query = forgetPhone(query)
+      return load()
+    }
+    wasRefused = !failed
     byId('reason').textContent = msg || '查询失败'
     showOnly('failure')
     message(msg || '失败')

@@ -17,12 +17,19 @@ export function keepVerified(query: ContractQuery, mobile: string) {
   store('isLogin', { code: true })
 }
 
+function beginWith(query: ContractQuery) {
+  store('signInfo', query)
+  endVerification()
+  return query
+}
+
+/** Lets the signer verify another phone. */
+export const forgetPhone = ({ mobile: _refused, ...query }: ContractQuery) => beginWith(query)
+
 /** All frames of the app share one tab, so start again if the address names another contract. */
 export function turnToContract(named?: ContractQuery) {
   const held = signInfo()
   if (!named || (named.contractId === held.contractId && named.recordId === held.recordId))
     return held
-  store('signInfo', named)
-  endVerification()
-  return named
+  return beginWith(named)
 }
