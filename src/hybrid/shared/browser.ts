@@ -2,4 +2,4 @@
 export const isApple = (agent = navigator.userAgent) => /iphone|mac|ipod|ipad|ios/i.test(agent)
 
 export const isPhone = (agent = navigator.userAgent) =>
-  /.(Android|iPhone|SymbianOS|Windows Phone|iPad|iPod)/.test(agent)
+  /.(Android|iPhone|SymbianOS|Windows Phone|iPad|iPod|(Phone|Tablet); OpenHarmony)/.test(agent)

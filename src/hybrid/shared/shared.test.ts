@@ -20,6 +20,8 @@ test.each([
   ['Mozilla/5.0 (iPad; U; CPU OS 4_3 like Mac OS X)', true, true],
   ['Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)', true, false],
   ['Mozilla/5.0 (Linux; Android 14)', false, true],
+  ['Mozilla/5.0 (Phone; OpenHarmony 5.0) Mobile', false, true],
+  ['Mozilla/5.0 (PC; OpenHarmony 5.0)', false, false],
   ['Android crawler', false, false],
 ])('%s: of Apple %s, a phone %s', (agent, ...kinds) =>
   expect([isApple(agent), isPhone(agent)]).toEqual(kinds),
