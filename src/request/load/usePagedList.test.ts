@@ -48,6 +48,20 @@ describe('A paged list', () => {
     expect(service.asked()).toEqual([1, 2, 1])
   })
 
+  test('stays empty while it loads again, until it fails', async () => {
+    const service = slowService()
+    const list = usePagedList(service.load)
+    const empties: boolean[] = []
+    for (const rows of [[], undefined, []]) {
+      void list.restart()
+      await settle()
+      empties.push(list.isEmpty)
+      await service.calls.at(-1)!.answer(rows)
+      empties.push(list.isEmpty)
+    }
+    expect(empties).toEqual([false, true, true, false, false, true])
+  })
+
   test('leaves out an empty row, which does not count as a short page', async () => {
     const list = usePagedList(async () => ['a', null!], { size: 2 })
     await list.start()

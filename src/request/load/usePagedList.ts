@@ -44,6 +44,8 @@ export interface PagedList<Row> {
   readonly total: number | undefined
   /** `more` means that the next page has not been requested yet. */
   readonly phase: 'waiting' | 'loading' | 'more' | 'ended' | 'failed'
+  /** The last answer had no rows. This stays true while the list loads again. */
+  readonly isEmpty: boolean
   /** Why the phase is `failed`. */
   readonly failure: Failure | undefined
   /** Loads the first page, if that has not happened yet. The list on the screen calls it. */
@@ -73,6 +75,7 @@ export function usePagedList<Row>(
   const phase = ref<PagedList<Row>['phase']>('waiting')
   const failure = ref<Failure>()
   const total = ref<number>()
+  const isEmpty = ref(false)
   const hasClosed = useHasClosed()
   let wanted = 1
   /** The number of pages that the next request has to load, also when it is retried. */
@@ -110,6 +113,7 @@ export function usePagedList<Row>(
         (page.total === undefined ? page.rows.length >= size : all.length < page.total)
     }
     rows.value = all
+    isEmpty.value = all.length === 0
     known = seen
     wanted += place
     pages = 1
@@ -131,6 +135,7 @@ export function usePagedList<Row>(
    */
   function fail(cause: Failure) {
     phase.value = 'failed'
+    isEmpty.value = false
     failure.value = cause
     if (wanted === 1 && rows.value.length > 0) tellFailure(cause)
   }
@@ -138,6 +143,7 @@ export function usePagedList<Row>(
   function clear() {
     latestCall++
     rows.value = []
+    isEmpty.value = false
     phase.value = 'waiting'
     wanted = 1
     pages = 1
@@ -155,6 +161,7 @@ export function usePagedList<Row>(
   const list = {
     rows,
     phase,
+    isEmpty,
     failure,
     size,
     total,
