@@ -20,6 +20,11 @@ const hook =
   }
 
 /**
+ * After the page is first drawn and at every return from another page, just before `onPageShow`. A
+ * look at another app is no return, so it folds nothing and drops no choice.
+ */
+export const onPageArrive = hook('arrive')
+/**
  * After the page is first drawn, at every return to it, and when the app comes to the foreground.
  */
 export const onPageShow = hook('show')

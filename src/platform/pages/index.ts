@@ -5,6 +5,7 @@ export { onChoice } from './choices'
 export {
   onBackPress,
   onBarButton,
+  onPageArrive,
   onPageHide,
   onPageReady,
   onPageScroll,

@@ -15,6 +15,7 @@ export interface SharePayload {
 
 /** The events of an open page. */
 export interface PageEvents {
+  arrive: () => void
   show: () => void
   hide: () => void
   ready: () => void

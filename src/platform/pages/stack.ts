@@ -58,7 +58,10 @@ async function change(pages: OpenPage[], livingTabs = tabs.value) {
 
   const closed = before.filter((page) => !drawnPages.value.includes(page))
   const newTop = topPage()
-  if (oldTop && oldTop !== newTop && !closed.includes(oldTop)) hide(oldTop)
+  if (oldTop && oldTop !== newTop && !closed.includes(oldTop)) {
+    hide(oldTop)
+    arrived.delete(oldTop)
+  }
   for (const page of closed.toReversed()) close(page)
   await nextTick()
   if (newTop) show(newTop)
@@ -77,10 +80,13 @@ export function reset(page: OpenPage) {
   page.modules.clear()
   page.isDrawn = false
   shown.delete(page)
+  arrived.delete(page)
 }
 
 let inForeground = true
 const shown = new WeakSet<OpenPage>()
+/** Pages that no other has covered since they appeared. */
+const arrived = new WeakSet<OpenPage>()
 
 /**
  * True when neither another page nor another app covers it. Background requests can wait for that.
@@ -90,6 +96,10 @@ export const isInSight = (page: OpenPage) => inForeground && page === topPage()
 export function show(page: OpenPage) {
   if (shown.has(page) || page !== topPage() || !page.isDrawn || !inForeground) return
   shown.add(page)
+  if (!arrived.has(page)) {
+    arrived.add(page)
+    tell(page, 'arrive')
+  }
   tell(page, 'show')
 }
 

@@ -73,10 +73,8 @@ export function knowledgeTree(subject: OwnSubject, filter: ListFilter, { isReal 
     narrowing,
     subject,
     chapters,
-    /** For a return to the page. Folds the tree at once instead of when the answer arrives. */
-    begin() {
+    fold() {
       for (const node of chapters.content) node.open = false
-      return chapters.load()
     },
     refresh: async () => (await chapters.load()) && renewUnfolded(chapters.content),
     toggle: (node: KnowledgeNode) => toggle(node, () => childrenOf(node)),

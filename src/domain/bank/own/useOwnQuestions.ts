@@ -58,14 +58,14 @@ export function useOwnQuestions(book: Book) {
     page.scroller?.scrollTo(0, 0)
     return tab.value === 'latest' ? list.restart({ clear: true }) : chaptersList.load()
   })
-  const renew = () => (tab.value === 'latest' ? list.refresh() : chaptersList.load())
+  const reload = () => (tab.value === 'latest' ? list.refresh() : chaptersList.load())
   // The service refuses a guest's request, which opens the login page. Reload when they come back
   // as a member.
   watch(
     () => store.isLogin,
-    (isLogin) => isLogin && renew(),
+    (isLogin) => isLogin && reload(),
   )
-  reloadOn('practiceTaken', renew)
+  reloadOn('practiceTaken', reload)
   offerSchoolShare()
 
   const open = (query: Omit<AnsweringQuery, 'examType'>) =>
@@ -80,10 +80,9 @@ export function useOwnQuestions(book: Book) {
     chaptersList,
     filters,
     choice,
-    /** For a return to the page. Folds the chapters at once instead of when the answer arrives. */
-    begin() {
+    reload,
+    fold() {
       for (const chapter of chaptersList.content ?? []) chapter.isOpen = false
-      return renew()
     },
     toggle: (chapter: KnowledgeStatRow) => void (chapter.isOpen = !chapter.isOpen),
     /** Opens all questions that match the filters, starting at the first or at the given one. */

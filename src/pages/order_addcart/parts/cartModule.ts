@@ -27,15 +27,14 @@ export const cartModule = definePageModule('cartModule', () => {
   )
   const { alone } = oneAtATime()
 
-  function reload() {
+  function begin() {
+    selection.isManaging = false
     selection.reset()
-    void cart.load()
   }
 
-  function show() {
-    selection.isManaging = false
-    reload()
-    if (store.isLogin) void invalid.restart()
+  function load() {
+    void cart.load()
+    if (store.isLogin) void invalid.refresh()
     else invalid.rows = []
   }
 
@@ -68,6 +67,20 @@ export const cartModule = definePageModule('cartModule', () => {
     }, tellAndReload(invalid.refresh)),
   )
 
-  const reselection = useReselection(reload)
-  return { cart, selection, invalid, ...reselection, show, step, subCollect, subDel, unsetCart }
+  const reselection = useReselection(() => {
+    selection.reset()
+    void cart.load()
+  })
+  return {
+    cart,
+    selection,
+    invalid,
+    ...reselection,
+    begin,
+    load,
+    step,
+    subCollect,
+    subDel,
+    unsetCart,
+  }
 })

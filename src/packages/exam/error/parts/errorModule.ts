@@ -27,5 +27,5 @@ export const errorModule = definePageModule('errorModule', () => {
     (isAsking) => isAsking && count.state === 'failed' && count.load(),
   )
 
-  return { own, count, reload: () => Promise.all([own.begin(), count.load()]) }
+  return { own, count, reload: () => Promise.all([own.reload(), count.load()]) }
 })

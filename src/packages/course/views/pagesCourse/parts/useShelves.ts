@@ -30,26 +30,28 @@ export function useShelves() {
     return sets.get(typeId)!
   }
 
-  /** Whether each type is open. A type is missing if nobody has opened it since the last load. */
+  /** Whether each type is open, once somebody has opened it. */
   const open = reactive(new Map<Id, boolean>())
   function toggle(typeId: Id) {
-    if (!open.has(typeId)) void setsOf(typeId).load()
-    open.set(typeId, !open.get(typeId))
+    const opens = !open.get(typeId)
+    open.set(typeId, opens)
+    if (opens) void setsOf(typeId).load()
   }
 
-  const openTypes = () => [...open].filter(([, isOpen]) => isOpen).map(([typeId]) => typeId)
+  const types = () => pagestypelists.content.map(({ typeId }) => typeId)
+  const openTypes = () => types().filter((typeId) => open.get(typeId))
 
-  /**
-   * Opens the first type, unless the learner has opened or closed one while the types were loading.
-   */
+  /** At first, only the first type is open. */
+  function begin() {
+    open.clear()
+    for (const typeId of types().slice(0, 1)) open.set(typeId, true)
+  }
+
   async function loadData() {
     void myCourseList.load()
-    const before = openTypes().join()
     if (!(await pagestypelists.load())) return
-    const chosen = openTypes()
-    const first = pagestypelists.content.slice(0, 1).map(({ typeId }) => typeId)
-    open.clear()
-    for (const typeId of chosen.join() === before ? first : chosen) toggle(typeId)
+    if (!types().some((typeId) => open.has(typeId))) begin()
+    for (const typeId of openTypes()) void setsOf(typeId).load()
   }
 
   async function isOwned({ courseId }: Pick<HandoutSet, 'courseId'>, flags = silent) {
@@ -73,6 +75,7 @@ export function useShelves() {
     myCourseList,
     setsOf,
     open,
+    begin,
     toggle,
     loadData,
     isOwned,
