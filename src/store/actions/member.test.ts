@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { navigateTo } from '@/platform/pages/navigate'
+import { readEntries } from '@/request/owed/list'
 import { startPhone } from '@tests/unit/phone'
 import { answerWith } from '@tests/unit/service'
+import { until } from '@tests/unit/until'
 
 vi.mock('@/platform/pages/navigate', () => ({ navigateTo: vi.fn(async () => {}) }))
 
@@ -20,6 +22,35 @@ test.each([
   })
   await store.loadUserData()
   expect(valuesOf(store.favorMajors)).toEqual(favourites)
+})
+
+const specialty = (majorId: number, majorName: string) => ({
+  specialtyId: 9001,
+  majorId,
+  majorName,
+})
+
+test.each([
+  ['takes the new name of its own favourite', specialty(101001, '汉语言文学'), '中文', []],
+  ['has no name of another region', specialty(103001, '汉语言文学'), '汉语言文学', []],
+  ['whose region an older release has lost gets it back', {}, '法学', [102001]],
+])('The self-study major in use %s', async (_name, zkMajorData, label, told) => {
+  const userInfo = { userId: 1, orgDeptId: 707 }
+  const chosen = {
+    isZk: true,
+    curMajorId: 9001,
+    zkMajorData: { ...zkMajorData, label: '汉语言文学' },
+  }
+  const store = await startPhone({ userInfo, token: 't', ...chosen })
+  const calls = answerWith(({ path }) => ({
+    code: 200,
+    data: path.endsWith('major/list') ? [specialty(102001, '法学'), specialty(101001, '中文')] : [],
+  }))
+  await store.loadUserData()
+  expect(store.curMajor.label).toBe(label)
+  await until(async () => expect(await readEntries('1')).toEqual([]))
+  const tellings = calls.filter(({ path }) => path.endsWith('choseMajor'))
+  expect(tellings.map(({ body }) => body?.majorId)).toEqual(told)
 })
 
 test('A sign-in that has ended does not cover the choice of majors, even after a tap', async () => {
