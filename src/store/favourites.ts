@@ -32,16 +32,19 @@ export const ofRegion = (majors: FavorMajor[], regionId?: Id | null) =>
 
 /**
  * The offered favourites, with the self-study majors of only one region. That is the given one or, if
- * no favourite is in it, that of the first: a phone may have no region yet, or one for the news.
+ * no favourite is in it, that of the first: a phone may have no region yet, or one for the news. A
+ * learner who looks at another region than their own sees only what they have chosen there.
  */
 export function shownFavourites(
-  choice: Parameters<typeof offeredFavourites>[0],
-  region?: Region | '',
+  choice: Parameters<typeof offeredFavourites>[0] & { adress: Region | '' },
+  region = choice.adress,
 ) {
   const majors = offeredFavourites(choice)
   const regions = majors.filter(({ specialtyId }) => specialtyId).map(regionOf)
-  const own = regions.find((id) => region && id == region.value)
-  return ofRegion(majors, own ?? regions[0])
+  const shown = region && region.value
+  const own = choice.adress && choice.adress.value
+  const isElsewhere = own && shown != own
+  return ofRegion(majors, isElsewhere || regions.some((id) => id == shown) ? shown : regions[0])
 }
 
 /**

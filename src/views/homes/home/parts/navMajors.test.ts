@@ -114,6 +114,16 @@ const cases: [name: string, choice: Partial<MajorChoice>, chips: number[]][] = [
     },
     [31, 1],
   ],
+  [
+    'others only, if nobody knows the region of the self-study major in use',
+    {
+      ...school(category('zk', 310), category('xf', 1)),
+      isZk: true,
+      curMajorId: 310,
+      zkMajorData: { specialtyId: 310, children: undefined },
+    },
+    [1],
+  ],
 ]
 
 test.each(cases)('The chips are %s', (_name, choice, chips) => {

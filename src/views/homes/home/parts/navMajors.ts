@@ -31,7 +31,7 @@ export function majorChips(choice: MajorChoice): MajorChip[] {
         chips.push(major)
   }
   const others = ordinaryCategories(choice).flatMap(({ children }) => children)
-  const favourites = shownFavourites(choice, choice.adress)
+  const favourites = shownFavourites(choice)
   const isCurrent = (major: MajorChip) => isInUse(major, choice)
 
   if (choice.isZk && isChosen(choice.zkMajorData)) add(choice.zkMajorData as MajorChip)
@@ -50,4 +50,5 @@ export const mustChooseMajor = (choice: MajorChoice, chips: MajorChip[]) =>
   !isChosen(choice.zkMajorData) &&
   !choice.userInfo.majorObject?.specialtyId
 
-const isChosen = (major: ZkMajor) => Object.keys(major ?? {}).length > 0
+/** Without the major of a region there is nothing to show or to learn yet. */
+const isChosen = (major: ZkMajor) => Boolean(major.majorId)

@@ -157,6 +157,13 @@ test('A favourite shows and keeps its region though the phone is in another one'
   await until(() => expect(store.adress).toMatchObject({ label: '湖南', value: 101 }))
 })
 
+test('Who looks at another region than their own sees no self-study favourites of the old one', async () => {
+  const { page } = await openPage({ favorMajors: [major(2), specialty(1)] })
+  expect(page.favorArr).toHaveLength(2)
+  page.lookAt({ label: '广东', value: 102 })
+  expect(page.favorArr.map(({ value }) => value)).toEqual([2])
+})
+
 test('The specialties of a region that arrives later are listed too', async () => {
   const { page, store } = await openPage({ adress: null })
   store.setAdress({ label: '湖南', value: 101 })
