@@ -7,7 +7,8 @@ import type { Id, MajorCategory, ZkMajor } from './types'
  * 2. A member who signs in gets the major of their record. If it names none, they keep the one that
  *    they chose as a guest, but never the one of the phone's former member.
  * 3. A link that opens the app can name a major, which the learner then gets. A self-study major also
- *    needs a region, so a learner who already has a major keeps it, and the page of majors opens.
+ *    needs a region, so a learner who already has a major keeps it. If the link leads to a tab, the
+ *    page of majors opens.
  * 4. If the school does not offer the major, the learner gets the school's first one. If that is a
  *    self-study major, they have to choose. Their own is kept in `missedMajor`, and they get it back
  *    once the school offers it again, unless they have chosen another one or signed in since.

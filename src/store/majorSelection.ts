@@ -14,6 +14,9 @@ export function openMajorSelection(active: 1 | 2 = 2) {
     void openOnce(`/${majorsPage}?active=${active}`)
 }
 
+/** Whether a link has opened the app on a page outside the tabs, which is below all others. */
+export const isOverLinkedPage = () => getCurrentPages()[0]?.definition.tab === false
+
 /** Called at the end of the guide, and at a first start without one. */
 export function openPostponedSelection() {
   if (postponed) openMajorSelection(postponed)

@@ -8,7 +8,7 @@ import {
   type Claim,
   type MajorInUse,
 } from '../learnersMajor'
-import { openMajorSelection } from '../majorSelection'
+import { isOverLinkedPage, openMajorSelection } from '../majorSelection'
 import type { RootState } from '../state'
 import { awaitsRecord } from '../storedSignIn'
 import type { Id, MajorCategory, ZkMajor } from '../types'
@@ -115,7 +115,8 @@ export function majorMutations(state: RootState) {
       const link = state.linkedMajorId
       state.linkedMajorId = null
       settleWithLink(state, link, [...own(state), ofRecord(state)])
-      if (isSelfStudy(majorDicts, link) && link != state.curMajorId) openMajorSelection()
+      const isRefused = isSelfStudy(majorDicts, link) && link != state.curMajorId
+      if (isRefused && !isOverLinkedPage()) openMajorSelection()
     },
   }
 }

@@ -123,19 +123,31 @@ journey('A region counts only once a major in it is chosen, for orders too', asy
   expect(await orderedFor('101001103')).toBe('湖南')
 
   await lookAtGuangdong()
-  await tap('法学')
+  await tap('汉语言文学')
   await at(home)
-  expect(await orderedFor('102002103')).toBe('广东')
+  expect(await orderedFor('102001103')).toBe('广东')
 })
 
+journey(
+  'A learner whom an older release has left without a region has courses again',
+  async (help) => {
+    const { open, see, signedIn } = help
+    await signedIn('zixue', { zkMajorData: {}, adress: null })
+    await open()
+    await see(/汉语言文学.*班/)
+    await isMarked(help, '汉语言文学')
+    await expect.poll(() => told(help)).toEqual([101001])
+  },
+)
+
 /** The first choice of a self-study learner. */
-async function chooseLaw({ tap, see, at }: Help) {
+async function chooseLaw({ tap, see, at }: Help, next: Parameters<Help['at']>[0] = home) {
   await tap('选择地区')
   await tap('广东')
   await see('文史类')
   await tap('法学')
   await tap('立即开始学习')
-  await at(home)
+  await at(next)
 }
 
 const waysIn: [string, (help: Help) => Promise<void>][] = [
@@ -188,6 +200,23 @@ journey('A self-study learner’s link offers a specialty, and takes no major aw
   await at(home)
   await isMarked(help, '消防设施操作员')
 })
+
+journey(
+  'A link to a self-study course leads to that course, also if newcomers have to choose first',
+  async (help) => {
+    const { open, see, at, signedIn, anotherDevice } = help
+    await signedIn()
+    await open(`${coursePage}?id=101001103&orgDeptId=697&curMajorId=9001`)
+    await see('立即报名')
+    await at(coursePage)
+
+    const phone = await anotherDevice()
+    await phone.open(`${coursePage}?id=101001103&orgDeptId=707`)
+    await phone.at(majors)
+    await chooseLaw({ ...help, ...phone }, coursePage)
+    await phone.see('立即报名')
+  },
+)
 
 journey(
   'A link signs a self-study learner in with their major, region and subjects',
