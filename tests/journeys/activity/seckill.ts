@@ -44,6 +44,9 @@ journey(
     await at(seckillPage)
     await page.clock.fastForward('02:00:01')
     await see('已结束')
+    await tap('单独购买')
+    await at('/packages/shop/pages/goods_details/index')
+    await see('加入购物车')
   },
 )
 

@@ -88,6 +88,7 @@ journey('Anyone who chooses a SKU during a seckill hears of it before ordering',
   const { page, signedIn, open, tap, at } = help
   await signedIn('xinren')
   await open(`${coursePage}?id=11505`)
+  await page.locator('.price-row', { hasText: '¥199' }).waitFor()
   await tap('立即报名')
   await tap('确定')
   await page.getByText('立即秒杀').waitFor()

@@ -88,6 +88,11 @@ export function useOffer({ shown, loadData2 }: Course) {
     activities,
     seckill,
     isSeckillOn,
+    /**
+     * The seckill replaces the usual price. If the course has several SKUs, it may sell another one
+     * than the learner chose.
+     */
+    hasSeckillPrice: computed(() => isSeckillOn.value && skus.value.length <= 1),
     coupons,
     price,
     couponPrice: computed(() =>
