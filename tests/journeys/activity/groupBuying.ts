@@ -5,6 +5,7 @@ import {
   posterPage,
   sharedLinks,
 } from '../../browser/steps/activities'
+import { changeAnswers } from '../../browser/changeAnswers'
 import { checkout, posted, shop } from '../../browser/steps/checkout'
 import { expectCode } from '../../browser/expectCode'
 import { hold } from '../../browser/hold'
@@ -89,6 +90,21 @@ journey('A group that the learner has filled no longer looks for members', async
   await page.goBack()
   await at(groupBuyPage)
   await gone('郑小禾')
+
+  const friend = await help.anotherDevice()
+  await friend.signedIn('xinren')
+  await friend.open(`${groupPage}?id=5`)
+  await friend.see('该团已成团')
+})
+
+journey('The group of a deleted activity says so', async ({ page, open, see, signedIn }) => {
+  await changeAnswers(page, `${shop}/combination/pink`, (name, value) =>
+    name === 'storeCombination' ? null : value,
+  )
+  await signedIn()
+  await open(`${groupPage}?id=2`)
+  await see('活动已不存在')
+  await see('大家都在拼')
 })
 
 journey('A guest’s choice survives the sign-in, and a slow purchase shows', async (help) => {

@@ -24,7 +24,10 @@ import { oneAtATime } from '@/util/oneAtATime'
 export const groupModule = definePageModule('groupModule', (page) => {
   const store = useRootStore()
   const pinkId = requiredQuery('id', '参数错误')
-  const group = loadable(() => getCombinationPink(pinkId))
+  const group = loadable(() => getCombinationPink(pinkId), {
+    // The groups of a deleted activity still exist.
+    isEmpty: (found) => !found?.storeCombination,
+  })
   /** The buttons depend on the time of loading, not on the countdown. */
   const timestamp = ref(0)
   const picker = useSkuPicker('groupStatus')
