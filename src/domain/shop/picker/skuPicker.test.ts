@@ -143,6 +143,12 @@ test('A product that was sold out under "+" can be bought once it is in stock ag
   expect(picker.productSelect.cart_num).toBe(1)
 })
 
+test('A SKU without a picture shows that of its product', () => {
+  const { picker } = pickerOf('product', [sku(7, '默认', 5, 0)], [])
+  picker.retake({ ...product, image: 'waistcoat.png' }, { productValue: { 默认: usual[0]![1] } })
+  expect(picker.skuArr.map(({ image }) => image)).toEqual(['waistcoat.png'])
+})
+
 test('A late answer changes nothing while the buyer is choosing', () => {
   const { picker, choose } = pickerOf('groupBuy')
   picker.cartAttr = true

@@ -21,7 +21,12 @@ export function useSkuPicker(page: keyof typeof variants) {
   const quantity = ref(1)
   const isOpen = ref(false)
 
-  const skuArr = computed(() => Object.values(productValue.value))
+  const skuArr = computed(() =>
+    Object.values(productValue.value).map((sku) => ({
+      ...sku,
+      image: sku.image || (offered.value.image ?? ''),
+    })),
+  )
   const hasOptions = computed(() => productAttr.value.length > 0)
   const key = computed(() => productAttr.value.map(({ index }) => index).join(','))
   const isLeft = (sku?: ProductSku) => Number(sku?.[variant.counts]) > 0
