@@ -1,7 +1,7 @@
 import type { editAddress } from '../../../src/domain/shop/address/calls'
 import { forMember, ok, parametersOf, refuse } from '../../answers'
 import { addressesOf, addressWithId, makeDefault, saveAddress } from '../../data/shop/addresses'
-import { districtId, regionTree } from '../../data/shop/regionTree'
+import { regionId, regionTree } from '../../data/shop/regionTree'
 import { stores, storesAround } from '../../data/shop/stores'
 import { listed, shopArea } from '../../shopAnswers'
 
@@ -27,7 +27,8 @@ export default shopArea({
     const known = addressWithId(userId, id)
     if (Number(id) && !known) return refuse(context, 500, '地址不存在')
     if (!realName || !phone || !detail || !address) return refuse(context, 400, '请填写完整的地址')
-    const cityId = await districtId([address.province, address.city, address.district])
+    const { province, city, district } = address
+    const cityId = await regionId([province, city, district].filter(Boolean))
     if (!cityId || cityId != address.cityId) return refuse(context, 500, '所在地区不正确')
     const fields = { realName, phone, detail, isDefault, ...address }
     return ok(context, saveAddress(userId, fields, known))

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { regionTree } from '../../../../../../../demo/data/shop/regionTree'
 import { addressFault } from './addressFault'
 import { withChanges } from './formOf'
-import { optionOf, readAddress } from './regionTree'
+import { optionOf, readAddress, regionOf } from './regionTree'
 
 const provinces = (await regionTree()).map(optionOf)
 
@@ -15,6 +15,11 @@ test.each([
     '新疆维吾尔自治区 伊犁哈萨克自治州 伊宁市',
     '解放西路',
   ],
+  ['广东省东莞市南城街道鸿福路1号', '广东省 东莞市', '南城街道鸿福路1号'],
+  ['浙江杭州市西湖区文三路', '浙江省 杭州市 西湖区', '文三路'],
+  ['广西南宁市青秀区民族大道', '广西壮族自治区 南宁市 青秀区', '民族大道'],
+  ['吉林市船营区松江中路', '吉林省 吉林市 船营区', '松江中路'],
+  ['海南藏族自治州共和县青海湖南大街', '青海省 海南藏族自治州 共和县', '青海湖南大街'],
   ['长沙市岳麓区省委党校', '湖南省 长沙市 岳麓区', '省委党校'],
   ['湖南省长沙市麓山南路', '湖南省 长沙市', '麓山南路'],
   // Both 北京 and 长春 have a district of this name.
@@ -23,6 +28,19 @@ test.each([
 ])('%s lies in "%s", at %s', (address, names, street) => {
   const read = readAddress(address, provinces)
   expect([read.region.map(({ text }) => text).join(' '), read.street]).toEqual([names, street])
+})
+
+test.each([
+  ['浙江省杭州市西湖区文三路', 330106],
+  ['广东省东莞市鸿福路1号', 441900],
+])('The region of %s has the id %d', (address, cityId) => {
+  expect(regionOf(readAddress(address, provinces).region)).toMatchObject({ cityId })
+})
+
+test('A shop may leave out the ending of a province', () => {
+  const short = provinces.map((one) => ({ ...one, text: one.text.replace(/省$/, '') }))
+  const { region, street } = readAddress('浙江省杭州市西湖区文三路', short)
+  expect([regionOf(region).province, street]).toEqual(['浙江', '文三路'])
 })
 
 const address = { province: '浙江省', city: '杭州市', district: '西湖区', cityId: 330106 }

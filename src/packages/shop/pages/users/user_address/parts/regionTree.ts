@@ -20,12 +20,11 @@ export const optionOf = ({ name, cityId, child }: RegionNode): RegionOption => (
   children: child?.length ? child.map(optionOf) : undefined,
 })
 
-export const regionOf = ([province, city, district]: RegionOption[]): District => ({
-  province: province?.text ?? '',
-  city: city?.text ?? '',
-  district: district?.text ?? '',
-  cityId: Number(district?.value) || 0,
-})
+/** Some cities have no districts. Their addresses have the city's own id. */
+export const regionOf = (places: RegionOption[]): District => {
+  const [province = '', city = '', district = ''] = places.map(({ text }) => text)
+  return { province, city, district, cityId: Number(places.at(-1)?.value) || 0 }
+}
 
 interface Reading {
   /** From the province down, as far as the address names them. */
@@ -33,9 +32,21 @@ interface Reading {
   street: string
 }
 
+const ending = '(省|市|(壮族|回族|维吾尔)?自治区|特别行政区)'
+const withoutEnding = (province: string) => province.replace(new RegExp(`${ending}$`), '')
+
+/** Maps and shops name a province with or without its ending, such as "浙江省" or "浙江". */
+function insideProvince(address: string, province: RegionOption) {
+  const name = withoutEnding(province.text)
+  if (!address.startsWith(name)) return []
+  const street = address.slice(name.length).replace(new RegExp(`^${ending}`), '')
+  return readings(street, province.children ?? [], [province])
+}
+
 /** Splits an address into its region and the street. The region is empty if more than one fits. */
 export function readAddress(address: string, provinces: RegionOption[]): Reading {
-  const [only, another] = readings(address, provinces)
+  const inside = provinces.flatMap((province) => insideProvince(address, province))
+  const [only, another] = inside.length > 0 ? inside : readings(address, provinces)
   return only && !another ? only : { region: [], street: only?.street ?? address }
 }
 
