@@ -1,3 +1,4 @@
+import { changeAnswers } from '../../browser/changeAnswers'
 import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { lotteryPage } from '../../browser/steps/promoter'
@@ -47,8 +48,11 @@ journey('A guest signs in, draws goods and claims them at the second try', async
   await see(/快递已寄出/)
 })
 
-journey('A prize whose answer was lost is listed among the learner’s own', async (help) => {
-  const { open, tap, see, fill, signedIn, school } = help
+journey('A prize whose answer was lost can be claimed, even if prizes are hidden', async (help) => {
+  const { page, open, tap, see, fill, signedIn, school } = help
+  await changeAnswers(page, `${lottery}/info`, (name, value) =>
+    name === 'isPersonalRecord' ? 0 : value,
+  )
   await signedIn()
   await open(lotteryPage)
   await see('获得8次抽奖机会')

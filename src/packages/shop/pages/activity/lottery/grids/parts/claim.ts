@@ -1,4 +1,4 @@
-import type { PrizeKind } from '@/domain/lottery/calls'
+import type { LotteryInfo, LotteryRecord, PrizeKind } from '@/domain/lottery/calls'
 import { isPhone } from '@/util/phone'
 
 export interface Receiver {
@@ -10,6 +10,12 @@ export interface Receiver {
 /** A course needs no delivery, because the member gets it automatically. */
 export const needsDelivery = ({ type, relevanceCourseId }: PrizeKind) =>
   type == 6 && !relevanceCourseId
+
+const isToBeSent = (record: LotteryRecord) => needsDelivery(record) && !record.deliverInfo
+
+/** A shop can hide the member's prizes, but not those that they may still have to claim. */
+export const ownPrizes = ({ storeLottery, userRecord }: LotteryInfo) =>
+  (userRecord ?? []).filter((record) => storeLottery.isPersonalRecord || isToBeSent(record))
 
 /** The shop takes the receiver as one text, with a space before each field. */
 export const receiveInfo = ({ name, phone, detail }: Receiver) =>
