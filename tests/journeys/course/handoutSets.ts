@@ -1,3 +1,4 @@
+import { changeAnswers } from '../../browser/changeAnswers'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
@@ -55,6 +56,19 @@ journey('Of two sets tapped in a row the second one is shown and ordered', async
     { attrValueId: 51170401, productNum: 1, productId: 511704 },
   ])
   await at('/packages/shop/pages/users/order_confirm/index')
+})
+
+journey('A set with a price but without a product lists its files', async (help) => {
+  const { page, signedIn, open, tap, see, gone } = help
+  const path = '/api-pro/school/course/material/getMaterialsByTypeId'
+  await changeAnswers(page, path, (name, value) => (name === 'goodsId' ? null : value))
+  await signedIn()
+  await open(handouts)
+  await tap('历年真题')
+  await tap(page.locator('.handout', { hasText: '考前三页纸' }).getByText('查看'))
+  await see(/^考前三页纸：/)
+  await gone('立即购买')
+  await gone('下载')
 })
 
 journey('A file without a readable address is listed beside the others', async (help) => {

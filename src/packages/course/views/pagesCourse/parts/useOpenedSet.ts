@@ -16,7 +16,7 @@ import { fileUrl } from './setRules'
 import type { Shelves } from './useShelves'
 
 /** The set that the learner has opened, and how they get its files. */
-export function useOpenedSet({ loadData, isOwned, isOpening }: Shelves) {
+export function useOpenedSet({ loadData, isOwned, isSold, isOpening }: Shelves) {
   const store = useRootStore()
   /** Kept in one record, so that a set is never ordered with another one's SKU. */
   const opened = ref<{ set: HandoutSet; attrValueId?: number }>()
@@ -39,7 +39,7 @@ export function useOpenedSet({ loadData, isOwned, isOpening }: Shelves) {
     awaited.value = set
     try {
       if (isOpening(set)) return await renew(set)
-      const isForSale = store.sells && !set.userId && !isFree(set)
+      const isForSale = isSold(set) && !set.userId && !isFree(set)
       const attrValueId = isForSale ? await singleSkuOf(set.goodsId ?? '') : undefined
       if (tap !== latestTap) return
       opened.value = { set, attrValueId }

@@ -59,6 +59,9 @@ export function useShelves() {
     return Boolean(data?.some((set) => set.courseId == courseId))
   }
 
+  /** Some schools name a price, but sell the set outside the app. */
+  const isSold = ({ goodsId }: HandoutSet) => store.sells && Boolean(goodsId)
+
   /** The member has paid for it, and the school may not have heard of that yet. */
   const isOpening = (set: HandoutSet) => !set.userId && isJustPaid({ productId: set.goodsId })
   const opening = () =>
@@ -79,6 +82,7 @@ export function useShelves() {
     toggle,
     loadData,
     isOwned,
+    isSold,
     isOpening,
   }
 }
