@@ -5,7 +5,7 @@ const textOf = (row: unknown) =>
   )
 
 const hasId = (row: unknown) =>
-  Object.entries(Object(row)).some(([name, value]) => value && /^id$|Id$/.test(name))
+  Object.entries(Object(row)).some(([name, value]) => value && /^u?id$|Id$/.test(name))
 
 /**
  * What a page adds to the ones before it, whose rows are `known` by their texts. A service may

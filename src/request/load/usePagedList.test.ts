@@ -115,9 +115,9 @@ describe('A paged list', () => {
     expect(load.mock.calls.map(([{ num }]) => num)).toEqual([1, 2, 2, 2])
   })
 
-  test('leaves out what it has already, and ends with a page that brings nothing new', async () => {
+  test.each(['id', 'uid', 'orderId'])('leaves out an %s that it has already', async (idField) => {
     const signed = (id: number, place: number) => ({
-      id,
+      [idField]: id,
       icon: `https://a.cn/${id}.png?t=${place}`,
     })
     const pages = [[1, 2], [2, 3], [4, 5], [4, 5], [6]]
@@ -125,7 +125,7 @@ describe('A paged list', () => {
     const list = usePagedList(load, { size: 2 })
     await list.start()
     for (let round = 0; round < 5; round++) await list.next()
-    expect(list.rows.map(({ id }) => id)).toEqual([1, 2, 3, 4, 5])
+    expect(list.rows.map((row) => row[idField])).toEqual([1, 2, 3, 4, 5])
     expect(list.phase).toBe('ended')
     expect(load).toHaveBeenCalledTimes(4)
   })

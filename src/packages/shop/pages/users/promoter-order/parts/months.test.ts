@@ -17,6 +17,11 @@ test.each(['2027-05', '2027/5'])('A month that continues as %s stays one group',
   ])
 })
 
+test('An order is the same after another one has changed the count of its month', () => {
+  const [before, after] = [3, 4].map((count) => ordersIn([{ ...month('2027-05', 'a'), count }]))
+  expect(before).toEqual(after)
+})
+
 test('A month without its time keeps its orders', () => {
   expect(byMonth(ordersIn([month(null, 'a', 'b'), month('2027-05', 'c')]))).toHaveLength(2)
 })
