@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono'
 import { routeOf, type Operation } from '../src/request/shop/operations'
+import { groupedBy } from '../src/util/groupedBy'
 import { memberOf, ok, refuse } from './answers'
 import { offeredBy, type ActivityKind } from './data/shop/activities'
 import { productWithId } from './data/shop/products'
@@ -34,6 +35,13 @@ export function shopPage<Entry>(context: Context, list: readonly Entry[]) {
 /** Answers with one page of a list, in the form that most lists of the shop have. */
 export const listed = (context: Context, list: readonly unknown[]) =>
   ok(context, { total: list.length, list: shopPage(context, list) })
+
+/** The requested page of a list, grouped by `keyOf`. The shop fills its pages by records. */
+export const groupedPage = <Entry>(
+  context: Context,
+  list: readonly Entry[],
+  keyOf: (entry: Entry) => string,
+) => groupedBy(shopPage(context, list), keyOf)
 
 /** Answers about the product with the requested `productId`. */
 export const forProduct =

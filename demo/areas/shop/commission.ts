@@ -1,3 +1,4 @@
+import type { Context } from 'hono'
 import type { WithdrawalForm } from '../../../src/domain/promoter/types'
 import { forMember, ok, parametersOf } from '../../answers'
 import { salesOf, sumOf } from '../../data/shop/promoter/sales'
@@ -5,15 +6,18 @@ import { banks, minPrice, withdraw, withdrawalsOf } from '../../data/shop/promot
 import { yuan } from '../../data/shop/records'
 import { movementsOf } from '../../data/shop/wallet'
 import { hoursAgo } from '../../dates'
-import { listed, shopArea } from '../../shopAnswers'
+import { groupedPage, shopArea } from '../../shopAnswers'
 
 const dayOf = (time: string) => time.slice(0, 10)
 
-const byDay = <Row extends { createTime: string }>(rows: Row[], shown: (row: Row) => object) =>
-  [...new Set(rows.map(({ createTime }) => dayOf(createTime)))].map((date) => ({
-    date,
-    list: rows.filter(({ createTime }) => dayOf(createTime) === date).map(shown),
-  }))
+const byDay = <Row extends { createTime: string }>(
+  context: Context,
+  rows: Row[],
+  shown: (row: Row) => object,
+) => {
+  const days = groupedPage(context, rows, ({ createTime }) => dayOf(createTime))
+  return ok(context, { list: days.map(([date, list]) => ({ date, list: list.map(shown) })) })
+}
 
 export default shopArea({
   getSpreadInfo: forMember((context, member) => {
@@ -27,26 +31,20 @@ export default shopArea({
   }),
 
   getCommissionInfo: forMember((context, member) =>
-    listed(
-      context,
-      byDay(movementsOf(member, 'commission'), ({ title, amount, createTime }) => ({
-        title,
-        updateTime: createTime,
-        type: amount > 0 ? 1 : 2,
-        price: yuan(Math.abs(amount)),
-      })),
-    ),
+    byDay(context, movementsOf(member, 'commission'), ({ title, amount, createTime }) => ({
+      title,
+      updateTime: createTime,
+      type: amount > 0 ? 1 : 2,
+      price: yuan(Math.abs(amount)),
+    })),
   ),
 
   getRecordApi: forMember((context, member) =>
-    listed(
-      context,
-      byDay(withdrawalsOf(member), ({ status, createTime, amount }) => ({
-        status,
-        createTime,
-        extractPrice: yuan(amount),
-      })),
-    ),
+    byDay(context, withdrawalsOf(member), ({ status, createTime, amount }) => ({
+      status,
+      createTime,
+      extractPrice: yuan(amount),
+    })),
   ),
 
   extractBank: (context) => ok(context, banks),

@@ -10,7 +10,7 @@ import {
 } from '../../data/shop/signIns'
 import { turnDown } from '../../data/shop/turnDown'
 import { movementsOf, movePoints, noteMovement, sumOf, type Movement } from '../../data/shop/wallet'
-import { listed, shopArea } from '../../shopAnswers'
+import { groupedPage, listed, shopArea } from '../../shopAnswers'
 
 const typeOf = ({ amount }: Movement) => (amount > 0 ? 1 : 2)
 
@@ -61,15 +61,8 @@ export default shopArea({
   getSignList: forMember((context, { userId }) => listed(context, signInsOf(userId))),
 
   getSignMonthList: forMember((context, { userId }) => {
-    const records = signInsOf(userId)
-    const months = [...new Set(records.map(({ createDay }) => createDay.slice(0, 7)))]
-    return listed(
-      context,
-      months.map((month) => ({
-        month,
-        list: records.filter(({ createDay }) => createDay.startsWith(month)),
-      })),
-    )
+    const months = groupedPage(context, signInsOf(userId), ({ createDay }) => createDay.slice(0, 7))
+    return ok(context, { list: months.map(([month, list]) => ({ month, list })) })
   }),
 
   setSignIntegral: forMember((context, member) => {

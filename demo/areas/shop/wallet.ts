@@ -7,7 +7,7 @@ import { yuan } from '../../data/shop/records'
 import { turnDown } from '../../data/shop/turnDown'
 import { moveBalance, moveCommission, movementsOf, sumOf } from '../../data/shop/wallet'
 import { writeWalletPast } from '../../data/shop/walletPast'
-import { shopArea, shopPage, visitorOf } from '../../shopAnswers'
+import { groupedPage, shopArea, visitorOf } from '../../shopAnswers'
 
 writeWalletPast()
 
@@ -50,12 +50,8 @@ export default shopArea({
         pm: amount > 0,
         number: yuan(Math.abs(amount)),
       }))
-    const page = shopPage(context, bills)
-    const list = [...new Set(page.map(({ add_time }) => add_time.slice(0, 10)))].map((date) => ({
-      date,
-      list: page.filter(({ add_time }) => add_time.startsWith(date)),
-    }))
-    return ok(context, { list })
+    const days = groupedPage(context, bills, ({ add_time }) => add_time.slice(0, 10))
+    return ok(context, { list: days.map(([date, list]) => ({ date, list })) })
   }),
 
   getRechargeApi: forMember((context) => {

@@ -1,4 +1,5 @@
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
+import type { DatedRows } from '@/request/shop/recordPages'
 import type { Id } from '@/store/types'
 
 interface PointsSummary {
@@ -48,11 +49,6 @@ export interface SignRecord {
   number: Id
 }
 
-interface SignMonth {
-  month: string
-  list?: SignRecord[] | null
-}
-
 export const postIntegralUser = () => callShop<PointsSummary | null>('postIntegralUser')
 export const getIntegralList = (paging: Paging) =>
   callShop<Listed<PointsMovement> | null>('getIntegralList', paging)
@@ -63,7 +59,7 @@ export const postSignUser = () =>
 export const getSignList = (paging: Paging) =>
   callShop<Listed<SignRecord> | null>('getSignList', paging)
 export const getSignMonthList = (paging: Paging) =>
-  callShop<Listed<SignMonth> | null>('getSignMonthList', paging)
+  callShop<Listed<DatedRows<SignRecord>> | null>('getSignMonthList', paging)
 /** Checks in for today, and returns the points earned. */
 export const setSignIntegral = () => callShop<{ integral?: Id } | null>('setSignIntegral')
 

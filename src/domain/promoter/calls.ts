@@ -1,8 +1,8 @@
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
+import type { DatedRows } from '@/request/shop/recordPages'
 import type { Id } from '@/store/types'
 import type {
   CommissionRow,
-  DatedRows,
   MonthGroup,
   PeopleFilter,
   Period,
@@ -18,7 +18,6 @@ export const getSpreadInfo = () => callShop<SpreadInfo>('getSpreadInfo')
 /** The backgrounds of a promoter's poster. */
 export const spreadBanner = () => callShop<{ pic: string }[]>('spreadBanner', { page: 1, limit: 5 })
 
-/** Here and for the commission, `limit` counts groups. */
 export const getRecordApi = (paging: Paging) =>
   callShop<Listed<DatedRows<WithdrawalRow>> | null>('getRecordApi', paging)
 export const getCommissionInfo = (paging: Paging) =>

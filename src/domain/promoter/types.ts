@@ -9,11 +9,6 @@ export interface SpreadInfo {
   extractCount?: Id | null
 }
 
-export interface DatedRows<Row> {
-  date: string
-  list?: Row[] | null
-}
-
 export interface WithdrawalRow {
   /** -1 refused, 0 under review, 1 paid out. */
   status: number

@@ -1,4 +1,5 @@
 import { callShop, type Listed, type Paging } from '@/request/shop/callShop'
+import type { DatedRows } from '@/request/shop/recordPages'
 import type { Id } from '@/store/types'
 
 export interface BalanceSummary {
@@ -15,11 +16,6 @@ export interface Bill {
   pm: boolean | Id
   /** Without its sign. */
   number: Id
-}
-
-export interface BillGroup {
-  date: string
-  list?: Bill[] | null
 }
 
 export const isIncome = ({ pm }: Pick<Bill, 'pm'>) => ['true', '1'].includes(String(pm))
@@ -40,9 +36,8 @@ interface RechargeSettings {
 
 export const getuserDalance = () => callShop<BalanceSummary | null>('getuserDalance')
 
-/** `limit` counts the bills, not their groups. */
 export const getBillList = (asked: Paging & { type: BillFilter }) =>
-  callShop<Listed<BillGroup> | null>('getBillList', asked)
+  callShop<Listed<DatedRows<Bill>> | null>('getBillList', asked)
 
 export const getRechargeApi = () => callShop<RechargeSettings | null>('getRechargeApi')
 

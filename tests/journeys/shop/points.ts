@@ -35,7 +35,7 @@ journey('A sign-in counts once, and the points page below knows of it', async (h
 })
 
 journey('A sign-in adds to the member’s points even without the counter', async (help) => {
-  const { open, tap, see, signedIn, school } = help
+  const { page, open, tap, see, signedIn, school } = help
   await school.order({ path: `${shop}/sign/user`, body: refusal, times: 1 })
   await signedIn()
   await open(member('user_sgin'))
@@ -47,6 +47,9 @@ journey('A sign-in adds to the member’s points even without the counter', asyn
   await counterReads(help, '0023')
   await tap('点击查看更多')
   await see('连续签到第1天')
+  const records = page.locator(`[data-page="${member('user_sgin_list').slice(1)}"] .movement`)
+  const leaf = () => records.last().scrollIntoViewIfNeeded()
+  await expect.poll(() => leaf().then(() => records.count())).toBe(23)
 })
 
 journey('A sign-in whose answer is lost shows as done, with its points', async (help) => {

@@ -1,8 +1,8 @@
 import type { ListPage } from '@/request/load/usePagedList'
 import { getCommissionInfo, getRecordApi } from '@/domain/promoter/calls'
 import { recordTypes } from '@/domain/promoter/paths'
-import type { CommissionRow, DatedRows, WithdrawalRow } from '@/domain/promoter/types'
-import { shopPages } from '@/request/shop/callShop'
+import type { CommissionRow, WithdrawalRow } from '@/domain/promoter/types'
+import { recordPages } from '@/request/shop/recordPages'
 import type { Query } from '@/platform/pages'
 import type { Id } from '@/store/types'
 import { sumText } from '@/util/money'
@@ -32,9 +32,12 @@ const commissionLine = ({ title, updateTime, price, type }: CommissionRow) => ({
 })
 
 const asLines =
-  <Row>(load: (page: ListPage) => Promise<DatedRows<Row>[]>, lineOf: (row: Row) => RecordLine) =>
+  <Row>(
+    load: (page: ListPage) => Promise<(Row & { date?: string })[]>,
+    lineOf: (row: Row) => RecordLine,
+  ) =>
   async (page: ListPage) =>
-    (await load(page)).map(({ date, list }) => ({ date, lines: (list ?? []).map(lineOf) }))
+    (await load(page)).map((row) => ({ date: row.date, ...lineOf(row) }))
 
 const firstSum = (...given: (string | undefined)[]) =>
   sumText(given.find((text) => text && Number.isFinite(Number(text))) ?? 0)
@@ -47,7 +50,7 @@ export function recordKind({ type, extractCount, commissionCount }: Query) {
       name: '提现总额',
       sum: firstSum(extractCount),
       empty: '暂无提现记录~',
-      load: asLines(shopPages(getRecordApi), withdrawalLine),
+      load: asLines(recordPages(getRecordApi), withdrawalLine),
     }
   if (type === recordTypes.commission)
     return {
@@ -56,7 +59,7 @@ export function recordKind({ type, extractCount, commissionCount }: Query) {
       // The "me" tab passes the commission as `extractCount`.
       sum: firstSum(commissionCount, extractCount),
       empty: '暂无佣金记录~',
-      load: asLines(shopPages(getCommissionInfo), commissionLine),
+      load: asLines(recordPages(getCommissionInfo), commissionLine),
     }
   return undefined
 }
