@@ -9,11 +9,11 @@ import { bankTab, buttonOf } from '../../browser/steps/bank'
 const result = '/packages/exam/examRankingInfo/examRankingInfo'
 
 journey('A timed exam hides its verdicts, and ends after leaving it too often', async (help) => {
-  const { page, open, tap, see, at, signedIn, school } = help
+  const { page, open, tap, see, at, signedIn, school, anotherDevice } = help
   const { slide } = answering(help)
-  const rules = { examOrder: '1,2', cutScreen: 3, cutScreenNum: 2, examLimit: 3, examMaxNum: 3 }
-  await signedIn('kaosheng', { examConfig: { timingId: 1101, ...rules }, isAnalysis: true })
-  await open(`${examInfo}?type=1&id=1101912&isOriginal=0&filterType=`)
+  await signedIn('kaosheng', { isAnalysis: true })
+  // Neither phone has seen the exam's row, which carries its rules.
+  await open(`${examInfo}?type=1&id=1101912&timingId=1101&isOriginal=0&filterType=`)
   await see('0/3次')
   await tap('开始考试')
   const first = slide.getByRole('radio').first()
@@ -28,6 +28,11 @@ journey('A timed exam hides its verdicts, and ends after leaving it too often', 
   const [start] = await sentTo(school, 'paper/startAnswer')
   expect(start).toMatchObject({ timingId: 1101, logType: 'exam', examType: 1, paperType: 9 })
   expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ timingId: 1101, isEnd: 1 }])
+
+  const tablet = await anotherDevice()
+  await tablet.signedIn('kaosheng')
+  await tablet.open(`${result}?timingId=1101`)
+  await tablet.see('学海无涯，请再接再厉！')
 })
 
 journey('An exam in progress continues with the time that is left', async (help) => {
@@ -67,7 +72,8 @@ journey(
 journey('The rules say whether a past attempt opens, and how much it shows', async (help) => {
   const { page, open, tap, see, at, signedIn } = help
   const paper = `${examInfo}?type=1&id=1101916`
-  await signedIn('kaosheng', { examConfig: { timingId: 1105, seeExamInfo: 1, seeInfo: 2 } })
+  const exam = { timingId: 1105, paperId: 1101916 }
+  await signedIn('kaosheng', { examConfig: { ...exam, seeExamInfo: 1, seeInfo: 2 } })
   await open(paper)
   await tap('30分')
   await at(examBegin)
@@ -75,7 +81,7 @@ journey('The rules say whether a past attempt opens, and how much it shows', asy
   await see(/正确答案：/)
   expect(await page.getByText('参考解析：').count()).toBe(0)
 
-  await signedIn('kaosheng', { examConfig: { timingId: 1105, dataShow: 2 } })
+  await signedIn('kaosheng', { examConfig: { ...exam, dataShow: 2 } })
   await open(paper)
   await see('开始考试')
   expect(await page.getByText('历史成绩').count()).toBe(0)

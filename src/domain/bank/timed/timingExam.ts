@@ -1,4 +1,10 @@
-import { examStatus, readExamConfig, type ExamConfig } from '@/domain/answering/examConfig'
+import {
+  examStatus,
+  hasExamConfig,
+  keepExamConfig,
+  readExamConfig,
+  type ExamConfig,
+} from '@/domain/answering/examConfig'
 import { isJustHandedIn } from '@/domain/answering/handedIn'
 import { useAppEvent } from '@/platform/events'
 import { memberCall, silent } from '@/request/school/calls'
@@ -9,6 +15,7 @@ import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { parseRecord } from '@/util/parseRecord'
+import { examConfigOf } from './examRules'
 
 export type TimingRules = Partial<ExamConfig>
 
@@ -43,14 +50,24 @@ export const readExam = (row: SentExam): TimingExam => ({
   rules: parseRecord(row.rules ?? '') ?? {},
 })
 
-/** The member's present standing in one exam, if the service lists it. */
-export async function standingIn(timingId: Id, flags?: RequestFlags) {
+/** The rules of one exam with the member's present standing in it, if the service lists it. */
+export async function presentRules(timingId: Id, flags?: RequestFlags) {
   const askedOnce = { noToast: true, once: true, ...flags }
   const { data } = await goodAnswer(againIfBusy(() => getQueryTiming({ status: 0 }, askedOnce)))
   const row = data?.find((exam) => exam.timingId == timingId)
-  if (!row) return undefined
-  const { answerId = null, answerDate, examNum } = row
-  return { examStatus: statusOf(row), answerId, answerDate, examNum: examNum ?? 0 }
+  return row && examConfigOf(readExam(row))
+}
+
+/**
+ * The rules of an exam that was opened by its address on a phone that has not seen its row. A tap on
+ * the row stores them.
+ */
+export async function unseenRules(timingId?: Id) {
+  if (!timingId || hasExamConfig(timingId)) return undefined
+  const fetched = await presentRules(timingId, silent)
+  // The learner may have started the exam meanwhile, which stores more.
+  if (fetched && !hasExamConfig(timingId)) keepExamConfig(fetched)
+  return readExamConfig(timingId)
 }
 
 /**

@@ -9,7 +9,7 @@ import type { PaperInfo } from '@/domain/answering/paper'
 import { startAttempt, type StartAnswerRequest } from '@/domain/answering/startAttempt'
 import { keepTimeLeft, keptTimeLeft, lengthenTime } from '@/domain/answering/examTime'
 import { timedResultPath } from '@/domain/bank/timed/rowActions'
-import { standingIn } from '@/domain/bank/timed/timingExam'
+import { presentRules } from '@/domain/bank/timed/timingExam'
 import { toast } from '@/platform/feedback'
 import { redirectTo, topPage, type OpenPage } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
@@ -31,7 +31,7 @@ export async function beginTimed(
   let rules = kept
   const running = () => (rules.examStatus == examStatus.inProgress && rules.answerId) || undefined
   async function askForRunning(flags?: RequestFlags) {
-    rules = { ...kept, ...(await standingIn(kept.timingId, flags)) }
+    rules = { ...kept, ...(await presentRules(kept.timingId, flags)) }
     return running()
   }
 

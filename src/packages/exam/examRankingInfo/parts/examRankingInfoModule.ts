@@ -1,4 +1,4 @@
-import { computed, watch } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { answeringPath } from '@/domain/answering/answeringPath'
 import {
   examStatus,
@@ -10,9 +10,10 @@ import { getReport, type TimingAttempt } from '@/domain/answering/report/report'
 import { getRankingList } from '@/domain/bank/ranking/rankings'
 import { mayRetake, mayReview, reviewMode, showsRanking } from '@/domain/bank/timed/examRules'
 import { timedPaperPath } from '@/domain/bank/timed/rowActions'
+import { unseenRules } from '@/domain/bank/timed/timingExam'
 import { definePageModule, openOnce, redirectTo } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
-import { loadable } from '@/request/load/loadable'
+import { loadable, nothingToAsk } from '@/request/load/loadable'
 import { oneAtATime } from '@/util/oneAtATime'
 import { useTimer } from '@/util/useTimer'
 import { listedAttempts } from './timedReport'
@@ -22,12 +23,15 @@ const longestWait = 30_000
 const betweenQuestions = () => 3000 + 3000 * Math.random()
 
 export const examRankingInfoModule = definePageModule('examRankingInfoModule', ({ query }) => {
-  const examConfig = readExamConfig(query.timingId)
-  const { answerId, timingId } = examConfig
+  const examConfig = ref(readExamConfig(query.timingId))
+  const { timingId } = examConfig.value
 
-  const info = loadable(() => getReport(answerId, { answerId, timingId }, silent), {
-    isEmpty: (report) => !report?.paperId,
-  })
+  async function askForReport() {
+    examConfig.value = (await unseenRules(timingId)) ?? examConfig.value
+    const { answerId } = examConfig.value
+    return answerId ? getReport(answerId, { answerId, timingId }, silent) : nothingToAsk()
+  }
+  const info = loadable(askForReport, { isEmpty: (report) => !report?.paperId })
   const rankingData = loadable(() => getRankingList(timingId), {
     initial: [],
     read: ({ rows }) => rows,
@@ -37,11 +41,11 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
   const isUncounted = computed(() => info.content?.status == examStatus.inProgress)
   /** The stored rules, updated by the report. */
   const rules = computed(() => {
-    const status = Math.trunc(Number(info.content?.status)) || examConfig.examStatus
+    const status = Math.trunc(Number(info.content?.status)) || examConfig.value.examStatus
     return {
-      ...examConfig,
+      ...examConfig.value,
       examStatus: isUncounted.value ? examStatus.marking : status,
-      examNum: Math.max(Number(examConfig.examNum), info.content?.history?.length ?? 0),
+      examNum: Math.max(Number(examConfig.value.examNum), info.content?.history?.length ?? 0),
     }
   })
   const history = computed(() => listedAttempts(info.content?.history ?? [], rules.value))
@@ -56,7 +60,7 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
   /** Asks again while the attempt is not counted, but not for ever. */
   async function look(until: number, tells = false) {
     const isNew = await info.load({ tells })
-    if (isNew && !isUncounted.value) keepExamConfig(rules.value)
+    if (isNew && info.content && !isUncounted.value) keepExamConfig(rules.value)
     if (isUncounted.value && Date.now() < until)
       timer.restart(betweenQuestions(), () => void look(until))
   }
@@ -70,18 +74,17 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
     history,
     userExamInfo,
     isMarking,
-    showsScore: computed(() => !isMarking.value && showsResults(examConfig)),
+    showsScore: computed(() => !isMarking.value && showsResults(examConfig.value)),
     isinfo,
     isranking: () => showsRanking(rules.value, score()),
     reformBtn: () => mayRetake(rules.value, score()),
 
-    getExamRankingInfo: () =>
-      answerId ? look(Date.now() + longestWait, true) : info.fill(undefined),
+    getExamRankingInfo: () => look(Date.now() + longestWait, true),
     getRankingList: loadRanking,
 
     onParse({ id, paperId }: TimingAttempt) {
       if (!isinfo()) return
-      const examType = reviewMode(examConfig)
+      const examType = reviewMode(examConfig.value)
       const route = examType === 'paperOnlyError' ? '仅看对错' : '错题解析'
       void openOnce(answeringPath({ answerId: id, paperKnowId: paperId, examType, route }))
     },
@@ -89,7 +92,7 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
       redirectTo(
         timedPaperPath({
           timingId,
-          paperId: examConfig.paperId ?? info.content?.paperId ?? undefined,
+          paperId: examConfig.value.paperId ?? info.content?.paperId ?? undefined,
         }),
       ),
     ),
