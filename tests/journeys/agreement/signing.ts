@@ -82,7 +82,7 @@ journey('A member who has signed for a single course starts it', async (help) =>
 })
 
 journey('A member who leaves during the signature has signed, and is left there', async (help) => {
-  const { page, open, tap, gone, at, signedIn } = help
+  const { page, open, tap, gone, at, signedIn, school } = help
   await signedIn()
   await open(list)
   await tap(page.getByText('去签署').first())
@@ -91,6 +91,7 @@ journey('A member who leaves during the signature has signed, and is left there'
   await tap('提交')
   await page.goBack()
   await at(list)
+  await expect.poll(() => school.requests(`${service}/getUnSign`)).toHaveLength(2)
   await letThrough()
   await gone('协议保障班学习协议')
   expect(page.url()).toContain(list)

@@ -8,11 +8,15 @@ async function openTab() {
   return { store, me: meModule.setup({} as never) }
 }
 
-test('unsigned agreements come before contracts, and none show if they cannot be loaded', async () => {
+test('what can still be signed counts, and nothing if it cannot be loaded', async () => {
   const { me } = await openTab()
-  answerWith(() => ({ code: 200, data: { contractList: [{ recordId: 9 }], agreementList: [{}] } }))
+  const agreementList = [{ agreementEndTime: '2020-01-01' }, { agreementEndTime: '2999-01-01' }]
+  answerWith(() => ({ code: 200, data: { contractList: [{ recordId: 9 }], agreementList } }))
   await me.getNotData()
-  expect(me.notList.value).toEqual([{ type: 1 }, { type: 2, recordId: 9 }])
+  expect(me.notList.value).toEqual([
+    { type: 1, agreementEndTime: '2999-01-01' },
+    { type: 2, recordId: 9 },
+  ])
 
   answerWith(() => ({ code: 500 }))
   await me.getNotData()
