@@ -1,5 +1,5 @@
 import { loadPicture } from '@/domain/poster/pictures'
-import { createSurface, exportPicture, type Surface } from '@/domain/poster/surface'
+import { createSurface, exportPicture, fillBox, type Surface } from '@/domain/poster/surface'
 import { toast } from '@/platform/feedback'
 
 /** In pixels. This is enough to read a photographed document. */
@@ -34,7 +34,7 @@ export async function compressed(photo: File) {
 /** Short of memory, a phone draws nothing and reports no error. The column in the middle shows it. */
 function isBlank(surface: Surface) {
   const { width, height } = surface.canvas
-  return surface.getImageData(width >> 1, 0, 1, height).data.every((part) => part === 255)
+  return surface.getImageData(width >> 1, 0, 1, height).data.every((part) => part === 0)
 }
 
 /** Rejects if the phone has no memory left for the drawing. */
@@ -43,7 +43,11 @@ async function drawnSmaller(picture: HTMLImageElement, name: string) {
   const [width, height] = [Math.round(picture.width * scale), Math.round(picture.height * scale)]
   const surface = createSurface(width, height)
   surface.imageSmoothingQuality = 'high'
+  // A scan may be white itself, so the white ground comes last.
+  surface.clearRect(0, 0, width, height)
   surface.drawImage(picture, 0, 0, width, height)
   if (isBlank(surface)) throw new Error('The phone could not draw the picture')
+  surface.globalCompositeOperation = 'destination-over'
+  fillBox(surface, { x: 0, y: 0, width, height }, '#fff')
   return exportPicture(surface, name.replace(/(\.\w+)?$/, '.jpg'))
 }

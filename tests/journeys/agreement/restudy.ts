@@ -97,27 +97,35 @@ journey('A long screenshot arrives with its text, and a broken photo is refused'
   expect(await arrived.count()).toBe(1)
 })
 
-journey('A photo that the phone has no memory to draw arrives as it is', async (help) => {
-  const { page, open, signedIn } = help
-  await signedIn()
-  await open('/packages/course/pages/resign/resign?treatyId=801&orderId=5003')
-  const photo = await page.evaluate(() => {
-    const canvas = Object.assign(document.createElement('canvas'), { width: 3000, height: 2000 })
-    const surface = canvas.getContext('2d')!
-    for (let x = 0; x < 3000; x += 3) {
-      surface.fillStyle = `hsl(${x * x}deg 80% 50%)`
-      surface.fillRect(x, x % 500, 90, 1500)
+journey(
+  'A scan arrives smaller, or as it is if the phone has no memory to draw it',
+  async (help) => {
+    const { page, open, signedIn } = help
+    await signedIn()
+    await open('/packages/course/pages/resign/resign?treatyId=801&orderId=5003')
+    const scan = await page.evaluate(() => {
+      const canvas = Object.assign(document.createElement('canvas'), { width: 2000, height: 1200 })
+      const surface = canvas.getContext('2d')!
+      const grain = surface.createImageData(2000, 1200)
+      for (let at = 0; at < grain.data.length; at++)
+        grain.data[at] = at % 4 === 3 ? 255 : Math.random() * 255
+      surface.putImageData(grain, 0, 0)
+      surface.fillStyle = '#fff'
+      surface.fillRect(900, 0, 200, 1200)
+      return canvas.toDataURL().split(',')[1]!
+    })
+    const arrived = page.getByAltText('已上传的图片')
+    for (const width of [1920, 2000]) {
+      await pick(help, '添加图片', { name: 'scan.png', buffer: Buffer.from(scan, 'base64') })
+      await expect
+        .poll(() => arrived.evaluate((picture: HTMLImageElement) => picture.naturalWidth))
+        .toBe(width)
+      await page.evaluate(() => {
+        CanvasRenderingContext2D.prototype.drawImage = () => {}
+      })
     }
-    CanvasRenderingContext2D.prototype.drawImage = () => {}
-    return canvas.toDataURL().split(',')[1]!
-  })
-  await pick(help, '添加图片', { name: 'photo.png', buffer: Buffer.from(photo, 'base64') })
-  const arrived = page.getByAltText('已上传的图片')
-  await arrived.waitFor()
-  await expect
-    .poll(() => arrived.evaluate((picture: HTMLImageElement) => picture.naturalWidth))
-    .toBe(3000)
-})
+  },
+)
 
 /** Runs in the browser. Older phones do this for a photo of 50 megapixels, although they can draw it. */
 function refuseToDecode() {
