@@ -17,7 +17,15 @@ export const pickFiles = ({ accept = '', most = 1 } = {}) =>
     input.click()
   })
 
-export const pickImages = (most: number) => pickFiles({ accept: 'image/*', most })
+/**
+ * For a field that takes only pictures, newer Android versions open their album, which has no
+ * camera. A second type, which no file has, brings back the choice between the two. Chrome calls
+ * itself "Android 10; K" on every version. The upload refuses what is not a picture.
+ */
+const pictureTypes = () =>
+  navigator.userAgent.includes('Android 10; K)') ? 'image/*,android/camera' : 'image/*'
+
+export const pickImages = (most: number) => pickFiles({ accept: pictureTypes(), most })
 
 export const pickImage = async (): Promise<File | undefined> => (await pickImages(1))[0]
 
