@@ -38,9 +38,12 @@ export function phoneOrOther(text: string) {
   return isPhone(phone) && /^[\d+()-]+$/.test(other) ? phone : other
 }
 
-/** Without blanks and country code if that makes it a mobile number. Otherwise it stays as it is. */
+/**
+ * A stored text without blanks and country code if that makes it a mobile number. Otherwise it stays
+ * as it is, even if there is none.
+ */
 export function mobileOrGiven(text: string) {
-  const phone = text && phoneOrOther(text)
+  const phone = phoneOrOther(String(text))
   return isPhone(phone) ? phone : text
 }
 

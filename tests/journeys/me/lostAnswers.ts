@@ -62,12 +62,21 @@ for (const mishap of ['a broken line', 'a gateway’s page', 'a network that sta
     expect(await page.locator(`[data-page="${loginPage.slice(1)}"]`).count()).toBe(0)
   })
 
-journey('An account whose cancellation never arrived stays signed in', async (help) => {
-  const { open, tap, see, signedIn, school } = help
-  await school.order({ path: '/api-shop/front/user/cancel', status: 504 })
-  await signedIn()
-  await open(`${pages}/cancel/cancel`)
-  await tap('已清楚风险，确定继续')
-  await tap('是')
-  await see('注销未成功，请重试')
-})
+journey(
+  'An account whose cancellation was refused or never arrived stays signed in',
+  async (help) => {
+    const { open, tap, see, signedIn, school } = help
+    const cancel = '/api-shop/front/user/cancel'
+    await signedIn()
+    await open(`${pages}/cancel/cancel`)
+    const reason = '您还有36.50元佣金未提现'
+    await school.order({ path: cancel, body: { code: 500, msg: reason }, times: 1 })
+    await tap('已清楚风险，确定继续')
+    await tap('是')
+    await see(reason)
+    await school.order({ path: cancel, status: 504 })
+    await tap('已清楚风险，确定继续')
+    await tap('是')
+    await see('注销未成功，请重试')
+  },
+)
