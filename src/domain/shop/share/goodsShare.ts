@@ -75,10 +75,14 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
   /** Ends with the poster, or once its failure has been told. */
   let drawing = Promise.resolve()
 
+  /** Resolves with whether the sheet is still the same one. The learner may have opened a new one. */
   async function underPosterMask(wait: Promise<void>) {
+    const before = drawing
     showLoadingMask('海报生成中')
     await wait
-    if (isOpen.value) hideLoadingMask()
+    const isSame = isOpen.value && drawing === before
+    if (isSame) hideLoadingMask()
+    return isSame
   }
 
   const start = membersOnly(async () => {
@@ -107,8 +111,7 @@ export function useGoodsShare(goods: () => Shared, own: Particulars = {}) {
   }
 
   async function savePosterPath() {
-    if (!poster.address) await underPosterMask(drawing)
-    if (!isOpen.value) return
+    if (!poster.address && !(await underPosterMask(drawing))) return
     await poster.saveAndTell()
     // Otherwise, the learner saves it by a long press.
     if (savesPictures()) isOpen.value = false
