@@ -27,7 +27,8 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
   const { timingId } = examConfig.value
 
   async function askForReport() {
-    examConfig.value = (await unseenRules(timingId)) ?? examConfig.value
+    if (!examConfig.value.answerId)
+      examConfig.value = (await unseenRules(timingId)) ?? examConfig.value
     const { answerId } = examConfig.value
     return answerId ? getReport(answerId, { answerId, timingId }, silent) : nothingToAsk()
   }

@@ -40,14 +40,14 @@ export function useQuestions(
    * The text that the question shares with others. While the question itself is loading, one of
    * them has it already, so it stays in its place, and a recording in it goes on.
    */
-  const material = computed(() => {
-    const parentId = Number(curItem.value?.parentId)
-    const known = [
-      curItem.value,
-      ...(parentId ? questionList.value.filter((item) => item.parentId == parentId) : []),
-    ].map((item) => item && details.get(String(item.id))?.content)
-    return known.find(Boolean)?.parentTitleContent
-  })
+  const material = computed(() => (curQuestion.value ?? neighbour())?.parentTitleContent)
+  function neighbour() {
+    const { parentId } = curItem.value ?? {}
+    return questionList.value
+      .filter((item) => Number(parentId) && item.parentId == parentId)
+      .map(({ id }) => details.get(String(id))?.content)
+      .find(Boolean)
+  }
 
   /** Also retries questions that failed to load before. */
   function autoLoadQuestion() {
