@@ -81,10 +81,11 @@ test.each([
     13,
   ],
   ['stays away after a sign-in', (store: RootStore) => store.setUserInfo({ userId: 2 }), 11],
+  ['stays away after a sign-out', (store: RootStore) => store.clearUserInfo(), 11, 1],
 ])(
   'The choice of a major that the school takes off for a while %s',
-  async (_, meanwhile, after) => {
-    const store = await startPhone({ curMajorId: 12 })
+  async (_, meanwhile, after, userId?: number) => {
+    const store = await startPhone({ curMajorId: 12, userInfo: { userId } })
     const [whole, reduced] = [category('xf', 11, 12, 13), category('xf', 11, 13)]
     store.setMajorDicts([whole])
     for (let returns = 0; returns < 2; returns++) store.setMajorDicts([reduced])
@@ -94,6 +95,14 @@ test.each([
     expect(store.curMajorId).toBe(after)
   },
 )
+
+test('The major of a link does not replace one that is chosen while the school is loading', async () => {
+  const store = await startPhone({ curMajorId: 11 })
+  store.followLink('12')
+  store.setChosenMajor({ value: 13 })
+  store.setMajorDicts([category('xf', 11, 12, 13)])
+  expect(store.curMajorId).toBe(13)
+})
 
 test('A member who signs in is asked for a major only if their record names none', async () => {
   const store = await startPhone({ token: 't', userInfo: { userId: 1, isIdOnly: true } })
