@@ -39,11 +39,18 @@ export async function settleOrganisation(
 const long = { duration: 4000 }
 
 function enter(store: RootStore, orgDeptId: Id, keepsMember?: boolean) {
-  if (!isOwnSchool(store, orgDeptId) && !keepsMember) {
-    if (store.isLogin) toast('您是其他网校的学员，每次打开应用都需重新登录', long)
-    endMembership(store)
-  }
+  if (!isOwnSchool(store, orgDeptId)) leaveSchool(store, keepsMember)
   store.setSchool(entered(store, orgDeptId))
+}
+
+function leaveSchool(store: RootStore, keepsMember?: boolean) {
+  if (!keepsMember) {
+    if (store.isLogin) toast('您是其他网校的学员，每次打开应用都需重新登录', long)
+    return endMembership(store)
+  }
+  // The link may have signed the same member in at the new school, or be too old for that. Now that
+  // their school is unknown, the check of the sign-in loads the record, which tells.
+  if (store.userInfo.orgDeptId) store.setUserInfo({ orgDeptId: undefined })
 }
 
 /** This is long enough if the browser lets the app read the clipboard without asking. */

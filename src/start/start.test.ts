@@ -76,6 +76,26 @@ test('A link that signs a member in replaces the previous one, even at another s
   expect(getStorage('refresh_token')).toBe(null)
 })
 
+test('An old message without a school keeps no learner of another one', async () => {
+  const home = { orgDeptId: 705, lockOrgId: 705 }
+  const store = await startPhone({ userInfo: { userId: 1, orgDeptId: 705 }, token: 'own', ...home })
+  answerWith((call) => {
+    if (call.path.endsWith('check_token')) return { active: call.query.token === 'own' }
+    if (!call.path.endsWith('front/user')) return knownSchools(call)
+    return { code: 200, data: { userId: 1, orgDeptId: 705 } }
+  })
+  applyLaunch({ token: 'old', query: { memberId: '1' } }, store)
+  await settleOrganisation(store, { locked: 697, keepsMember: true })
+  await store.checkToken()
+  await until(() => expect(store).toMatchObject({ isLogin: false, orgDeptId: 697 }))
+})
+
+test('A link to the school of an open build’s learner leaves them signed in', async () => {
+  const store = await startPhone({ ...member, orgDeptId: 702 })
+  await start(store, { named: '702', locked: null })
+  expect(store).toMatchObject({ isLogin: true, orgDeptId: '702', lockOrgId: '702' })
+})
+
 test.each([
   ['had not loaded yet', {}],
   ['was overwritten', { userId: 1, phonenumber: '13800138000' }],

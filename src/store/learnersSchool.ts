@@ -25,9 +25,12 @@ export type NamedBy = 'phone' | 'link' | 'name' | 'member'
 /** The id of those phones that belong to no school yet. */
 export const noSchool = 200
 
-/** Whether this is the school that the phone is locked to, or its branch. */
-export const isOwnSchool = ({ lockOrgId, childOrgId }: LearnersSchool, id: Id) =>
-  [lockOrgId, childOrgId].some((known) => known && known == id)
+/**
+ * Whether this is the school that the phone is locked to, or its branch. Without a lock, it is the
+ * present one.
+ */
+export const isOwnSchool = ({ orgDeptId, childOrgId, lockOrgId }: LearnersSchool, id: Id) =>
+  [lockOrgId || orgDeptId, childOrgId].some((known) => known && known == id)
 
 /** The school after a service has answered. An answer without a school changes nothing. */
 export function schoolAfter(
