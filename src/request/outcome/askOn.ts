@@ -18,23 +18,27 @@ export async function askAnywhere(isUnsure: () => boolean, ask: () => Promise<un
   }
 }
 
+/** "for hours" means that a page asks only once at each return to it. */
+type Unsure = boolean | 'for hours'
+
 /**
  * Lets a page repeat a question by itself, for as long as a vendor may take to tell the shop of a
  * payment.
  */
-export function useAskingOn(isUnsure: () => boolean, ask: () => Promise<unknown>) {
+export function useAskingOn(isUnsure: () => Unsure, ask: () => Promise<unknown>) {
   const timer = useTimer()
 
   return function askOn(turn = 0) {
     const wait = rhythm[turn]
-    if (!wait || !isUnsure()) return
+    const state = isUnsure()
+    if (!wait || !state || (state === 'for hours' && turn > 0)) return
     const begin = turn === 0 ? timer.restart : timer.start
     begin(wait, () => void ask().finally(() => askOn(turn + 1)))
   }
 }
 
 /** Repeats the question while the page shows, and begins anew at every return to it. */
-export function useAskingInSight(isUnsure: () => boolean, ask: () => Promise<unknown>) {
+export function useAskingInSight(isUnsure: () => Unsure, ask: () => Promise<unknown>) {
   const page = usePage()
   const isDue = () => page === topPage() && isUnsure()
   const askOn = useAskingOn(isUnsure, async () => isDue() && ask().catch(() => {}))

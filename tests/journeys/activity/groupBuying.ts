@@ -6,7 +6,8 @@ import {
   sharedLinks,
 } from '../../browser/steps/activities'
 import { changeAnswers } from '../../browser/changeAnswers'
-import { checkout, posted, shop } from '../../browser/steps/checkout'
+import { checkout, payResult, posted, shop } from '../../browser/steps/checkout'
+import { coursePage } from '../../browser/steps/coursePage'
 import { expectCode } from '../../browser/expectCode'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
@@ -45,6 +46,34 @@ journey('A group is started, paid, shared and cancelled', async (help) => {
   await see('已取消，款项将原路退回')
   await gone('团长')
 })
+
+journey(
+  'A course that was bought in a group waits for the others, or is refunded',
+  async (help) => {
+    const { page, open, at, tap, see, signedIn } = help
+    await signedIn()
+    await open(`${groupBuyPage}?id=7205`)
+    await tap('立即开团')
+    await see(/^限量/)
+    await tap('立即开团')
+    await see('[默认]')
+    await tap('立即结算')
+    await tap('完成支付')
+    await at(payResult)
+    const result = page.url().split('/mobile')[1]
+    await open(`${coursePage}?id=11502`)
+    await tap('重新加载')
+    await see('已付款，正在开通，请稍候 拼团的课程在成团后开通')
+    await open(result)
+    await tap('查看订单')
+    await tap('查看拼团')
+    await tap('取消开团')
+    await tap('确定')
+    await see('已取消，款项将原路退回')
+    await open(`${coursePage}?id=11502`)
+    await see('立即报名')
+  },
+)
 
 journey('An invited guest keeps the recommendations, signs in and joins', async (help) => {
   const { page, open, at, tap, see, gone } = help

@@ -1,8 +1,15 @@
 import { changeAnswers } from '../../browser/changeAnswers'
 import { comeBack } from '../../browser/comeBack'
-import { checkout, orderList, payResult, posted, shop } from '../../browser/steps/checkout'
+import {
+  checkout,
+  orderList,
+  orderPage,
+  payResult,
+  posted,
+  shop,
+} from '../../browser/steps/checkout'
 import { coursePage, refusal } from '../../browser/steps/coursePage'
-import { nextAnswer } from '../../browser/hold'
+import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { playPage, playsAt } from '../../browser/steps/lesson'
 import { fillInSigner } from '../../browser/steps/signer'
@@ -211,3 +218,29 @@ journey('An older order of a course that was just paid is not paid as well', asy
     await see(outcome)
   }
 })
+
+journey(
+  'A course is not paid again after the phone ended the app during its payment',
+  async (help) => {
+    const { page, signedIn, open, tap, see } = help
+    const buy = async (end: string) => {
+      await open(`${checkout}?isFromCourse=1&productId=512102&attrValueId=51210201`)
+      await see('[默认]')
+      await tap('立即结算')
+      await tap(end)
+    }
+    await signedIn()
+    await buy('放弃支付')
+    await see('支付失败')
+    const vendor = '/demo/payments/'
+    const heard = page.waitForRequest(new RegExp(vendor))
+    await hold(page, vendor, { heard: true })
+    await buy('完成支付')
+    await heard
+    const [older] = await posted(help, 'pay/order')
+    await open(`${orderPage}?order_id=${older.orderNo}`)
+    await tap('立即付款')
+    await tap('微信支付')
+    await see('已付款，正在开通，请稍候')
+  },
+)

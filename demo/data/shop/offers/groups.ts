@@ -126,6 +126,10 @@ export const groupTrade: Trade = {
     return plainTrade.price(from, line)
   },
   paid: (order, from) => later(1, () => join(order, from)),
+  awaitsOthers(from) {
+    const group = namedGroup(from)
+    return !group || openPlaces(group) > 0
+  },
   undone(order, from) {
     plainTrade.undone(order, from)
     const group = namedGroup(from)

@@ -9,6 +9,8 @@ export interface Trade {
   price(activity: FromActivity, line: Line, member: Member): number
   placed?(order: Order, activity: FromActivity): void
   paid?(order: Order, activity: FromActivity): void
+  /** Whether a paid order still waits for other buyers. */
+  awaitsOthers?(activity: FromActivity): boolean
   /** The order was cancelled or refunded. */
   undone?(order: Order, activity: FromActivity): void
 }

@@ -10,7 +10,7 @@ import { parcel } from './pastOrders'
 import { undoOrder } from './placing'
 import { isOfCourses, isVirtual, type Order } from './records'
 import { rewardBuyer, takeRewardBack } from './rewards'
-import { tellActivity } from './trades'
+import { awaitsOthers, tellActivity } from './trades'
 
 /** The shop works fast, so that one person can follow an order to its end. */
 export const inAMinute = () => Date.now() + 60_000
@@ -26,8 +26,13 @@ export function markPaid(order: Order, payType: PayType) {
   if (isOfCourses(order)) complete(order)
 }
 
-/** The school is another service. It hears of a payment after the shop. */
+/**
+ * The school is another service. It hears of a payment after the shop, and of one for a group once
+ * that is full.
+ */
 function tellSchool(order: Order) {
+  if (order.refund) return
+  if (awaitsOthers(order)) return later(1, () => tellSchool(order))
   for (const { sku, price } of order.lines) {
     if (!sku.relevanceCourseId) continue
     const { userId } = order.member

@@ -16,6 +16,9 @@ export function tellActivity(order: Order, what: 'placed' | 'paid' | 'undone') {
   if (order.activity) trades[order.activity.kind][what]?.(order, order.activity)
 }
 
+export const awaitsOthers = ({ activity }: Order) =>
+  Boolean(activity && trades[activity.kind].awaitsOthers?.(activity))
+
 /** The field that contains the activity's id, for each kind of activity. */
 export const idFields = {
   seckill: 'seckillId',

@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { $Order } from '@/domain/shop/checkout/order'
-import { isCourseJustPaid } from '@/domain/shop/payment/paidGoods'
+import { whyCourseOpening } from '@/domain/shop/payment/paidGoods'
 import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import type { getReplyProduct } from '@/domain/shop/review/calls'
@@ -58,7 +58,8 @@ export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
     const { selectSku, productSelect } = picker
     if (!selectSku) return toast('请选择属性')
     picker.cartAttr = false
-    if (isCourseJustPaid(offer.value!.productId, selectSku)) return tellOpening()
+    const opening = whyCourseOpening(offer.value!.productId, selectSku)
+    if (opening) return tellOpening(opening)
     const chosen = {
       attrValueId: Number(selectSku.id),
       [idFields[kind]]: Number(id),

@@ -6,7 +6,7 @@ import { answerWith } from '@tests/unit/service'
 import type { OrderLine } from '../order/types'
 import type { ProductSku } from '../product/types'
 import { getOrderDetail } from '../order/calls'
-import { isCourseJustPaid, isJustPaid, notePaidGoods } from './paidGoods'
+import { notePaidGoods, whyCourseOpening, whyOpening } from './paidGoods'
 import { courseJustPaid, learnGoods } from './payingTwice'
 import { noteBooks, noteCourses, noteOrder } from './seenGoods'
 
@@ -35,7 +35,18 @@ test.each<[string, boolean, (() => unknown)?, string?]>([
   noteOrder(order)
   notePaidGoods('a')
   await change?.()
-  expect(isJustPaid({ productId: '501', suk })).toBe(waits)
+  expect(Boolean(whyOpening({ productId: '501', suk }))).toBe(waits)
+})
+
+test.each([
+  [23, '已付款，正在开通，请稍候\n拼团的课程在成团后开通'],
+  [25, undefined],
+])('After %i hours, a course that was bought in a group waits or not', async (hours, reason) => {
+  await startPhone({ userInfo: { userId: 1 } })
+  noteOrder({ ...order, combinationId: 7205 })
+  notePaidGoods('a')
+  vi.setSystemTime(Date.now() + hours * 3600_000)
+  expect(whyOpening({ productId: 501 })?.reason).toBe(reason)
 })
 
 test('A paid course is not sold through another product either', async () => {
@@ -45,7 +56,7 @@ test('A paid course is not sold through another product either', async () => {
   noteOrder(order)
   notePaidGoods('a')
   expect(
-    [11, 12].map((courseId) => isJustPaid({ productId: 503, suk: '精讲班', courseId })),
+    [11, 12].map((courseId) => Boolean(whyOpening({ productId: 503, suk: '精讲班', courseId }))),
   ).toEqual([true, false])
   expect(await courseJustPaid(order.orderInfoList)).toBeTruthy()
 })
@@ -62,7 +73,7 @@ test.each([
   notePaidGoods(book.orderId)
   noteBooks([{ courseId: 1401 }])
   expect(await courseJustPaid(book.orderInfoList)).toBeUndefined()
-  expect(isCourseJustPaid(productId, sku)).toBe(false)
+  expect(whyCourseOpening(productId, sku)).toBeUndefined()
 })
 
 test('A payment counts as recent on a phone whose clock is two hours fast', async () => {
@@ -70,14 +81,14 @@ test('A payment counts as recent on a phone whose clock is two hours fast', asyn
   noteOrder({ ...order, orderId: 'fast' })
   noteOrder({ ...order, orderId: 'fast', paid: true, payTime: '2026-01-01 09:00:00' })
   notePaidGoods('fast')
-  expect(isJustPaid({ productId: 501, suk: '精讲班' })).toBe(true)
+  expect(whyOpening({ productId: 501, suk: '精讲班' })).toBeDefined()
 })
 
 test('An order that was paid long ago does not wait when it is looked at', async () => {
   await startPhone({ userInfo: { userId: 1 } })
   noteOrder({ ...order, orderId: 'old', paid: true, payTime: '2026-01-01 09:00:00' })
   notePaidGoods('old')
-  expect(isJustPaid({ productId: 501, suk: '精讲班' })).toBe(false)
+  expect(whyOpening({ productId: 501, suk: '精讲班' })).toBeUndefined()
 })
 
 test('A payment from a list of orders counts even if the shop is silent afterwards', async () => {
@@ -85,7 +96,7 @@ test('A payment from a list of orders counts even if the shop is silent afterwar
   answerWith(() => ({ code: 200, data: { ...order, orderId: 'listed', paid: false } }))
   await learnGoods('listed')
   notePaidGoods('listed')
-  expect(isJustPaid({ productId: 501, suk: '精讲班' })).toBe(true)
+  expect(whyOpening({ productId: 501, suk: '精讲班' })).toBeDefined()
 })
 
 test.each([

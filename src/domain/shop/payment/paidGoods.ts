@@ -1,7 +1,7 @@
 import type { CourseRow } from '@/domain/course/types'
 import { noticeTime } from '@/platform/vendors/noticeTime'
 import { doubtAbout } from '@/request/outcome/doubt'
-import { refusal } from '@/request/outcome/failure'
+import { refusal, type Failure } from '@/request/outcome/failure'
 import { presentMember } from '@/request/signIn/presentMember'
 import { ageOf } from '@/util/ageOf'
 import type { Id } from '@/store/types'
@@ -12,18 +12,22 @@ interface Paid {
   orderNo: string
   paidAt: number
   goods: Goods[]
+  /** The school may open these goods only when the group is full. */
+  isGroupBuy?: boolean
 }
 
-/** In milliseconds. After this time something has gone wrong, and the goods are for sale again. */
-const longestWait = 3600_000
-const isRecent = ({ paidAt }: Paid) => ageOf(paidAt) < longestWait
+const hour = 3600_000
+/** After this time something has gone wrong, and the goods are for sale again. */
+const isRecent = ({ paidAt, isGroupBuy }: Paid) => ageOf(paidAt) < (isGroupBuy ? 24 : 1) * hour
 
 /** Stays with the member who has paid, also over a restart. */
 const paidBy = (member: string) => doubtAbout<Paid[]>('paidGoods', () => member)
 const ownPaid = () => paidBy(presentMember()).note?.filter(isRecent) ?? []
 /** Without books, which can be bought again at once. */
 const goodsIn = (paid: Paid[]) =>
-  paid.flatMap(({ goods }) => goodsOf(goods)).filter((one) => !isBook(one))
+  paid
+    .flatMap(({ goods, isGroupBuy }) => goodsOf(goods).map((one) => ({ ...one, isGroupBuy })))
+    .filter((one) => !isBook(one))
 
 /** Another window of the member may have paid, too. */
 export const renewPaidGoods = () => paidBy(presentMember()).renew()
@@ -59,31 +63,43 @@ const findPaid = (sold: Sold) =>
       (productId == sold.productId && suk === (sold.suk ?? suk)),
   )
 
+const stillOpening = refusal('已付款，正在开通，请稍候')
+const awaitsGroup = refusal(`${stillOpening.reason}\n拼团的课程在成团后开通`)
+
 /**
- * Whether the member has paid for it, or for another SKU that sells the same course, and the school
- * may not know that yet.
+ * Why something can be neither used nor bought: the member has paid for it, or for another SKU that
+ * sells the same course, and the school may not know that yet.
  */
-export const isJustPaid = (sold: Sold) => findPaid(sold) !== undefined
+export function whyOpening(sold: Sold) {
+  const paid = findPaid(sold)
+  return paid && (paid.isGroupBuy ? awaitsGroup : stillOpening)
+}
+
+/** Whether a page that shows this failure has to ask the school again. */
+export const isOpening = (failure?: Failure) =>
+  failure === awaitsGroup ? 'for hours' : failure === stillOpening
 
 /** Ordinary goods can be bought again at once, so only a SKU that sells a course waits. */
-export const isCourseJustPaid = (productId: Id, { relevanceCourseId: courseId, suk }: ProductSku) =>
-  Boolean(courseId) && isJustPaid({ productId, suk, courseId })
+export const whyCourseOpening = (
+  productId: Id,
+  { relevanceCourseId: courseId, suk }: ProductSku,
+) => (courseId ? whyOpening({ productId, suk, courseId }) : undefined)
 
 /** What the member has just paid that these lines would sell again. */
 export const justPaidOf = (lines: Line[]) => goodsOf(lines).flatMap((line) => findPaid(line) ?? [])
 
 /** Whether a course that was paid in the last minute is not among these. */
-export const isPaidMissing = (own: Pick<CourseRow, 'courseId' | 'goodsId'>[]) =>
-  goodsIn(ownPaid().filter(({ paidAt }) => ageOf(paidAt) < noticeTime)).some(
+export function isPaidMissing(own: Pick<CourseRow, 'courseId' | 'goodsId'>[]) {
+  const missing = goodsIn(ownPaid().filter(({ paidAt }) => ageOf(paidAt) < noticeTime)).filter(
     ({ productId, courseId }) =>
       courseId !== null && !own.some((row) => row.courseId == courseId || row.goodsId == productId),
   )
+  if (missing.length === 0) return false
+  return missing.every(({ isGroupBuy }) => isGroupBuy) ? 'for hours' : true
+}
 
 /** The numbers of the orders for which the member still waits. */
 export async function openingOrders() {
   await renewPaidGoods()
   return ownPaid().map(({ orderNo }) => orderNo)
 }
-
-/** Why something that was just paid can be neither used nor bought. */
-export const stillOpening = refusal('已付款，正在开通，请稍候')

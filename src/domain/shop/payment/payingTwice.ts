@@ -1,7 +1,7 @@
 import { within } from '@/util/within'
 import { getOrderDetail } from '../order/calls'
 import { getProductDetail } from '../product/calls'
-import { justPaidOf, openingOrders } from './paidGoods'
+import { justPaidOf, openingOrders, whyOpening } from './paidGoods'
 import { findOutPayment, lastPayment, paymentDoubt } from './paymentDoubt'
 import { seenOrder, type Line } from './seenGoods'
 
@@ -15,7 +15,7 @@ async function learnLastPayment() {
 }
 
 /**
- * The first of these lines that sells a course that was just paid. Ordinary goods can be bought again
+ * The first of these lines that sells a course that was just paid, and why it waits. Ordinary goods can be bought again
  * at once. Only a product says which of the two it sells, and after a restart nobody may have looked
  * at it.
  */
@@ -26,7 +26,12 @@ export async function courseJustPaid<Given extends Line>(given: Given[] | Promis
   const unknown = justPaidOf(lines).filter(({ courseId }) => courseId === undefined)
   const answers = unknown.map(({ productId }) => getProductDetail(productId).catch(() => {}))
   await within(patience, Promise.all(answers)).catch(() => {})
-  return lines.find((line) => justPaidOf([line])[0]?.courseId)
+  for (const line of lines) {
+    const [paid] = justPaidOf([line])
+    const why = paid?.courseId && whyOpening(paid)
+    if (why) return { ...line, why }
+  }
+  return undefined
 }
 
 /**

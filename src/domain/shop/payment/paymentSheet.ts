@@ -71,7 +71,8 @@ export function usePaymentSheet({ payMode, reload }: Host) {
     }
     let choosesAnother = false
     try {
-      if (await courseJustPaid(order.goods)) return tellOpening()
+      const paid = await courseJustPaid(order.goods)
+      if (paid) return tellOpening(paid.why)
       const reason = payType === 'yue' && (await whyNotFromBalance(order))
       if (!isWanted()) return
       choosesAnother = Boolean(reason)

@@ -46,6 +46,7 @@ export const isBook = ({ courseId }: Goods) => books.has(String(courseId))
 interface SeenOrder {
   orderNo: string
   goods: Goods[]
+  isGroupBuy: boolean
   paidAt?: number
 }
 
@@ -54,14 +55,19 @@ const orders = new Map<string, SeenOrder>()
 export const seenOrder = (orderNo: string) => orders.get(orderNo)
 
 type Noted = Pick<ShopOrder, 'orderId'> & { orderInfoList?: Line[] | null } & Partial<
-    Pick<ShopOrder, 'paid' | 'payTime' | 'refundStatus'>
+    Pick<ShopOrder, 'paid' | 'payTime' | 'refundStatus' | 'combinationId'>
   >
 
-export function noteOrder({ orderId, orderInfoList, paid, payTime, refundStatus }: Noted) {
+export function noteOrder({ orderId, orderInfoList, combinationId, ...payment }: Noted) {
+  const { paid, payTime, refundStatus } = payment
   if (refundStatus) return void orders.delete(orderId)
   const known = orders.get(orderId)
   // Whatever the phone's clock says, an order that was unpaid a moment ago has just been paid.
   const payMoment = known ? (known.paidAt ?? Date.now()) : (readMoment(payTime)?.getTime() ?? 0)
-  const goods = goodsOf(orderInfoList ?? [])
-  orders.set(orderId, { orderNo: orderId, goods, paidAt: paid ? payMoment : undefined })
+  orders.set(orderId, {
+    orderNo: orderId,
+    goods: goodsOf(orderInfoList ?? []),
+    isGroupBuy: Number(combinationId) > 0,
+    paidAt: paid ? payMoment : undefined,
+  })
 }

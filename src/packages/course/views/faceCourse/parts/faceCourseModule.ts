@@ -5,7 +5,7 @@ import { isFree } from '@/domain/course/courseRules'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
-import { stillOpening, isJustPaid } from '@/domain/shop/payment/paidGoods'
+import { isOpening, whyOpening } from '@/domain/shop/payment/paidGoods'
 import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { modal, toast } from '@/platform/feedback'
 import { definePageModule, isOpen, topPage } from '@/platform/pages'
@@ -35,19 +35,19 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
   const failure = computed(
     () =>
       courseInfo.failure ??
-      (btnStatus.value === 'bookable' && isJustPaid({ productId: goodsId })
-        ? stillOpening
-        : undefined),
+      (btnStatus.value === 'bookable' ? whyOpening({ productId: goodsId }) : undefined),
   )
-  const isOpening = () => failure.value === stillOpening
-  useAskingInSight(isOpening, async () => {
-    const { data } = await askCourse(repeated)
-    if (data && isBooked(data)) courseInfo.fill(data)
-  })
+  useAskingInSight(
+    () => isOpening(failure.value),
+    async () => {
+      const { data } = await askCourse(repeated)
+      if (data && isBooked(data)) courseInfo.fill(data)
+    },
+  )
 
   async function reload() {
     await courseInfo.load()
-    if (isOpening() && page === topPage()) tellOpening()
+    if (isOpening(failure.value) && page === topPage()) tellOpening(failure.value!)
   }
 
   const service = reactive({ shows: false, title: '' })

@@ -8,6 +8,7 @@ import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { underMask } from '@/platform/underMask'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
+import type { Failure } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
 import { useRootStore } from '@/store'
 import { oneAtATime } from '@/util/oneAtATime'
@@ -16,7 +17,7 @@ import { fileUrl } from './setRules'
 import type { Shelves } from './useShelves'
 
 /** The set that the learner has opened, and how they get its files. */
-export function useOpenedSet({ loadData, isOwned, isSold, isOpening }: Shelves) {
+export function useOpenedSet({ loadData, isOwned, isSold, openingOf }: Shelves) {
   const store = useRootStore()
   /** Kept in one record, so that a set is never ordered with another one's SKU. */
   const opened = ref<{ set: HandoutSet; attrValueId?: number }>()
@@ -29,16 +30,17 @@ export function useOpenedSet({ loadData, isOwned, isSold, isOpening }: Shelves) 
   let latestTap = 0
   onScopeDispose(() => latestTap++)
 
-  async function renew(set: HandoutSet) {
+  async function renew(set: HandoutSet, why: Failure) {
     if (await isOwned(set)) await loadData()
-    else tellOpening()
+    else tellOpening(why)
   }
 
   async function lookPagesFiles(set: HandoutSet) {
     const tap = ++latestTap
     awaited.value = set
     try {
-      if (isOpening(set)) return await renew(set)
+      const opening = openingOf(set)
+      if (opening) return await renew(set, opening)
       const isForSale = isSold(set) && !set.userId && !isFree(set)
       const attrValueId = isForSale ? await singleSkuOf(set.goodsId ?? '') : undefined
       if (tap !== latestTap) return

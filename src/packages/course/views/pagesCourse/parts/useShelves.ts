@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { subjectInUse } from '@/domain/course/courseLists'
-import { isJustPaid } from '@/domain/shop/payment/paidGoods'
+import { isOpening, whyOpening } from '@/domain/shop/payment/paidGoods'
 import { useAskingInSight } from '@/request/outcome/askOn'
 import { repeated, silent } from '@/request/school/calls'
 import { goodAnswer } from '@/request/outcome/failure'
@@ -63,13 +63,14 @@ export function useShelves() {
   const isSold = ({ goodsId }: HandoutSet) => store.sells && Boolean(goodsId)
 
   /** The member has paid for it, and the school may not have heard of that yet. */
-  const isOpening = (set: HandoutSet) => !set.userId && isJustPaid({ productId: set.goodsId })
+  const openingOf = (set?: HandoutSet) =>
+    set && !set.userId ? whyOpening({ productId: set.goodsId }) : undefined
   const opening = () =>
     openTypes()
       .flatMap((typeId) => setsOf(typeId).content ?? [])
-      .find(isOpening)
+      .find(openingOf)
   useAskingInSight(
-    () => Boolean(opening()),
+    () => isOpening(openingOf(opening())),
     async () => (await isOwned(opening()!, repeated)) && loadData(),
   )
 
@@ -83,7 +84,7 @@ export function useShelves() {
     loadData,
     isOwned,
     isSold,
-    isOpening,
+    openingOf,
   }
 }
 

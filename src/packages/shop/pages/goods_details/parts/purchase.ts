@@ -3,7 +3,7 @@ import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { addToCart } from '@/domain/shop/cart/addToCart'
 import { getCartCounts } from '@/domain/shop/cart/calls'
 import { $Order } from '@/domain/shop/checkout/order'
-import { isCourseJustPaid } from '@/domain/shop/payment/paidGoods'
+import { whyCourseOpening } from '@/domain/shop/payment/paidGoods'
 import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import type { SkuPicker } from '@/domain/shop/picker/skuPicker'
 import type { ProductType } from '@/domain/shop/product/types'
@@ -57,7 +57,8 @@ export function usePurchase(
     const choice = confirmed()
     if (!choice) return
     const { skuId: attrValueId, productId, quantity: productNum } = choice
-    if (picker.selectSku && isCourseJustPaid(productId, picker.selectSku)) return tellOpening()
+    const opening = picker.selectSku && whyCourseOpening(productId, picker.selectSku)
+    if (opening) return tellOpening(opening)
     const goods = { attrValueId, productId, productNum }
     void $Order.getPreOrder(type === 'video' ? 'video' : 'buyNow', [goods], reload)
   }

@@ -4,7 +4,7 @@ import { ownsCourse } from '@/domain/course/courseRules'
 import { studyPath } from '@/domain/course/openCourse'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { signInFromHome } from '@/domain/session/signInFromHome'
-import { stillOpening } from '@/domain/shop/payment/paidGoods'
+import { isOpening } from '@/domain/shop/payment/paidGoods'
 import { tellOpening } from '@/domain/shop/payment/tellOpening'
 import { toast } from '@/platform/feedback'
 import { navigateTo, pagePath, redirectTo, topPage, usePage } from '@/platform/pages'
@@ -37,8 +37,10 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     if (ownsSelected.value) return undefined
     return shown.refreshFailure ?? (isToPay.value ? offer.failure : undefined)
   })
-  const isOpening = () => failure.value === stillOpening
-  useAskingInSight(isOpening, async () => (await shown.isOwnedByNow()) && refresh())
+  useAskingInSight(
+    () => isOpening(failure.value),
+    async () => (await shown.isOwnedByNow()) && refresh(),
+  )
 
   const buttonText = computed(() =>
     failure.value || reloading.isBusy.value
@@ -90,7 +92,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
 
   const toConfirmDetail = alone(async () => {
     if (!store.isLogin) return signInFromHome()
-    if (isOpening()) return tellOpening()
+    if (isOpening(failure.value)) return tellOpening(failure.value!)
     // Until the chosen SKU or region has loaded, this would order the previous one.
     if (shown.isChanging) return
     if (shown.isFree) return claimCourse(shown.course.content!.courseId, shown.area)
@@ -123,7 +125,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
 
   const reload = reloading.alone(async () => {
     await Promise.all([refresh(), offer.refresh()])
-    if (isOpening()) tellOpening()
+    if (isOpening(failure.value)) tellOpening(failure.value!)
     else if (failure.value) tellFailure(failure.value)
   })
 

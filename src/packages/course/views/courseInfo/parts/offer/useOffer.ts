@@ -1,7 +1,7 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
 import { activitiesOf } from '@/domain/promotion/activitiesOf'
 import { useProductCoupons } from '@/domain/shop/coupon/productCoupons'
-import { isJustPaid, renewPaidGoods, stillOpening } from '@/domain/shop/payment/paidGoods'
+import { renewPaidGoods, whyOpening } from '@/domain/shop/payment/paidGoods'
 import { getProductDetail } from '@/domain/shop/product/calls'
 import type { ProductSku } from '@/domain/shop/product/types'
 import { useProductReviews } from '@/domain/shop/review/productReviews'
@@ -72,12 +72,11 @@ export function useOffer({ shown, loadData2 }: Course) {
   })
 
   /** The learner has paid for the course, and the school may not have heard of it yet. */
-  const isOpening = computed(() => {
+  const opening = computed(() => {
     const selling = skus.value.filter((one) => one === sku.value || sellsShown(one))
-    return (
-      isJustPaid({ courseId: shown.course.content?.courseId }) ||
-      selling.some(({ suk }) => isJustPaid({ productId: shown.goodsId, suk }))
-    )
+    const sold = selling.map(({ suk }) => ({ productId: shown.goodsId, suk }))
+    const courseId = shown.course.content?.courseId
+    return [{ courseId }, ...sold].map(whyOpening).find(Boolean)
   })
 
   return reactive({
@@ -102,11 +101,7 @@ export function useOffer({ shown, loadData2 }: Course) {
     /** We do not know yet how the course is sold. */
     isPending: computed(() => Boolean(shown.goodsId) && product.state === 'loading'),
     /** Why the course cannot be bought now. */
-    failure: computed(
-      () =>
-        (product.content ? undefined : product.failure) ??
-        (isOpening.value ? stillOpening : undefined),
-    ),
+    failure: computed(() => (product.content ? undefined : product.failure) ?? opening.value),
 
     /** For a purchase, which the last answer may be too old for. */
     async freshen() {

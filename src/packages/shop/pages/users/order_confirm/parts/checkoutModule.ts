@@ -85,7 +85,7 @@ export const checkoutModule = definePageModule('checkoutModule', (page) => {
     pricing.computedPrice,
   )
   const coupons = useCouponChoice(() => preOrder.preOrderNo, choices, pricing.computedPrice)
-  const submission = useSubmission(page, () => orderInfoVo.value?.orderDetailList)
+  const submission = useSubmission(page, () => orderInfoVo.value)
   onPageShow(pricing.expire)
 
   async function load() {

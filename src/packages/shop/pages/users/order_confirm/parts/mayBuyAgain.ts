@@ -33,7 +33,7 @@ export async function mayBuyAgain(lines: OrderLine[] = []) {
   if (!earlier?.result) {
     const paid = await courseJustPaid(lines)
     if (!paid) return true
-    tellOpening(lines.length > 1 ? paid.storeName : undefined)
+    tellOpening(paid.why, lines.length > 1 ? paid.storeName : undefined)
     return false
   }
   const { orderNo, placedAt } = earlier.order!

@@ -1,8 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { orderCreate } from '@/domain/shop/checkout/calls'
-import type { OrderForm } from '@/domain/shop/checkout/types'
+import type { LoadedPreOrder, OrderForm } from '@/domain/shop/checkout/types'
 import { orderPath } from '@/domain/shop/order/orderPaths'
-import type { OrderLine } from '@/domain/shop/order/types'
 import { sumDue } from '@/domain/shop/payment/balance'
 import { resultPath } from '@/domain/shop/payment/payWays'
 import { noteOrder } from '@/domain/shop/payment/seenGoods'
@@ -28,7 +27,11 @@ const costs = (orderNo: string, sum: number) =>
   )
 
 /** Makes one order of a checkout's goods, and pays it. */
-export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | undefined) {
+export function useSubmission(
+  page: OpenPage,
+  bought: () => LoadedPreOrder['orderInfoVo'] | undefined,
+) {
+  const lines = () => bought()?.orderDetailList
   const isPlaced = ref(false)
   /** The number of the order that was made here. */
   const orderNo = ref('')
@@ -69,7 +72,11 @@ export function useSubmission(page: OpenPage, lines: () => OrderLine[] | null | 
     if (!created) return
     const placed = (orderNo.value = created.data.orderNo)
     isPlaced.value = true
-    noteOrder({ orderId: placed, orderInfoList: lines() })
+    noteOrder({
+      orderId: placed,
+      orderInfoList: lines(),
+      combinationId: bought()?.combinationId,
+    })
     const result = resultPath(placed, form.payType)
     // The terms contain a name and a phone number and are no longer needed, so drop them.
     const order = { orderNo: placed, goods, placedAt: Date.now() }
