@@ -9,6 +9,8 @@ const classes = [501, 503, 504]
 /** The shop also sells these with personal tutoring, at a higher price. */
 const tutored = [505, 506]
 const tutoring = { name: '一对一答疑', price: 100 }
+/** One of them also comes with a textbook, which can be bought alone. */
+const withTextbook = 506
 
 /** The course's cover in the square format that the shop needs. */
 const imageOf = ({ icon }: Course) => `${icon}&square=1`
@@ -39,6 +41,15 @@ function productOf(course: Course, id: number): Product {
       otPrice: plain!.otPrice + tutoring.price,
     })
     plain!.suk = course.className
+    if (number === withTextbook)
+      skus.push({
+        ...plain!,
+        id: plain!.id + 2,
+        suk: '配套教材',
+        price: 88,
+        otPrice: 108,
+        relevanceCourseId: null,
+      })
   }
   // The product's page starts with the first value.
   const values = [

@@ -82,6 +82,12 @@ journey('Of two SKUs for one course the chosen one is ordered, at its price', as
   await see(/799/)
   await page.goBack()
   await see('¥799')
+  // The textbook beside them is no course, so there is none to load.
+  await tap('立即报名')
+  await tap(page.getByRole('radio', { name: '配套教材' }))
+  await tap('确定')
+  await at(checkout)
+  expect(queryOf(page)).toMatchObject({ attrValueId: '51150603' })
 })
 
 journey('Anyone who chooses a SKU during a seckill hears of it before ordering', async (help) => {

@@ -23,9 +23,10 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const store = useRootStore()
   const page = usePage()
   const popups = reactive({ sku: false, activities: false, service: false, claimed: false })
-  const ownsSelected = computed(() => ownsCourse(shown.initData))
+  const ownsSelected = computed(() => !offer.extra && ownsCourse(shown.initData))
+  const isFree = computed(() => !offer.extra && shown.isFree)
   /** Nobody has to pay for an owned or a free course, so its button never waits for the shop. */
-  const isToPay = computed(() => !ownsSelected.value && !shown.isFree)
+  const isToPay = computed(() => !ownsSelected.value && !isFree.value)
   const { isBusy, alone } = oneAtATime()
   const reloading = oneAtATime()
   const freshening = oneAtATime()
@@ -48,7 +49,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
       : signUpText({
           isInReview: store.isInReview,
           isOwned: ownsSelected.value,
-          isFree: shown.isFree,
+          isFree: isFree.value,
           isSold: Boolean(offer.sku) || offer.isPending,
           sells: store.sells,
           hasService: store.hasServiceCard,
@@ -75,7 +76,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     return navigateTo(
       pagePath('/packages/shop/pages/users/order_confirm/index', {
         isFromCourse: 1,
-        attrValueId: offer.sku?.id,
+        attrValueId: offer.toOrder?.id,
         productId: shown.goodsId,
         areaLabel: shown.area?.label,
         areaValue: shown.area?.value,
@@ -95,7 +96,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     if (isOpening(failure.value)) return tellOpening(failure.value!)
     // Until the chosen SKU or region has loaded, this would order the previous one.
     if (shown.isChanging) return
-    if (shown.isFree) return claimCourse(shown.course.content!.courseId, shown.area)
+    if (isFree.value) return claimCourse(shown.course.content!.courseId, shown.area)
     if (!store.sells) return toast('该机构暂未开通线上支付服务')
     return (await isStillForSale()) && order()
   })
@@ -110,7 +111,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     if (!(await freshen())) return
     if (offer.skus.length > 1) popups.sku = true
     else if (ownsSelected.value) void toStudy()
-    else if (offer.activities.length && !shown.isFree) popups.activities = true
+    else if (offer.activities.length && !isFree.value) popups.activities = true
     else void toConfirmDetail()
   })
 

@@ -20,6 +20,9 @@ const holdsFor = 60_000
 /** How long a purchase waits for that answer, in milliseconds. */
 const patience = 2000
 
+/** Whether it is sold beside the classes of a course without being one, such as a textbook. */
+const isExtra = (sku: ProductSku) => !sku.relevanceCourseId
+
 /** What the shop knows about the course: its SKUs, activities, coupons and reviews. */
 export function useOffer({ shown, loadData2 }: Course) {
   const product = loadable(() => getProductDetail(shown.goodsId!, 'normal'), { tells: false })
@@ -41,22 +44,23 @@ export function useOffer({ shown, loadData2 }: Course) {
   const chosen = shallowRef<ProductSku>()
   const sellsShown = (sku: ProductSku) => sku.relevanceCourseId == shown.course.content?.courseId
   const sku = computed(() => skuToOrder(skus.value, shown.course.content, chosen.value))
+  const extra = computed(() =>
+    skus.value.find((one) => isExtra(one) && one.id === chosen.value?.id),
+  )
+  const toOrder = computed(() => extra.value ?? sku.value)
   /** The SKU that the learner has tapped, while its course is still loading. */
   const awaited = shallowRef<ProductSku>()
-  const markedSku = computed(() => awaited.value ?? sku.value)
+  const markedSku = computed(() => awaited.value ?? toOrder.value)
 
   async function changeCourseSku(wanted: ProductSku) {
-    const showsAlready = !awaited.value && sellsShown(wanted)
-    if (wanted === awaited.value || (showsAlready && wanted === sku.value)) return
+    const showsAlready = isExtra(wanted) || (!awaited.value && sellsShown(wanted))
+    if (wanted === awaited.value || (showsAlready && wanted === toOrder.value)) return
     awaited.value = wanted
     if (!showsAlready)
-      await loadData2({
-        courseId: wanted.relevanceCourseId ?? undefined,
-        goodsId: wanted.productId,
-      })
+      await loadData2({ courseId: wanted.relevanceCourseId!, goodsId: wanted.productId })
     if (awaited.value !== wanted) return
     awaited.value = undefined
-    if (sellsShown(wanted)) chosen.value = wanted
+    if (isExtra(wanted) || sellsShown(wanted)) chosen.value = wanted
   }
 
   const price = computed(() => orderPrice(shown.course.content, sku.value))
@@ -73,6 +77,7 @@ export function useOffer({ shown, loadData2 }: Course) {
 
   /** The learner has paid for the course, and the school may not have heard of it yet. */
   const opening = computed(() => {
+    if (extra.value) return undefined
     const selling = skus.value.filter((one) => one === sku.value || sellsShown(one))
     const sold = selling.map(({ suk }) => ({ productId: shown.goodsId, suk }))
     const courseId = shown.course.content?.courseId
@@ -83,6 +88,9 @@ export function useOffer({ shown, loadData2 }: Course) {
     skus,
     sku,
     markedSku,
+    /** What the learner has chosen instead of a class. */
+    extra,
+    toOrder,
     changeCourseSku,
     activities,
     seckill,
