@@ -18,8 +18,8 @@ async function offer(claim: () => unknown, info: () => unknown) {
   vi.mocked(toast).mockClear()
   const claimed = vi.fn()
   const { made, close } = await onOpenPage(() => useClaim(12, { claimed }))
-  const claims = () => calls.filter(({ method }) => method === 'POST').length
-  return { ...made, close, claimed, claims }
+  const sent = () => calls.filter(({ method }) => method === 'POST').map(({ body }) => body)
+  return { ...made, close, claimed, sent, claims: () => sent().length }
 }
 
 test.each([
@@ -52,6 +52,16 @@ test('No second claim goes out before the school has confirmed or denied the fir
   info = course(2)
   await claimCourse(12)
   expect([claiming.isUnsure, claims(), claimed.mock.calls]).toEqual([false, 1, [[12]]])
+})
+
+test('A self-study learner claims a course for the region of their major', async () => {
+  const { claimCourse, sent } = await offer(
+    () => ({ code: 200 }),
+    () => course(2),
+  )
+  Object.assign(useRootStore(), { isZk: true, adress: { label: '湖南', value: 43 } })
+  await claimCourse(12)
+  expect(sent()).toMatchObject([{ courseId: 12, regionId: 43 }])
 })
 
 test('An answer that arrives after the page has closed opens nothing', async () => {

@@ -1,6 +1,7 @@
 import { changeAnswers } from '../../browser/changeAnswers'
 import { comeBack } from '../../browser/comeBack'
 import {
+  askShop,
   checkout,
   orderList,
   orderPage,
@@ -9,7 +10,7 @@ import {
   shop,
 } from '../../browser/steps/checkout'
 import { coursePage, refusal } from '../../browser/steps/coursePage'
-import { hold, nextAnswer } from '../../browser/hold'
+import { nextAnswer } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { playPage, playsAt } from '../../browser/steps/lesson'
 import { fillInSigner } from '../../browser/steps/signer'
@@ -232,15 +233,13 @@ journey(
     await signedIn()
     await buy('放弃支付')
     await see('支付失败')
-    const vendor = '/demo/payments/'
-    const heard = page.waitForRequest(new RegExp(vendor))
-    await hold(page, vendor, { heard: true })
-    await buy('完成支付')
-    await heard
-    const [older] = await posted(help, 'pay/order')
+    await buy('已支付后离开，5秒后通知商户')
+    const [older, paid] = await posted(help, 'pay/order')
+    const atShop = () => askShop(help, `order/detail?orderNo=${paid.orderNo}`)
+    await expect.poll(atShop).toMatchObject({ paid: true })
     await open(`${orderPage}?order_id=${older.orderNo}`)
     await tap('立即付款')
-    await tap('微信支付')
+    await tap(page.getByRole('button', { name: '微信支付' }))
     await see('已付款，正在开通，请稍候')
   },
 )

@@ -182,7 +182,7 @@ journey('A course that is paid is not bought again by a reload', async (help) =>
   const { page, open, tap, see, at, signedIn, school } = help
   await signedIn()
   // At a shop that only takes the balance, nobody has to choose it.
-  await changeAnswers(page, `${shop}/order/load*`, (name, value) =>
+  await changeAnswers(page, `${shop}/order/load`, (name, value) =>
     ['payWeixinOpen', 'aliPayStatus'].includes(name) ? 0 : value,
   )
   await open(courseCheckout)
@@ -359,16 +359,21 @@ journey('Going back from a failed payment does not lead on to its result', async
 
 journey('The balance never pays a sum that the buyer has not seen', async (help) => {
   const { page, at, tap, see, school } = help
-  const dearer = { path: `${shop}/order/detail`, body: { code: 200, data: { payPrice: '60.00' } } }
   await checkOut(help, 'id=1102')
   await tap('余额支付')
-  await school.order({ ...dearer, times: 1 })
+  const body = { code: 200, data: { payPrice: '60.00' } }
+  await school.order({ path: `${shop}/order/detail`, body, times: 1 })
   await tap('立即结算')
   await see('订单已提交，请核对后付款')
   await at(orderPage)
   await tap('立即付款')
-  await school.order({ ...dearer, times: 1 })
-  await tap(page.getByRole('button', { name: '余额支付' }))
+  await changeAnswers(page, `${shop}/order/detail`, (name, value) =>
+    name === 'payPrice' ? '60.00' : value,
+  )
+  const byBalance = page.getByRole('button', { name: '余额支付' })
+  await tap(byBalance)
   await see('应付金额已变为￥60.00，请确认后再付款')
   expect(await posted(help, 'pay/order')).toEqual([])
+  await tap(byBalance)
+  await see('余额支付成功')
 })
