@@ -15,9 +15,9 @@ async function learnLastPayment() {
 }
 
 /**
- * The first of these lines that sells a course that was just paid, and why it waits. Ordinary goods can be bought again
- * at once. Only a product says which of the two it sells, and after a restart nobody may have looked
- * at it.
+ * The first of these lines that sells a course that was just paid, and why it waits. Ordinary goods
+ * can be bought again at once. Only a product says which of the two it sells, and after a restart
+ * nobody may have looked at it.
  */
 export async function courseJustPaid<Given extends Line>(given: Given[] | Promise<Given[]>) {
   await learnLastPayment()

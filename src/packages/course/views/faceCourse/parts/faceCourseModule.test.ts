@@ -11,10 +11,11 @@ import { faceCourseModule } from './faceCourseModule'
 vi.mock('@/platform/feedback')
 
 /** Opens a lecture that was just paid and that the school still offers. */
-async function openPaid() {
+async function openPaid(combinationId?: number) {
   await startPhone({ token: 'token', userInfo: { userId: 1 } })
-  noteOrder({ orderId: 'a', orderInfoList: [{ productId: 5 }] })
-  notePaidGoods('a')
+  const orderId = `of group ${combinationId}`
+  noteOrder({ orderId, orderInfoList: [{ productId: 5 }], combinationId })
+  notePaidGoods(orderId)
   const lecture = { courseId: 1, courseFacesale: { classdate: '2099-01-01 09:00:00' } }
   let answer = () => Response.json({ code: 200, data: lecture })
   const calls = answerWith(() => answer())
@@ -34,12 +35,15 @@ test('Who reloads a lecture that was just paid hears why, even if the page asks 
   expect(toast).toHaveBeenCalledWith('已付款，正在开通，请稍候')
 })
 
-test('A page that waits for the school asks a failing service seven times, not more', async () => {
+test.each([
+  ['asks a failing service seven times, not more', undefined, 7],
+  ['asks only once if the learner has bought in a group', 7205, 1],
+])('A page that waits for the school %s', async (_, combinationId, times) => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
   onTestFinished(() => void vi.useRealTimers())
-  const { fail, questions } = await openPaid()
+  const { fail, questions } = await openPaid(combinationId)
   fail()
   const before = questions()
   await vi.advanceTimersByTimeAsync(65_000)
-  expect(questions() - before).toBe(7)
+  expect(questions() - before).toBe(times)
 })
