@@ -7,7 +7,10 @@ const banner = (title: string, text: string, toPath: string) => ({
   toPath,
 })
 
-/** One banner of each kind: for a course, a web address, a tab, another page and without a link. */
+/**
+ * One banner of each kind: for a course, a web address, a tab, another page and without a link. The
+ * last is taller than the others.
+ */
 export function bannersOf(orgDeptId: unknown, major?: Studied) {
   const name = major?.name ?? '职业资格考试'
   const course = major && coursesOf(major)[0]
@@ -30,6 +33,9 @@ export function bannersOf(orgDeptId: unknown, major?: Studied) {
       '一页看懂怎么考',
       '/packages/home/pages/examination/examination?tab=a',
     ),
-    banner('学习路上有我们', '客服每天 9 点到 21 点在线', ''),
+    {
+      blannerUrl: picture('cover', { title: '学习路上有我们', tag: '客服每天 9 点到 21 点在线' }),
+      toPath: '',
+    },
   ]
 }

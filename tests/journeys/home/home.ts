@@ -56,6 +56,16 @@ journey('Banners lead guests to the web, and members into the app', async (help)
   await at('/views/exam/home/home')
 })
 
+journey('A banner of another shape shows whole, and the others keep theirs', async (help) => {
+  const { page, open } = help
+  await open()
+  // The last one is loaded along with the first, because a swipe back leads to it.
+  const last = page.locator('.banners img').last()
+  await expect.poll(() => last.evaluate((own) => getComputedStyle(own).objectFit)).toBe('contain')
+  const { width, height } = (await page.locator('.banners').boundingBox())!
+  expect(height / width).toBeLessThan(0.4)
+})
+
 journey('Without any courses, the question bank is one tap away', async (help) => {
   const { page, open, tap, see, at, school, signedIn } = help
   await signedIn()
