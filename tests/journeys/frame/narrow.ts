@@ -31,3 +31,29 @@ journey('On a small phone the tags of my courses keep to one line', async (help)
   const tags = page.locator('.my-course-card .tags').first()
   expect((await boxOf(tags)).height).toBe((await boxOf(tags.locator('.tag').first())).height)
 })
+
+journey('With the largest letters of a phone, nothing leaves the screen', async (help) => {
+  const { page, open, signedIn } = help
+  await page.addInitScript(() =>
+    addEventListener('DOMContentLoaded', () => {
+      document.documentElement.insertAdjacentHTML(
+        'beforeend',
+        '<style>* { -webkit-text-size-adjust: 145% !important }</style>',
+      )
+    }),
+  )
+  const rightEnd = async (thing: Locator) => {
+    const { x, width } = await boxOf(thing)
+    return x + width
+  }
+  await open('/packages/shop/pages/users/login/index')
+  expect(await rightEnd(page.getByText('“隐私政策”'))).toBeLessThan(390)
+  await signedIn()
+  await open('/pages/order_addcart/order_addcart')
+  expect(await rightEnd(page.getByRole('button', { name: '立即下单' }))).toBeLessThan(390 - 8)
+  await open('/packages/course/views/majors/newMajors')
+  const [vocational, selfStudy] = await Promise.all(
+    ['职业考试', '自考'].map((name) => boxOf(page.getByRole('tab', { name }).locator('span'))),
+  )
+  expect(vocational!.height).toBe(selfStudy!.height)
+})
