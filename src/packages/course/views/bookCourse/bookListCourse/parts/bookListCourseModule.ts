@@ -7,7 +7,7 @@ import { loadable } from '@/request/load/loadable'
 const books = 4
 
 async function askForBooks() {
-  const answer = await listOfMajor({ courseType: books }, silent)
+  const answer = await listOfMajor({ courseType: books, pageSize: 100 }, silent)
   noteBooks(answer.rows)
   return answer
 }
