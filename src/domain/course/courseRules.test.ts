@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isFree, listPrice } from './courseRules'
+import { isFree, lengthText, listPrice } from './courseRules'
 
 test.each([
   [{ isFreeGet: 1, salePrice: 99 }, true],
@@ -25,4 +25,14 @@ test.each([
   [0, null, undefined],
 ])('With isShowPrimaryPrice %o the former price %o shows as %o', (setting, price, shown) => {
   expect(listPrice({ primaryPrice: price }, { isShowPrimaryPrice: setting })).toBe(shown)
+})
+
+test.each([
+  [12, '12小时'],
+  ['7.50', '7.5小时'],
+  ['0.0', ''],
+  [0, ''],
+  [null, ''],
+])('A length of %o shows as %o', (hours, shown) => {
+  expect(lengthText({ hours })).toBe(shown)
 })

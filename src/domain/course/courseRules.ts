@@ -20,8 +20,12 @@ export const asOwned = (course: CourseInfo): CourseInfo => ({ ...course, useStat
 /** A package is a course that contains others. */
 export const isPackage = (course?: Pick<CourseInfo, 'courseType'>) => course?.courseType == 5
 
+/** Empty for a course without a length, which some schools send as "0" or "0.0". */
+export const lengthText = ({ hours }: Pick<CourseRow, 'hours'>) =>
+  hours && Number(hours) !== 0 ? `${Number(hours) || hours}小时` : ''
+
 export const courseTags = ({ className, hours }: Pick<CourseRow, 'className' | 'hours'>) =>
-  [className, `${Number(hours) || hours || 1}小时`].filter((tag) => !!tag) as string[]
+  [className, lengthText({ hours }) || '1小时'].filter((tag) => !!tag) as string[]
 
 export const teacherNames = ({ teachers }: Pick<CourseRow, 'teachers'>) =>
   (teachers ?? []).map(({ teacherName }) => teacherName).join(' ')

@@ -1,0 +1,3 @@
+/** Whether a text has words or media. An editor leaves "<p><br></p>" of a text that was deleted. */
+export const showsAnything = (html?: string | null) =>
+  /<(img|video|audio)\b/i.test(html ?? '') || /\S/.test((html ?? '').replace(/<[^>]*>|&nbsp;/g, ''))
