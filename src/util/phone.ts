@@ -47,11 +47,15 @@ export function mobileOrGiven(text: string) {
   return isPhone(phone) ? phone : text
 }
 
+const gap = '[\\s()–—-]'
+const countryCode = `(\\+|00)\\d+${gap}*(\\d\\d${gap}+)?`
+const numbers = new RegExp(`(${countryCode})?\\(?(\\d{3,4}${gap}+){0,2}\\d{3,}`, 'g')
+
 /**
- * The first number in a text that a school has typed, which may also name opening hours: groups of
- * three or more digits, with the signs between them.
+ * The first number in a text that a school has typed, which may also name opening hours. It has up to
+ * three groups of at least three digits.
  */
 export const firstNumber = (text: string) =>
   halfWidth(text)
-    .match(/(\+\d+[\s-]*)?\(?(\d{3,4}[\s()–—-]+){0,2}\d{3,}/g)
+    .match(numbers)
     ?.find((number) => digitsIn(number).length >= 5) ?? text
