@@ -1,5 +1,6 @@
 import { seckillList, seckillPage } from '../../browser/steps/activities'
 import { checkout, posted, shop } from '../../browser/steps/checkout'
+import { changeAnswers } from '../../browser/changeAnswers'
 import { comeBack } from '../../browser/comeBack'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
@@ -49,6 +50,20 @@ journey(
     await see('加入购物车')
   },
 )
+
+journey('The page names the price of the chosen option', async (help) => {
+  const { page, open, tap, see, gone } = help
+  await changeAnswers(page, `${shop}/seckill/detail`, (name, value) =>
+    name === '暖橙' ? { ...(value as object), price: '109.00' } : value,
+  )
+  await open(`${seckillPage}?id=7105`)
+  await see('¥99')
+  await tap('立即购买')
+  await tap('暖橙')
+  await tap('关闭')
+  await gone('关闭')
+  await see('¥109')
+})
 
 journey('A day without slots leads to the home tab', async ({ open, at, see, school }) => {
   await school.order({ path: `${shop}/seckill/header`, body: { code: 200, data: '' } })
