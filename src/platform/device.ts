@@ -60,22 +60,22 @@ export function readSystemInfo() {
   }
 }
 
-/**
- * A browser names the model last in its first brackets: "(Linux; Android 14; M2102 Build/UP1A)".
- * "(Phone; OpenHarmony 5.0)" is the exception.
- */
+/** What some browsers add behind the model: their web view, their services, their system. */
+const addition = /^ *(wv|HMSCore.*|rv:.*|OpenHarmony.*)$/
+
+/** A browser names the model last in its first brackets: "(Linux; Android 14; M2102 Build/UP1A)". */
 function modelOf(agent: string) {
   const apple = /iPhone|iPad|iPod/.exec(agent)
   if (apple) return apple[0]
   const facts = /\(([^)]+)\)/.exec(agent)?.[1]?.split(';') ?? ['browser']
   return facts
-    .findLast((fact) => !/OpenHarmony/.test(fact))!
+    .findLast((fact) => !addition.test(fact))!
     .replace(/Build.*$/, '')
     .trim()
 }
 
 const systemOf = (agent: string) =>
-  /((?:Android|OpenHarmony) [\d.]+|iPadOS|(?:iPhone )?OS [\d_]+|Windows NT [\d.]+|Mac OS X [\d_]+|Linux)/.exec(
+  /((?:Android|OpenHarmony) [\d.]+|iPadOS|(?:iPhone )?OS [\d_]+|Windows NT [\d.]+|Mac OS X [\d_]+|Linux(?!.*Android))/.exec(
     agent,
   )?.[1] ?? ''
 
