@@ -10,10 +10,10 @@ export async function restartApp() {
   location.reload()
 }
 
-/** Whether the page was reloaded rather than opened. */
+/** Whether the page was reloaded, or is back after another one in its window, rather than opened. */
 export function isReload() {
   const [opening] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-  return opening?.type === 'reload'
+  return opening?.type === 'reload' || opening?.type === 'back_forward'
 }
 
 /** Whether the app runs inside one of its own web views: any page there may link to it. */

@@ -2,6 +2,7 @@ import { once } from 'node:events'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { expect, journey, type Help } from '../../browser/journey'
+import { beforeApp } from '../../browser/phone'
 
 const home = '/api-pro/school/org/getHomeTemplate'
 const webPage = '/packages/home/pages/adDetail/web/h5'
@@ -16,17 +17,25 @@ async function reload({ page, school }: Help) {
   await page.reload()
 }
 
-journey('A school that was bound after a link stays after a reload', async (help) => {
-  const { page, open, tap, fill } = help
-  await open('/?orgDeptId=200&curMajorId=12&from=poster')
-  expect(new URL(page.url()).search).toBe('?from=poster')
-  await tap('搜索方式进入')
-  await fill('请输入网校平台名称', '晴麦职业学堂')
-  await tap('确定')
-  await homeAsks(help, { orgDeptId: '702' })
-  await reload(help)
-  await homeAsks(help, { orgDeptId: '702' })
-})
+journey(
+  'A school that was bound after a link stays after a reload or a step back',
+  async (help) => {
+    const { page, open, tap, fill, school } = help
+    await open('/?orgDeptId=200&curMajorId=12&from=poster')
+    expect(new URL(page.url()).search).toBe('?from=poster')
+    await tap('搜索方式进入')
+    await fill('请输入网校平台名称', '晴麦职业学堂')
+    await tap('确定')
+    await homeAsks(help, { orgDeptId: '702' })
+    await reload(help)
+    await homeAsks(help, { orgDeptId: '702' })
+    // Some browsers open a new window in the same one.
+    await page.goto(beforeApp)
+    await school.reset()
+    await page.goBack()
+    await homeAsks(help, { orgDeptId: '702' })
+  },
+)
 
 journey('A link to an unknown school leaves the member where they are', async (help) => {
   await help.signedIn()
