@@ -4,7 +4,7 @@ import App from './App.vue'
 import { findPagesBy, loadPage } from './components/frame/loadPage'
 import { entryPage, findPage } from './pages'
 import { setRelease } from './platform/device'
-import { launch } from './platform/pages/launchAddress'
+import { hideToken, launch } from './platform/pages/launchAddress'
 import { router } from './platform/pages/router'
 import { setForeground } from './platform/pages/stack'
 import { isInsideItself } from './platform/runtime'
@@ -32,6 +32,7 @@ findPagesBy({
 setRelease(release)
 
 async function start() {
+  await hideToken()
   fetchByHttps()
   // Nearly every start shows this page. If it has loaded by the first drawing, it appears together
   // with the frame around it.

@@ -1,11 +1,13 @@
 import { parseQuery, stringifyQuery, withoutLaunchValues, type Query } from './address'
+import { firstQuery, loadWithoutToken } from './secondLoad'
 
 export interface Launch {
   query: Query
   token?: string
 }
 
-const given = parseQuery(location.search)
+const search = firstQuery ?? location.search
+const given = parseQuery(search)
 const { token, ...query } = given
 
 /**
@@ -22,3 +24,6 @@ export const launch: Launch = {
 const rest = stringifyQuery(withoutLaunchValues(given))
 if (rest !== stringifyQuery(given))
   history.replaceState(history.state, '', location.pathname + (rest && `?${rest}`))
+
+/** Await it before the app stores or sends anything. */
+export const hideToken = async () => token && loadWithoutToken(search)

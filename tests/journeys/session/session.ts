@@ -1,4 +1,5 @@
 import { comeBack } from '../../browser/comeBack'
+import { passFor } from '../../browser/devices'
 import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { loginPage } from '../../browser/steps/signIn'
@@ -10,7 +11,7 @@ const tokens = '/auth/oauth/token'
 const catalogue = '/packages/home/pages/courses/courses'
 const courseList = '/api-pro/school/course/list'
 
-journey('A link signs a member in, and its token leaves the address', async (help) => {
+journey('A link signs a member in, and nobody can pass its token on', async (help) => {
   const { page, open, remember, signedIn, school } = help
   const lastCall = async (path: string) => (await school.requests(path)).at(-1)
   await signedIn()
@@ -21,8 +22,12 @@ journey('A link signs a member in, and its token leaves the address', async (hel
   // Another phone, on which a different member has signed in before.
   await remember({ startFlag: true, token: 'other', refresh_token: 'r', userInfo: { userId: 9 } })
   await school.reset()
+  await passFor(page, 'WeChat')
   await open(`/?token=${authorization!.replace('Bearer ', '')}&memberId=1001&curMajorId=12`)
   expect(page.url()).not.toContain('token')
+  // On an iPhone, WeChat shares the address of the last load.
+  const loaded = () => page.evaluate(() => performance.getEntriesByType('navigation')[0]!.name)
+  expect(await loaded()).not.toContain('token')
   await expect.poll(async () => (await lastCall(home))?.query.specialtyId).toBe('12')
   await expect.poll(async () => (await lastCall(share))?.headers.authorization).toBe(authorization)
 })
