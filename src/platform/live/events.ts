@@ -55,7 +55,7 @@ export interface QuestionLogRecord extends Addressed {
   triggerTime?: string
 }
 
-export interface AnswerLogRecord extends Addressed {
+interface AnswerLogRecord extends Addressed {
   encryptId: Scalar
   answerUserName: string
   content: string
