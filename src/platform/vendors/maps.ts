@@ -1,5 +1,5 @@
 import { writeClipboard } from '../clipboard'
-import { isAndroid, isIos } from '../system'
+import { isAndroid, isIos, isWeChat } from '../system'
 import { toast } from '../feedback'
 import type { Position } from '../location'
 import { plugin } from '../plugins'
@@ -16,7 +16,8 @@ export async function showPlace({ name, address, ...at }: Shown) {
   const place = { name, address, latitude: Number(at.latitude), longitude: Number(at.longitude) }
   const maps = plugin('maps')
   if (maps && hasPosition(place)) return maps.show(place)
-  if (isIos() || isAndroid()) return location.assign(mapAddress(place, isIos()))
+  // WeChat opens no other app.
+  if ((isIos() || isAndroid()) && !isWeChat()) return location.assign(mapAddress(place, isIos()))
   await writeClipboard(address).then(
     () => toast('无法打开地图，地址已复制'),
     () => toast(address),

@@ -76,6 +76,18 @@ journey('A browser that installs nothing says so before it downloads anything', 
   expect(asked).not.toContain(updatePackage)
 })
 
+journey('WeChat, which installs nothing, offers no newer version', async (help) => {
+  const { page, school, open, tap, see } = help
+  await passFor(page, 'WeChat')
+  await offer(school, { pkgUrl: updatePackage })
+  await open()
+  await see('专业师资')
+  await tap('我的')
+  await tap('设置')
+  await tap('版本更新')
+  await see('当前版本已经是最新的')
+})
+
 journey('A learner continues to read where the update dialog interrupted them', async (help) => {
   const { page, school, open, tap, see, gone } = help
   await offer(school, { wgtUrl: updatePackage })
