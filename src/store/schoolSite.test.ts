@@ -5,7 +5,7 @@ import { siteAddress } from './schoolSite'
 
 test.each([
   ['learn.example', 'https://learn.example/mobile'],
-  [' https://learn.example/ ', 'https://learn.example/mobile'],
+  [' https：//learn.example/ ', 'https://learn.example/mobile'],
   ['', `${config.h5Url}/mobile`],
   [null, `${config.h5Url}/mobile`],
   [undefined, `${config.h5Url}/mobile`],

@@ -1,12 +1,16 @@
 import { config } from '@/config'
 import { withQuery } from '@/platform/pages'
+import { typedAddress } from '@/util/typedAddress'
 import { useRootStore } from '.'
 import type { Id } from './types'
 
 /** Where the app can be found on the web: on the school's own domain, if it has one, and the build's. */
 export function appSites() {
   // Some offices type it as an address.
-  const domain = useRootStore().orgInfo.school_domain_name?.replace(/^\s*https?:\/\/|[\s/]+$/gi, '')
+  const domain = typedAddress(useRootStore().orgInfo.school_domain_name ?? '').replace(
+    /^https?:\/\/|\/+$/gi,
+    '',
+  )
   return [...(domain ? [`https://${domain}`] : []), config.h5Url].map((site) => `${site}/mobile`)
 }
 

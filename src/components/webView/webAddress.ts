@@ -2,6 +2,7 @@ import { entryPage, findPage } from '@/pages'
 import { namesFile } from '@/platform/files/openOutside'
 import { parseQuery, withoutLaunchValues, withQuery } from '@/platform/pages/address'
 import { appSites } from '@/store/schoolSite'
+import { isWebAddress, typedAddress } from '@/util/typedAddress'
 
 /** An address that a web view may load. */
 export interface WebAddress {
@@ -21,10 +22,10 @@ export interface WebAddress {
  * base (`hybrid/html/…`). Returns undefined for anything else.
  */
 export function webAddress(text: string, base = appBase()): WebAddress | undefined {
-  const address = text.trim()
+  const address = typedAddress(text)
   const app = new URL(base)
-  const url = parsed(isWeb(address) ? address : address.replace(/^\/(?=hybrid\/)/, ''), base)
-  if (!url || !(isWeb(address) || isShipped(url, app))) return
+  const url = parsed(isWebAddress(address) ? address : address.replace(/^\/(?=hybrid\/)/, ''), base)
+  if (!url || !(isWebAddress(address) || isShipped(url, app))) return
 
   return {
     href: url.href,
@@ -43,7 +44,8 @@ export function ownPage(
   text: string,
   bases = [appBase(), ...appSites().map((site) => `${site}/`)],
 ) {
-  const url = isWeb(text) ? parsed(text, bases[0]!) : undefined
+  const address = typedAddress(text)
+  const url = isWebAddress(address) ? parsed(address, bases[0]!) : undefined
   const sites = bases.flatMap((base) => parsed(base, base) ?? [])
   const site = url && sites.find((base) => isBelow(url, base))
   if (!site || isShipped(url, site)) return
@@ -52,8 +54,6 @@ export function ownPage(
   const uncredited = { ...query, spread: undefined, inviteeId: undefined }
   return withQuery(findPage(path) ? path : entryPage, uncredited)
 }
-
-const isWeb = (text: string) => /^\s*(https?:)?\/\//i.test(text)
 
 /** Old texts still name a site without https. */
 const isBelow = ({ host, pathname }: URL, base: URL) =>

@@ -1,12 +1,12 @@
-import { isWebAddress, openWebPage } from '@/components/webView/openWebPage'
-import { openPath } from '@/platform/pages'
+import { openLink } from '@/components/webView/openLink'
+import { findPage } from '@/pages'
 import { useRootStore } from '@/store'
+import { typedAddress } from '@/util/typedAddress'
 
-/** Anyone can open a web address, but only members can open a page of the app. */
+/** Anyone can open a web address or a file, but only members can open a page of the app. */
 export function openBanner(toPath?: string | null) {
   if (!toPath) return
   const store = useRootStore()
-  if (isWebAddress(toPath)) void openWebPage(toPath)
-  else if (store.isLogin) void openPath(toPath)
+  if (store.isLogin || !findPage(typedAddress(toPath))) void openLink(toPath)
   else store.setLoginModal()
 }

@@ -12,6 +12,12 @@ test.each([
 ])('"%s" is handed off as %s', (search, text) => expect(clipboardHandoff(search)).toBe(text))
 
 test('a link of the school cannot run as a script', () => {
-  const links = ['https://a.example/a.apk', 'itms-apps://a', ' JavaScript:alert(1)', 'data:,', null]
+  const links = [
+    'https：//a.example/a.apk',
+    'itms-apps://a',
+    ' JavaScript:alert(1)',
+    'data:,',
+    null,
+  ]
   expect(links.map(safeLink)).toEqual(['https://a.example/a.apk', 'itms-apps://a', '', '', ''])
 })

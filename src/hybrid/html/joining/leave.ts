@@ -1,6 +1,10 @@
+import { typedAddress } from '@/util/typedAddress'
+
 /** The links come from the school's settings. Ignore one that would run as a script. */
-export const safeLink = (link?: string | null) =>
-  link && /^\s*(https?:|itms-[a-z]+:|market:|\/)/i.test(link) ? link : ''
+export function safeLink(link?: string | null) {
+  const address = typedAddress(link ?? '')
+  return /^(https?:|itms-[a-z]+:|market:|\/)/i.test(address) ? address : ''
+}
 
 /** Inside the app, the page is in a frame, and no store opens in one. */
 export function leaveFor(link: string) {
