@@ -57,7 +57,12 @@ function draw(template: Component) {
         liveDateTimeText: '12-26 19:30',
       })),
     )
-    home.facesales.fill(seven.map(course))
+    home.facesales.fill(
+      seven.map((id) => ({
+        ...course(id),
+        courseFacesale: { classdate: `${2020 + id}-06-01 09:00:00` },
+      })),
+    )
     home.courseList.fill([course(1)])
     home.mealList.fill([course(1)])
     home.timeAxis.fill({ year: 2027, majorName: '心理咨询师', overTime: '2027-01-10' })
@@ -135,6 +140,12 @@ test.each([
     coursePicture: address(rows('精品课程', '组合班级')[0]),
     countsDown: root.textContent.includes('考试还有9天'),
   }).toEqual(expected)
+})
+
+test('A lecture can be booked until it is over', () => {
+  const lectures = draw(Home1).rows('面授讲座')
+  const labels = lectures.map(({ textContent }) => /立即预约|已结束/.exec(textContent)?.[0])
+  expect(labels).toEqual([...Array.from({ length: 6 }, () => '已结束'), '立即预约'])
 })
 
 test.each([
