@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue'
 import { useClaim } from '@/domain/course/claimCourse'
 import { loadData } from '@/domain/course/courseApi'
-import { isFree } from '@/domain/course/courseRules'
+import { isFree, ownsCourse } from '@/domain/course/courseRules'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { membersOnly } from '@/domain/session/guard/membersOnly'
 import { buyOne, singleSkuOf } from '@/domain/shop/checkout/singleSku'
@@ -15,7 +15,7 @@ import { loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import { useClock } from '@/util/clock'
 import { oneAtATime } from '@/util/oneAtATime'
-import { isBooked, lectureState } from './lectureState'
+import { lectureState } from './lectureState'
 import { useAttending } from './useAttending'
 
 export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
@@ -30,18 +30,25 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
   const courseInfo = loadable(() => askCourse())
   const now = useClock()
   const opened = now.value
-  const btnStatus = computed(() => lectureState(courseInfo.content ?? {}, now.value, opened))
-  /** Why the record may offer a step that the learner has already taken. */
-  const failure = computed(
-    () =>
-      courseInfo.failure ??
-      (btnStatus.value === 'bookable' ? whyOpening({ productId: goodsId }) : undefined),
+  const attending = useAttending(courseId, askCourse, () => courseInfo.load({ tells: false }))
+  const btnStatus = computed(() =>
+    lectureState(courseInfo.content ?? {}, {
+      now: now.value,
+      opened,
+      taken: attending.taken,
+      isGuest: !store.isLogin,
+    }),
   )
+  /** Why the record may offer a booking that the learner has already paid. */
+  const failure = computed(() => {
+    if (btnStatus.value !== 'bookable') return undefined
+    return courseInfo.failure ?? whyOpening({ productId: goodsId })
+  })
   useAskingInSight(
     () => isOpening(failure.value),
     async () => {
       const { data } = await askCourse(repeated)
-      if (data && isBooked(data)) courseInfo.fill(data)
+      if (data && ownsCourse(data)) courseInfo.fill(data)
     },
   )
 
@@ -77,8 +84,6 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
     if (isOpen(page)) await buyOne(goodsId, sku)
   }
 
-  const attending = useAttending(courseId, askCourse, () => courseInfo.load())
-
   /**
    * Asks first, because a sign-out is final, and a second tap on the sign-in button can land here.
    */
@@ -98,7 +103,7 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
     attending: attending.deed,
     service,
     toConfirmDetail: membersOnly(alone(book)),
-    toSignin: () => attending.attend(1),
+    toSignin: membersOnly(() => attending.attend(1)),
     toLeaveSignin,
   }
 })

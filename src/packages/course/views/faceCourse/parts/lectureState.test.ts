@@ -2,6 +2,10 @@ import { expect, test } from 'vitest'
 import { lectureState } from './lectureState'
 
 const at = (time: string) => new Date(`2027-05-01T${time}+08:00`).getTime()
+const lecture = (useStatus: number | string, signinType: number | string) => ({
+  useStatus,
+  courseFacesale: { classdate: '2027-05-01 09:00:00', classhour: '1.5', signinType },
+})
 
 test.each([
   ['08:59', 1, 0, 'bookable'],
@@ -14,22 +18,25 @@ test.each([
 ])(
   'At %s with use status %s and attendance %s it is "%s"',
   (time, useStatus, signinType, state) => {
-    const courseFacesale = { classdate: '2027-05-01 09:00:00', classhour: '1.5', signinType }
-    expect(lectureState({ useStatus, courseFacesale }, at(time), at(time))).toBe(state)
+    const now = at(time)
+    expect(lectureState(lecture(useStatus, signinType), { now, opened: now })).toBe(state)
   },
 )
 
 test.each([
-  [0, 'over'],
-  [1, 'signOut'],
-])('On a page open since the class, attendance %s is "%s" after its end', (signinType, state) => {
-  const courseFacesale = { classdate: '2027-05-01 09:00:00', classhour: '1.5', signinType }
-  const lecture = { useStatus: 2, courseFacesale }
-  expect(lectureState(lecture, at('10:45'), at('10:00'))).toBe(state)
+  ['On a page open since the class, without a sign-in', 2, 0, '10:45', {}, 'over'],
+  ['On a page open since the class, after a sign-in', 2, 1, '10:45', {}, 'signOut'],
+  ['With a record from before the sign-in', 2, 0, '10:05', { taken: 1 as const }, 'signOut'],
+  ['For a guest during the class', 1, 0, '10:05', { isGuest: true }, 'signIn'],
+  ['For a guest after the class', 1, 0, '10:45', { isGuest: true }, 'over'],
+])('%s it is "$5"', (_, useStatus, signinType, time, more, state) => {
+  const visit = { now: at(time), opened: at('10:00'), ...more }
+  expect(lectureState(lecture(useStatus, signinType), visit)).toBe(state)
 })
 
 test('A lecture without a date can be booked, and then waits forever', () => {
-  expect(lectureState({ useStatus: 1, courseFacesale: null }, at('12:00'), 0)).toBe('bookable')
+  const visit = { now: at('12:00'), opened: 0 }
+  expect(lectureState({ useStatus: 1, courseFacesale: null }, visit)).toBe('bookable')
   const courseFacesale = { classdate: '', classhour: 2 }
-  expect(lectureState({ useStatus: 2, courseFacesale }, at('12:00'), 0)).toBe('booked')
+  expect(lectureState({ useStatus: 2, courseFacesale }, visit)).toBe('booked')
 })

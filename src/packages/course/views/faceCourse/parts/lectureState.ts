@@ -1,26 +1,40 @@
 import type { CourseInfo } from '@/domain/course/courseInfo'
-import { readMoment } from '@/util/dates'
+import { ownsCourse } from '@/domain/course/courseRules'
+import { lectureTimes } from '@/domain/course/lectureTimes'
 
 export type LectureState = 'bookable' | 'booked' | 'signIn' | 'signOut' | 'signedOut' | 'over'
 
-type Lecture = Pick<CourseInfo, 'useStatus' | 'courseFacesale'>
+/**
+ * 1 signs in and 2 signs out. The record's `signinType` is the last step that the member has taken.
+ */
+export type Step = 1 | 2
 
-const hour = 3600 * 1000
-/** Indexed by the member's `signinType`. */
+interface Visit {
+  now: number
+  /** When the page was opened. */
+  opened: number
+  /** The last step that the page knows of, because the record may be a moment too old. */
+  taken?: Step | 0
+  isGuest?: boolean
+}
+
+/** Indexed by the member's last step. */
 const duringClass = ['signIn', 'signOut', 'signedOut'] as const
 
-export const isBooked = ({ useStatus }: Lecture) => useStatus == 2
-
 /**
- * What the member can do about a lecture right now. A lecture without a date never begins. Classes
- * overrun: who has signed in can still sign out after the planned end, on a page that was `opened`
- * before it.
+ * What the visitor can do about a lecture right now. Classes overrun: who has signed in can still
+ * sign out after the planned end, on a page that was opened before it. A guest may have booked the
+ * lecture, and learns that after the login.
  */
-export function lectureState(lecture: Lecture, now: number, opened: number): LectureState {
-  const { classdate, classhour, signinType } = lecture.courseFacesale ?? {}
-  const start = readMoment(classdate)?.getTime() ?? Infinity
-  if (now < start) return isBooked(lecture) ? 'booked' : 'bookable'
-  const latest = signinType == 1 ? opened : now
-  const attends = isBooked(lecture) && latest < start + Number(classhour) * hour
-  return (attends && duringClass[Number(signinType ?? 0)]) || 'over'
+export function lectureState(
+  lecture: Pick<CourseInfo, 'useStatus' | 'courseFacesale'>,
+  { now, opened, taken = 0, isGuest }: Visit,
+): LectureState {
+  const { start, end } = lectureTimes(lecture.courseFacesale ?? {})
+  const isBooked = ownsCourse(lecture)
+  if (now < start) return isBooked ? 'booked' : 'bookable'
+  if (isGuest) return now < end ? 'signIn' : 'over'
+  const step = Math.max(taken, Number(lecture.courseFacesale?.signinType ?? 0))
+  const latest = step === 1 ? opened : now
+  return (isBooked && latest < end && duringClass[step]) || 'over'
 }

@@ -1,4 +1,4 @@
-import { computed, reactive } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { toast } from '@/platform/feedback'
 import { onPageShow } from '@/platform/pages'
@@ -12,13 +12,9 @@ import { isCutOff } from '@/request/road/cutOff'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
+import type { Step } from './lectureState'
 
 const signIn = memberDeed('/api-pro/school/member/lecture/signIn', 'PUT')
-
-/**
- * 1 signs in and 2 signs out. The record's `signinType` is the last step that the member has taken.
- */
-type Step = 1 | 2
 
 /**
  * Signs the member in to a lecture and out of it, then calls `reload` to update the page's record.
@@ -31,13 +27,15 @@ export function useAttending(
   const store = useRootStore()
   const hasClosed = useHasClosed()
   const sending = oneAtATime()
-  /** Keep the button busy until the record has reloaded, or it would offer the same step again. */
+  /** Keep the button busy until the record shows a step that was not taken here. */
   const renewing = oneAtATime()
   const renew = renewing.alone(reload)
+  const taken = ref<Step | 0>(0)
 
   function succeed(step: Step) {
+    taken.value = step
     toast(step === 1 ? '签到成功' : '签退成功')
-    return renew()
+    void reload()
   }
 
   const deed = useDeed(doubtAbout<Step>(`attendance/${courseId}`), {
@@ -54,11 +52,11 @@ export function useAttending(
     const call = () => goodAnswer(signIn({ userId: store.uid, courseId, type }, silent))
     const isDone = await deed.send(type, call)
     if (hasClosed()) return
-    if (isDone) await succeed(type)
+    if (isDone) succeed(type)
     // Another device may have taken this step already: the record shows the next one.
     else if (!deed.isUnsure && !(await isCutOff())) await renew()
   })
 
   const isBusy = computed(() => sending.isBusy.value || renewing.isBusy.value)
-  return reactive({ deed, isBusy, attend })
+  return reactive({ deed, isBusy, taken, attend })
 }
