@@ -82,7 +82,7 @@ journey(
     await playsAt(page, 1110121, 45)
     await open('/views/study/study')
     await tap(page.getByRole('button', { name: /全年督学班/ }))
-    await see('共5个课程')
+    await see('共7个课程')
   },
 )
 

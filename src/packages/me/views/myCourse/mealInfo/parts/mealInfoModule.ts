@@ -29,9 +29,11 @@ export const mealInfoModule = definePageModule('mealInfoModule', (page) => {
 
   const isSaved = (course: MemberCourse) =>
     store.downloadCourseArr.some((saved) => saved.courseId == course.courseId)
-  const courses = computed(() =>
-    (info.content?.courses ?? []).filter((course) => isComeDownload !== '1' || isSaved(course)),
-  )
+  const courses = computed(() => {
+    const { courses: recorded, lives } = info.content ?? {}
+    const all = [...(recorded ?? []), ...(lives ?? [])]
+    return isComeDownload === '1' ? all.filter(isSaved) : all
+  })
 
   /**
    * The service sends years as numbers or texts. This makes them texts, with an empty one for no
@@ -79,6 +81,8 @@ export const mealInfoModule = definePageModule('mealInfoModule', (page) => {
     relateYear,
     yearArr,
     loadData,
+    isLive: ({ courseId: id }: MemberCourse) =>
+      Boolean(info.content?.lives?.some((live) => live.courseId == id)),
     learnProcessOf: (course: MemberCourse) =>
       courseLogs.content.find((log) => log.courseId == course.courseId)?.learnProcess,
     changeYear: (year: string) => (relateYear.value = year === relateYear.value ? '' : year),
