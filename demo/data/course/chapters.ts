@@ -144,6 +144,8 @@ export function chaptersOf(course: Course): Chapter[] {
       ...(numberOf(course) === 2 ? weeklyClasses(course) : []),
       live(course, 3, course.courseName, course.liveStartTime!, course.liveEndTime),
     ]
+  // Of the lectures, only the one that is over was filmed.
+  if (course.courseType === courseTypes.lecture && numberOf(course) !== 4) return []
   if (course.courseType !== courseTypes.video || course.isFree)
     return units[0]![1].map((name, place) => video(course, place + 1, name, place ? 0 : 1))
   if (isOfKind(course, 'renewed') || isOfKind(course, 'beingRecorded')) return []

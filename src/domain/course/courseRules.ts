@@ -24,6 +24,9 @@ export const isPackage = (course?: Pick<CourseInfo, 'courseType'>) => course?.co
 export const lengthText = ({ hours }: Pick<CourseRow, 'hours'>) =>
   hours && Number(hours) !== 0 ? `${Number(hours) || hours}小时` : ''
 
+/** A lecture held in a classroom. Some also have videos. */
+export const isLecture = (course: Pick<CourseInfo, 'courseType'>) => course.courseType == 6
+
 export const courseTags = ({ className, hours }: Pick<CourseRow, 'className' | 'hours'>) =>
   [className, lengthText({ hours }) || '1小时'].filter((tag) => !!tag) as string[]
 

@@ -15,10 +15,11 @@ export const studyPath = ({ courseId, courseType }: Pick<CourseInfo, 'courseId' 
 export const openCourse = (row: Pick<CourseRow, 'courseId' | 'goodsId'>) =>
   navigateTo(coursePath(row))
 
-export const openLecture = ({ courseId, goodsId }: Pick<CourseRow, 'courseId' | 'goodsId'>) =>
-  navigateTo(
-    pagePath('/packages/course/views/faceCourse/faceCourse', {
-      id: courseId,
-      goodsId: goodsId || undefined,
-    }),
-  )
+export const lecturePath = ({ courseId, goodsId }: Pick<CourseRow, 'courseId' | 'goodsId'>) =>
+  pagePath('/packages/course/views/faceCourse/faceCourse', {
+    id: courseId,
+    goodsId: goodsId || undefined,
+  })
+
+export const openLecture = (row: Pick<CourseRow, 'courseId' | 'goodsId'>) =>
+  navigateTo(lecturePath(row))

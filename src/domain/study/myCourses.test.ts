@@ -21,6 +21,10 @@ test.each<[Partial<MyCourse>, string]>([
   [{ ...waiting, completeStatus: 2 }, '暂时无法学习课程，课程还在录制中哦'],
   [{ courseType: 5 }, meal],
   [
+    { courseType: 6, completeStatus: 2 },
+    '/packages/course/views/coursePlay/coursePlay?canplay=1&id=7&goodsId=',
+  ],
+  [
     { courseType: 2, isValid: null },
     '/packages/course/views/coursePlay/coursePlay?canplay=1&id=7&goodsId=',
   ],

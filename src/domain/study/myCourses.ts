@@ -1,5 +1,5 @@
 import { canSign } from '@/domain/agreement/signable'
-import { courseTags, isPackage } from '@/domain/course/courseRules'
+import { courseTags, isLecture, isPackage } from '@/domain/course/courseRules'
 import type { MyCourse } from '@/domain/course/types'
 import { toast } from '@/platform/feedback'
 import { navigateTo, pagePath, topPage } from '@/platform/pages'
@@ -31,7 +31,8 @@ export async function openMyCourse(course: MyCourse, { canplay }: { canplay?: 1 
   const { courseId } = course
   const goodsId = course.goodsId ?? ''
   if (isExpired(course)) return toast('该课程已过期')
-  if (course.completeStatus == 2) return toast('暂时无法学习课程，课程还在录制中哦')
+  if (course.completeStatus == 2 && !isLecture(course))
+    return toast('暂时无法学习课程，课程还在录制中哦')
   // An agreement that was signed on paper, or that has ended unsigned, must not bar the course.
   const mustSign = course.agreementStatus == 1 && (await canSign())
   if (tap !== taps || page !== topPage()) return undefined

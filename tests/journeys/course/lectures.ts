@@ -1,8 +1,11 @@
 import type { Page } from 'playwright-core'
+import { changeAnswers } from '../../browser/changeAnswers'
 import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import { beforeApp } from '../../browser/phone'
+import { courseInfoPath } from '../../browser/steps/coursePage'
 import { signIn } from '../../browser/steps/signIn'
+import { playing } from '../../browser/steps/video'
 
 const lecture = '/packages/course/views/faceCourse/faceCourse'
 const lectures = '/packages/course/views/faceCourse/faceList/faceList'
@@ -53,28 +56,54 @@ journey(
   },
 )
 
-journey('A member signs in to a running lecture, takes a handout and signs out', async (help) => {
-  const { page, signedIn, open, tap, see, school } = help
-  await signedIn()
-  await open(`${lecture}?id=11605`)
-  await tap('立即签到')
-  await see('签到成功')
+journey(
+  'A guest at the door signs in to a lecture, takes a new handout and signs out',
+  async (help) => {
+    const { page, open, tap, see, at, school } = help
+    await changeAnswers(page, courseInfoPath, (name, value) =>
+      name === 'productList' ? null : value,
+    )
+    await open(`${lecture}?id=11605`)
+    await tap('立即签到')
+    await signIn(help)
+    await at(lecture)
+    await see('发布笔记')
+    await school.order({ path: courseInfoPath, body: { code: 500 }, times: 1 })
+    await tap('立即签到')
+    await see('签到成功')
+    await see('离场退签')
 
-  await tap('下载讲义')
-  await school.order({ path: '/demo/documents', status: 404, times: 1 })
-  await tap(firstHandout(page))
-  await see('文件打开失败')
-  expect(await school.requests(downloadCount)).toHaveLength(0)
-  const saving = page.waitForEvent('download')
-  await tap(firstHandout(page))
-  expect((await saving).suggestedFilename()).toBe('模拟考场体验日：讲义.pdf')
-  await expect.poll(() => school.requests(downloadCount)).toHaveLength(1)
-  await tap('关闭')
+    await page.unroute(`**${courseInfoPath}**`)
+    await tap('下载讲义')
+    await school.order({ path: '/demo/documents', status: 404, times: 1 })
+    await tap(firstHandout(page))
+    await see('文件打开失败')
+    expect(await school.requests(downloadCount)).toHaveLength(0)
+    const saving = page.waitForEvent('download')
+    await tap(firstHandout(page))
+    expect((await saving).suggestedFilename()).toBe('模拟考场体验日：讲义.pdf')
+    await expect.poll(() => school.requests(downloadCount)).toHaveLength(1)
+    await tap('关闭')
 
-  await tap('离场退签')
-  await tap('退签')
-  await see('已退签')
-})
+    await tap('离场退签')
+    await tap('退签')
+    await see('已退签')
+  },
+)
+
+journey(
+  'A lecture without videos opens from the study tab, and a filmed one plays',
+  async (help) => {
+    const { page, signedIn, open, tap, at } = help
+    await signedIn()
+    await open('/views/study/study')
+    await tap(page.getByRole('button', { name: /模拟考场体验日/ }))
+    await at(lecture)
+    await page.goBack()
+    await tap(page.getByRole('button', { name: /名师面授讲座/ }))
+    await playing(page)
+  },
+)
 
 journey('A second tap on signing in does not sign out of the lecture', async (help) => {
   const { page, signedIn, open, tapTwice, see, school } = help
