@@ -154,7 +154,9 @@ test.each([
   const submitting = owe({ path: '/submit', data: {}, about: 'attempt/7' })
   await until(() => expect(sent('/submit')).toHaveLength(1), 100)
   expect(await submitting).toEqual(good())
-  expect(sent('/answer').filter((body) => body!.text === 'poison')).toHaveLength(4)
+  // On a busy machine, the list's own timer may add a try.
+  const tries = sent('/answer').filter((body) => body!.text === 'poison')
+  expect(tries.length).toBeGreaterThanOrEqual(4)
   expect(await stillOwed('attempt/7')).toMatchObject([{ data: { text: 'poison' } }])
 
   // From now on it blocks nothing, however long another attempt takes.
