@@ -109,9 +109,11 @@ test('Moderators hide and remove what others wrote, never the viewer’s own', (
   emit('chat_log_manage', { chatIds: ['me', 'a'], status: '1' })
   expect(shown()).toEqual(['me', 'b'])
   emit('chat_log_manage', { chatIds: ['a'], status: '0' })
-  emit('silence_user_chat_message', { userid: 'b', msg: 'silenced', groupId: 'B' })
+  emit('silence_user_chat_message', { userid: 'me', msg: 'silenced', groupId: 'B' })
   for (const viewerId of ['me', 'b']) emit('ban_delete_chat', { viewerId })
   expect(shown()).toEqual(['me', 'a', 'silenced'])
+  emit('chat_log', [{ userId: 'a', chatId: 'a', content: 'a' }])
+  expect(shown()).toEqual(['a', 'silenced'])
 })
 
 test('A question shows to its asker, and to all once it is published or answered in public', () => {

@@ -19,10 +19,14 @@ export function useChat(viewer: Viewer) {
       // After a lost line it comes again, and must not disturb what somebody reads.
       feed.change((list) => {
         const known = new Map(list.map((item) => [String(item.chatId), item]))
-        return history.map((item) => {
+        // What a muted viewer writes shows to them alone, and is in no history.
+        const own = new Set(history.flatMap(({ type, msg }) => (type ? [msg] : [])))
+        const untold = list.filter(({ type, chatId, msg }) => type && !chatId && !own.has(msg))
+        const told = history.map((item) => {
           const former = item.chatId && known.get(String(item.chatId))
           return former ? Object.assign(former, { status: item.status }) : item
         })
+        return [...told, ...untold]
       })
     },
     chat_message(record) {
