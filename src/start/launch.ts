@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { states } from '@/domain/download/states'
 import { onAppEvent, emitAppEvent } from '@/platform/events'
 import { isIos } from '@/platform/system'
 import { getNetSpeed, initInternetSpeed, speedStart } from '@/platform/vendors/netSpeed'
@@ -60,8 +61,10 @@ export function onLaunch(launch: Launch) {
 /** If the app closed during a download, that goes back into the queue. */
 function repairDownloads(store: RootStore) {
   const unfinished = store.downloadingArr
-    .filter((item) => item.downloadStatus !== 2)
-    .map((item) => (item.downloadStatus === 1 ? { ...item, downloadStatus: 0 as const } : item))
+    .filter((item) => item.downloadStatus !== states.saved)
+    .map((item) =>
+      item.downloadStatus === states.loading ? { ...item, downloadStatus: states.waiting } : item,
+    )
   if (unfinished.length > 0) store.setDownloadingArr(unfinished)
 }
 

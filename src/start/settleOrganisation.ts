@@ -26,6 +26,7 @@ export async function settleOrganisation(
   store: RootStore,
   { named, locked, keepsMember }: Settling,
 ) {
+  // Nothing in the app stores "deptId", but a shell may.
   const stored = getStorage<Id>('orgDeptId') || getStorage<Id>('deptId')
   const school = schoolToEnter(store, { named, locked, stored })
   if (named && !isOwnSchool(store, named)) invite({ orgDeptId: named, keepsMember })

@@ -1,9 +1,9 @@
-import { onScopeDispose } from 'vue'
+import { getCurrentScope, onScopeDispose } from 'vue'
 
 /** A single timer, which stops with its component or page. */
 export function useTimer() {
   let running: ReturnType<typeof setTimeout> | undefined
-  let isOver = false
+  const scope = getCurrentScope()
 
   function cancel() {
     clearTimeout(running)
@@ -12,7 +12,7 @@ export function useTimer() {
   /** Does nothing while the timer is already running. */
   function start(milliseconds: number, act: () => void) {
     // An answer may come after the page has closed, and ask for another turn.
-    if (isOver) return
+    if (scope?.active === false) return
     running ??= setTimeout(() => {
       running = undefined
       act()
@@ -23,9 +23,6 @@ export function useTimer() {
     start(milliseconds, act)
   }
 
-  onScopeDispose(() => {
-    isOver = true
-    cancel()
-  })
+  onScopeDispose(cancel)
   return { start, restart, cancel, isRunning: () => running !== undefined }
 }

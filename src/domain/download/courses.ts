@@ -5,6 +5,7 @@ import { attempt } from '@/platform/storage/attempt'
 import { useRootStore } from '@/store'
 import type { DownloadItem, Id } from '@/store/types'
 import { changeLists } from './lists'
+import { states } from './states'
 
 /** The courses with downloads, each with its chapters as of the last request. */
 export const savedCourses = () => useRootStore().downloadCourseArr as CourseInfo[]
@@ -24,7 +25,9 @@ export function putCourseInDownloads(course: CourseInfo) {
  */
 export const dropEmptyCourses = (ids: Id[]) =>
   changeLists((store) => {
-    const unfinished = store.downloadingArr.filter(({ downloadStatus }) => downloadStatus !== 2)
+    const unfinished = store.downloadingArr.filter(
+      ({ downloadStatus }) => downloadStatus !== states.saved,
+    )
     const records = [...store.downloadArr, ...unfinished]
     const stays = ({ courseId }: CourseInfo) =>
       !ids.some((id) => id == courseId) || records.some((item) => item.selectCourseId == courseId)

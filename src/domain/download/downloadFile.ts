@@ -13,6 +13,7 @@ import { getSourseUrl, videoDownloadLog } from './downloadApi'
 import { changeLists, forgetVideo, refreshLists, withTurn, withVideo } from './lists'
 import { followProgress, showProgress } from './progress'
 import { isSaved, videoKey } from './savedVideos'
+import { states } from './states'
 
 const log = logger('domain/download/downloadFile')
 
@@ -87,7 +88,7 @@ async function finish(
   signal: AbortSignal,
 ) {
   showProgress(item, { percent: 100, written: size, expected: size })
-  const finished: DownloadItem = { ...item, videoPath: path, downloadStatus: 2 }
+  const finished: DownloadItem = { ...item, videoPath: path, downloadStatus: states.saved }
   const add = (store: RootStore) => {
     // It may have been deleted as its last bytes arrived. A pause leaves it in the queue.
     const isDeleted = signal.aborted && !store.downloadingArr.includes(item)

@@ -9,6 +9,7 @@ import { stopWaiting, waitForNetwork, waitsForNetwork } from './network'
 import { fetchOfflinePages } from './offlinePages'
 import { discardUnfinished } from './removal'
 import { isSameVideo, isSaved, videoKey } from './savedVideos'
+import { states } from './states'
 import { tellDiskFull } from './tellDiskFull'
 
 /* The download queue: one video at a time, whichever page is open. */
@@ -40,7 +41,7 @@ export function downloadVideoArr(items: DownloadItem[]) {
 function enqueue(items: DownloadItem[], noSize: 0 | '') {
   const memberId = useRootStore().uid
   const former = queue().map(toRaw)
-  const unfinished = former.filter(({ downloadStatus }) => downloadStatus !== 2)
+  const unfinished = former.filter(({ downloadStatus }) => downloadStatus !== states.saved)
   const isAmong = (others: DownloadItem[], item: DownloadItem) =>
     others.some((other) => isSameVideo(other, item))
   const added: DownloadItem[] = []
@@ -54,7 +55,7 @@ function enqueue(items: DownloadItem[], noSize: 0 | '') {
 
 const atBeginning = (noSize: 0 | '') =>
   ({
-    downloadStatus: 0,
+    downloadStatus: states.waiting,
     progress: 0,
     curMBytes: noSize,
     totalMBytes: noSize,
@@ -76,10 +77,10 @@ export function downloadResume() {
  */
 function downloadStart() {
   if (!useRootStore().isDownloading || downloadTask) return
-  const [next] = itemsAt(0)
+  const [next] = itemsAt(states.waiting)
   if (next) return void run(next)
   stopWaiting()
-  if (itemsAt(-1).length > 0) void offerRetry()
+  if (itemsAt(states.failed).length > 0) void offerRetry()
   else useRootStore().setIsDownloading(false)
 }
 
@@ -89,7 +90,7 @@ export function downloadStop() {
   stopWaiting()
   if (!downloadTask) return
   downloadTask.stopper.abort()
-  downloadTask.item.downloadStatus = 0
+  downloadTask.item.downloadStatus = states.waiting
   storeQueue()
 }
 
@@ -103,14 +104,20 @@ export function removeDownloads(items: DownloadItem[]) {
 }
 
 export const dropFinished = () =>
-  storeQueue(queue().filter(({ downloadStatus }) => downloadStatus !== 2))
+  storeQueue(queue().filter(({ downloadStatus }) => downloadStatus !== states.saved))
 
-const statusAfter = { done: 2, failed: -1, stopped: 0, offline: 0, diskFull: 0 } as const
+const statusAfter = {
+  done: states.saved,
+  failed: states.failed,
+  stopped: states.waiting,
+  offline: states.waiting,
+  diskFull: states.waiting,
+}
 
 async function run(item: DownloadItem) {
   const stopper = new AbortController()
   downloadTask = { item, stopper }
-  item.downloadStatus = 1
+  item.downloadStatus = states.loading
   storeQueue()
   const onSecond = () => {
     stopWaiting()
@@ -146,8 +153,8 @@ async function offerRetry() {
     content: '存在下载失败的视频，是否重新下载',
   })
   isAsking = false
-  if (!isWanted) removeDownloads(itemsAt(-1))
-  for (const item of itemsAt(-1)) item.downloadStatus = 0
+  if (!isWanted) removeDownloads(itemsAt(states.failed))
+  for (const item of itemsAt(states.failed)) item.downloadStatus = states.waiting
   storeQueue()
   downloadStart()
 }

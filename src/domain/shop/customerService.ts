@@ -10,6 +10,7 @@ interface ChatConfig {
 }
 
 function hotline() {
+  // Nothing in the app stores it, but a shell may.
   const chatConfig = cache.get<ChatConfig>('chatConfig')
   return chatConfig && chatConfig.telephone_service_switch === 'true'
     ? chatConfig.consumer_hotline

@@ -94,6 +94,7 @@ function giveUp(flags: RequestFlags, answer?: HttpAnswer): SchoolAnswer {
   const isOffline =
     !answer || answer.statusCode < 300 || (flags.isOwed && isOutage(answer.statusCode))
   const msg = isOffline ? networkMessage : statusMessage(answer)
+  // Nothing in the app sets "isAuthing" to true, but a shell may.
   if (!flags.noToast && !getStorage('isAuthing')) toast(msg)
   // HTTP 400 is a refusal, whoever sends it.
   const isUnheard = isOffline || !(answer.statusCode === 400 || isOwnWord(answer))

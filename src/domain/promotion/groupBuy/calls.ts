@@ -58,7 +58,7 @@ export interface CombinationPink {
   pinkAll?: PinkRecord[] | null
   /** How many places are still open. */
   count: Id
-  /** 1 succeeded, 0 running, -1 failed. */
+  /** One of the `groupStates`. */
   pinkBool: number
   /** 1 if the viewer belongs to it. */
   userBool: number

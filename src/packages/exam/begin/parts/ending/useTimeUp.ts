@@ -1,4 +1,4 @@
-import { onScopeDispose, watch } from 'vue'
+import { getCurrentScope, watch } from 'vue'
 import { lengthenTime } from '@/domain/answering/examTime'
 import { getPaperInfo } from '@/domain/answering/paper'
 import { goodAnswer } from '@/request/outcome/failure'
@@ -29,16 +29,15 @@ export function useTimeUp(
     countdown.lengthen(limit)
   }
 
-  let hasLeft = false
-  onScopeDispose(() => (hasLeft = true))
+  const scope = getCurrentScope()!
 
   async function judge(isUp: boolean) {
-    if (!isUp || hasLeft) return
+    if (!isUp || !scope.active) return
     const begun = Date.now()
     if (isTimed && !awaitsSignIn(owner())) await takeLongerLimit().catch(() => {})
     // The phone has slept during the question, so the school had no time to answer it.
     if (Date.now() - begun > 2 * longestWait) return judge(countdown.isTimeUp.value)
-    if (!hasLeft && countdown.isTimeUp.value) finish()
+    if (scope.active && countdown.isTimeUp.value) finish()
   }
   watch(countdown.isTimeUp, judge, { immediate: true })
 }

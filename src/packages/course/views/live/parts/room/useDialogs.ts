@@ -1,4 +1,4 @@
-import { onScopeDispose } from 'vue'
+import { getCurrentScope, onScopeDispose } from 'vue'
 import { lastingModal, type ModalOptions } from '@/platform/feedback'
 
 type Matter = 'punch-in' | 'quiz' | 'answer' | 'kick-out'
@@ -11,15 +11,12 @@ export type Tell = (matter: Matter, dialog: ModalOptions, confirmed?: () => void
 export function useDialogs() {
   const latest = new Map<Matter, AbortController>()
   const takeAway = () => latest.forEach((dialog) => dialog.abort())
-  let hasLeft = false
-  onScopeDispose(() => {
-    hasLeft = true
-    takeAway()
-  })
+  const scope = getCurrentScope()!
+  onScopeDispose(takeAway)
 
   const tell: Tell = async (matter, dialog, confirmed) => {
     // The vendor may take half a minute to answer, or to fail.
-    if (hasLeft) return
+    if (!scope.active) return
     latest.get(matter)?.abort()
     const withdrawal = new AbortController()
     latest.set(matter, withdrawal)

@@ -1,4 +1,5 @@
 import type { CombinationPink } from '@/domain/promotion/groupBuy/calls'
+import { groupStates } from '@/domain/promotion/groupBuy/groupStates'
 
 type Group = Pick<
   CombinationPink,
@@ -14,8 +15,8 @@ type GroupAction = 'invite' | 'expired' | 'join' | 'again' | 'cancel' | 'order'
  */
 export function groupActions(group: Group, now: number): GroupAction[] {
   const { pinkBool, userBool, isOk, count, currentPinkOrder, pinkT } = group
-  if (pinkBool == 1) return currentPinkOrder ? ['again', 'order'] : ['again']
-  if (pinkBool == -1) return ['again']
+  if (pinkBool == groupStates.full) return currentPinkOrder ? ['again', 'order'] : ['again']
+  if (pinkBool == groupStates.failed) return ['again']
   if (Number(pinkT.stopTime) <= now) return isOk == 0 ? ['expired'] : []
   if (userBool == 1) return isOk == 0 ? ['invite', 'cancel'] : ['cancel']
   return Number(count) > 0 ? ['join'] : []
