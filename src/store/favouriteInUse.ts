@@ -2,21 +2,27 @@ import type { RootStore } from './actions/types'
 import { awaitsRecord } from './storedSignIn'
 import { tellMajor } from './tellSchool'
 
-/**
- * The favourites also describe the self-study major in use, and know its present name. Older releases
- * have stored only its specialty, for which there are no courses. The favourite also names its region,
- * which the school has to know too.
+/*
+ * The self-study major in use is usually among the favourites, which say more about it than the phone
+ * may know.
  */
-export function followFavourites(store: RootStore) {
+
+/**
+ * Older releases have stored only the specialty, for which there are no courses. The favourite also
+ * names its region, and the school has to know that too.
+ */
+export function regainRegion(store: RootStore) {
   const { isZk, curMajorId, zkMajorData, favorMajors } = store
-  if (!isZk || awaitsRecord(store)) return
-  if (zkMajorData.majorId) {
-    const same = favorMajors.find(({ majorId }) => majorId == zkMajorData.majorId)
-    if (same) store.setZkMajorData({ ...zkMajorData, majorName: same.majorName, label: same.label })
-    return
-  }
+  if (!isZk || zkMajorData.majorId || awaitsRecord(store)) return
   const own = favorMajors.find(({ specialtyId }) => specialtyId && specialtyId == curMajorId)
   if (!own) return
   store.setChosenMajor(own)
   tellMajor(store, own)
+}
+
+/** The school may have renamed the major. */
+export function takeNewName({ zkMajorData, favorMajors, setZkMajorData }: RootStore) {
+  const { majorId } = zkMajorData
+  const same = majorId && favorMajors.find((major) => major.majorId == majorId)
+  if (same) setZkMajorData({ ...zkMajorData, majorName: same.majorName, label: same.label })
 }

@@ -8,7 +8,7 @@ import { presentMember, storedToken } from '@/request/signIn/presentMember'
 import { afterRefusal, isRenewable } from '@/request/signIn/renewal'
 import { asFavorMajors, getFavorMajors, getUserInfo } from '@/store/api/member'
 import { findOrganisation } from '../api/organisation'
-import { followFavourites } from '../favouriteInUse'
+import { regainRegion, takeNewName } from '../favouriteInUse'
 import { isInUse } from '../favourites'
 import { isOwnSchool } from '../learnersSchool'
 import { momentOfAsking } from '../sums'
@@ -121,5 +121,6 @@ async function loadFavourites(store: RootStore, flags: RequestFlags = quiet) {
   } else if (favourites.length > 0) store.setFavorMajors(favourites)
   // Favourites chosen as a guest stay if their first major is in use.
   else if (store.favorMajors[0] && isInUse(store.favorMajors[0], store)) tellFavourites(store, [])
-  followFavourites(store)
+  regainRegion(store)
+  takeNewName(store)
 }

@@ -1,5 +1,5 @@
 import type { Organisation } from '../api/organisation'
-import { followFavourites } from '../favouriteInUse'
+import { regainRegion } from '../favouriteInUse'
 import { schoolAfter, type NamedBy } from '../learnersSchool'
 import type { MajorCategory } from '../types'
 import type { RootStore } from './types'
@@ -9,7 +9,7 @@ export function takeOrganisation(store: RootStore, found: Organisation, namedBy:
   if (found.ccPlay) store.setCCPlay(found.ccPlay)
   store.setSchool(schoolAfter(store, found, namedBy))
   store.setMajorDicts(withYears(found))
-  followFavourites(store)
+  regainRegion(store)
   store.setOrgInfo(found.orgConfig ?? {})
   // Whether a store reviews this version depends on the school that the build starts with.
   if (namedBy === 'phone' || namedBy === 'link') store.setIsAuditHide(store.isInReview ? 1 : 0)
