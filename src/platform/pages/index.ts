@@ -25,7 +25,7 @@ export {
   switchTab,
 } from './navigate'
 export { openOnce } from './openOnce'
-export type { OpenPage, SharePayload } from './openPage'
+export { isFirstPage, type OpenPage, type SharePayload } from './openPage'
 export { definePageModule, registerModuleCustom, usePageModule } from './pageModule'
 export { getCurrentPages, isInSight, isOpen, topPage } from './stack'
 export { pagesSettled } from './travel'

@@ -99,6 +99,9 @@ export function createOpenPage(address: Arrival): OpenPage {
   }
 }
 
+/** Whether the app has started with this page. */
+export const isFirstPage = ({ key }: OpenPage) => key === 1
+
 /** Calls every listener and returns their answers. One that throws does not stop the others. */
 export function tell<Name extends keyof PageEvents>(
   page: OpenPage,

@@ -210,11 +210,16 @@ journey(
     await see('立即报名')
     await at(coursePage)
 
-    const phone = await anotherDevice()
-    await phone.open(`${coursePage}?id=101001103&orgDeptId=707`)
-    await phone.at(majors)
-    await chooseLaw({ ...help, ...phone }, coursePage)
-    await phone.see('立即报名')
+    for (const [next, query, content] of [
+      [coursePage, 'id=101001103', '立即报名'],
+      [tab, 'majorId=21', '健康管理师'],
+    ] as const) {
+      const phone = await anotherDevice()
+      await phone.open(`${next}?${query}&orgDeptId=707`)
+      await phone.at(majors)
+      await chooseLaw({ ...help, ...phone }, next)
+      await phone.see(content)
+    }
   },
 )
 

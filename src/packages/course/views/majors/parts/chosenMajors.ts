@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { toast } from '@/platform/feedback'
-import { closePage, getCurrentPages, switchTab, type OpenPage } from '@/platform/pages'
+import { closePage, getCurrentPages, isFirstPage, switchTab, type OpenPage } from '@/platform/pages'
 import { quiet } from '@/request/school/calls'
 import { saveFavorMajors } from '@/store/api/member'
 import { useRootStore } from '@/store'
@@ -12,7 +12,6 @@ import {
   regionOf,
   shownFavourites,
 } from '@/store/favourites'
-import { isOverLinkedPage } from '@/store/majorSelection'
 import { hasUntoldFavourites, tellFavourites } from '@/store/tellSchool'
 import type { FavorMajor, Id } from '@/store/types'
 import { holds, ledBy, toggled, without } from './pickRules'
@@ -97,8 +96,9 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
       store.setFavorMajors(majors)
       tellFavourites(store, [])
       begin(first, majors)
-      // This page has opened by itself over that of a link, which the newcomer has not seen yet.
-      const coversLink = isOverLinkedPage() && getCurrentPages()[0] !== page
+      // A newcomer has not seen the page of the link yet that has opened the app.
+      const [linked, next] = getCurrentPages()
+      const coversLink = next === page && isFirstPage(linked!)
       await (coversLink ? closePage(page) : switchTab('/views/homes/home/home'))
     },
 
