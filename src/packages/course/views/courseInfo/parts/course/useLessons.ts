@@ -1,5 +1,5 @@
 import { computed, reactive, shallowRef, toRaw } from 'vue'
-import { outlineOf } from '@/domain/course/chapterTree'
+import { chapterRows, isVideo, outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { CourseInfo } from '@/domain/course/courseInfo'
 import { isPackage } from '@/domain/course/courseRules'
@@ -50,6 +50,7 @@ export function useLessons(
     definitionOf: ({ definitions }) => definitions[0]?.value ?? 'SD',
   })
 
+  const isTrialVideo = (chapter: Chapter) => isVideo(chapter) && isTrialLesson(chapter)
   const { live, lives, door } = useLiveClass(() => chapters.value, mayWatch, askForChapters)
 
   function take(info: CourseInfo) {
@@ -88,6 +89,9 @@ export function useLessons(
     live,
     lives,
     door,
+    trial: computed(() =>
+      wantsSignIn() ? chapterRows(chapters.value).find(isTrialVideo) : undefined,
+    ),
     mayWatch,
     select,
     /** Nobody loses the list while they learn, even if an answer comes without one. */
