@@ -4,6 +4,7 @@ import { expect, journey } from '../../browser/journey'
 import { pick } from '../../browser/pick'
 import { courseInfoPath, coursePage } from '../../browser/steps/coursePage'
 import { playPage, playsAt } from '../../browser/steps/lesson'
+import { signIn } from '../../browser/steps/signIn'
 
 journey('A note is kept with its second, and leads back to it', async (help) => {
   const { page, signedIn, open, see, tap, school } = help
@@ -74,11 +75,11 @@ journey('An older answer does not remove a note that was just written', async (h
   await see('必考')
 })
 
-journey('A question can have up to three pictures', async (help) => {
-  const { page, signedIn, open, see, gone, tap } = help
+journey('A question can have up to three pictures, and outlasts a sign-in', async (help) => {
+  const { page, signedIn, open, see, gone, tap, school } = help
   const pane = page.getByRole('tabpanel')
   const addPicture = pane.getByRole('button', { name: '添加图片' })
-  await signedIn()
+  await signedIn('xiaoman', { refresh_token: null })
   await open(`${playPage}?id=11102`)
   await tap('提问')
   await see('暂无提问')
@@ -102,6 +103,12 @@ journey('A question can have up to three pictures', async (help) => {
   await see('正在上传，请稍候')
   await letThrough()
   await gone('上传中')
+
+  // A new password on the computer has ended the sign-in.
+  await school.order({ path: '/api-pro/school/member/courseQuestion/add', status: 401, times: 1 })
+  await tap('发表')
+  await signIn(help)
+  await tap('提问')
   await tap('发表')
 
   await gone('暂无提问')

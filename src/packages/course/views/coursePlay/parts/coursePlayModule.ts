@@ -1,4 +1,4 @@
-import { computed, shallowRef, watch } from 'vue'
+import { computed, reactive, shallowRef, watch } from 'vue'
 import { chapterWithId, outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { YearVersion } from '@/domain/course/courseInfo'
@@ -68,6 +68,9 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
     if (await loadFirst()) void begin(claimsOf(page, store.uid).wish)
   }
 
+  /** What the learner is writing. The panes go when a sign-in ends, and come back after the next. */
+  const drafts = reactive({ question: '', pictures: [] as string[], note: '', isHard: false })
+
   // Leave nothing of one member's course for the next.
   watch(
     () => store.uid,
@@ -99,6 +102,7 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
     isOwned,
     versions,
     playback,
+    drafts,
     chapters,
     outline: computed(() => outlineOf(chapters.value)),
     live,
