@@ -79,6 +79,19 @@ test('Seconds count while the video moves: not in a stall, a pause or a jump', a
   ])
 })
 
+test('Of a player that reports once a second, sometimes late, every second counts', async () => {
+  const { records } = service()
+  const { reported, addLearningRecord } = learner()
+  for (let second = 1; second <= 30; second++) {
+    const isLate = second % 3 === 2
+    if (second % 3 === 0) reported({ currentTime: second - 1, duration: 600 })
+    if (!isLate) reported({ currentTime: second, duration: 600 })
+    vi.advanceTimersByTime(1000)
+  }
+  await addLearningRecord()
+  expect(records).toMatchObject([{ playTime: 30, countTimePlay: 30 }])
+})
+
 test('Overlapping records split the seconds between them and make one row', async () => {
   const school = service()
   const { watch, addLearningRecord, logs } = learner()

@@ -39,6 +39,8 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
   let lastOwed: SentVideoLog | undefined
   let lastTime: number | undefined
   let hasMoved = false
+  /** How many seconds have passed without a report. */
+  let silence = 0
   let counter: ReturnType<typeof setInterval> | undefined
 
   /** The present stretch, if it is worth a record. */
@@ -68,11 +70,13 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
 
   /**
    * Only counts seconds in which the video has moved: a stall adds nothing, and a jump at most one.
+   * A player that reports once a second may miss one, which then counts with the next.
    */
   function count() {
-    if (!hasMoved || !stretch) return
+    if (!hasMoved || !stretch) return void silence++
+    stretch.countTimePlay += silence === 1 ? 2 : 1
+    silence = 0
     hasMoved = false
-    stretch.countTimePlay += 1
     keep()
   }
 
@@ -121,6 +125,7 @@ export function useWatching(about: () => WatchedChapter | undefined, logs?: Ref<
   return {
     played() {
       clearInterval(counter)
+      silence = 0
       counter = setInterval(count, 1000)
     },
     /** Also for an error. */
