@@ -16,6 +16,12 @@ afterEach(() => delete window.phonePlugins)
 test.each([
   ['讲义', 'http://a.example/http/1.pdf?v=2.1', 'https://a.example/http/1.pdf?v=2.1', '讲义.pdf'],
   ['../讲义.PDF', 'https://a.example/1.pdf', 'https://a.example/1.pdf', '.._讲义.PDF'],
+  [
+    '1',
+    'https://a.example/100%/C#.pdf#page=2',
+    'https://a.example/100%25/C%23.pdf#page=2',
+    '1.pdf',
+  ],
   ['讲义', `${location.origin}/1`, `${location.origin}/1`, '讲义'],
 ])('%s at %s is fetched from %s and opened as %s', async (name, link, address, file) => {
   const phone = phoneThatGets()

@@ -25,9 +25,15 @@ export async function openDocument(
   return true
 }
 
+/** Schools name files like "C#讲义.pdf" and "100%通关.pdf". Up to its ending, each sign is a name's. */
+const escaped = (link: string) =>
+  link
+    .replace(/%(?![\da-f]{2})/gi, '%25')
+    .replace(/^.*?\.[a-z]\w{1,4}(?=[?#]|$)/i, (file) => file.replaceAll('#', '%23'))
+
 /** Leaves the app's own addresses alone: they may not have https. */
 function secureAddress(link: string) {
-  const address = new URL(link)
+  const address = new URL(escaped(link))
   if (!/^https?:$/.test(address.protocol)) throw new Error('A document must come from the web')
   if (address.origin !== location.origin) address.protocol = 'https:'
   return address
