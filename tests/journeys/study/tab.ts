@@ -87,6 +87,11 @@ journey('My courses open on the lives, and load page by page', async (help) => {
   await tap(page.getByRole('button', { name: /设施保养精讲/ }))
   await at(playPage)
   expect(page.url()).toMatch(/\?id=11103&goodsId=511103$/)
+
+  const figures = { path: '/api-pro/school/member/videoLog/statistics' }
+  await school.order({ ...figures, body: { code: 200, data: { todayTime: 600 } } })
+  await page.goBack()
+  await see('10.0')
 })
 
 journey('Who owns more than a hundred courses finds all of them on the study tab', async (help) => {
