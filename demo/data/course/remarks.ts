@@ -54,8 +54,8 @@ const earlierQuestions = ({ courseId }: Course): CourseQuestion[] => [
   {
     memberId: 2001,
     content: '新大纲删掉的两章还需要看吗？',
-    moduleId: courseId * 100 + 12,
-    questionTime: 18,
+    moduleId: null,
+    questionTime: 0,
     createTime: dayAhead(-5, '12:08:53'),
     replyContent: '',
   },

@@ -31,6 +31,10 @@ journey('A note is kept with its second, and leads back to it', async (help) => 
 
   await tap('01:15')
   await playsAt(page, 1110112, 75)
+
+  await tap('提问')
+  await see('新大纲删掉的两章还需要看吗？')
+  expect(await notes.getByText('立即跳转到此刻视频时间').count()).toBe(1)
 })
 
 journey('The same words can be saved as a note at another place', async (help) => {

@@ -1,5 +1,5 @@
 import { computed, reactive, shallowRef, watch } from 'vue'
-import { chapterWithId, outlineOf } from '@/domain/course/chapterTree'
+import { outlineOf } from '@/domain/course/chapterTree'
 import type { Chapter } from '@/domain/course/chapter'
 import type { YearVersion } from '@/domain/course/courseInfo'
 import { ownsCourse } from '@/domain/course/courseRules'
@@ -9,10 +9,8 @@ import { useCourseLogs } from '@/domain/learning/playing/useCourseLogs'
 import { useCoursePlayback } from '@/domain/learning/playing/useCoursePlayback'
 import { coursePlayProcess } from '@/domain/learning/records/progress'
 import type { Wish } from '@/domain/learning/start/chapterToStart'
-import { toast } from '@/platform/feedback'
 import { definePageModule } from '@/platform/pages'
 import { useRootStore } from '@/store'
-import type { Id } from '@/store/types'
 import { claimsOf } from './claims'
 import { firstVideo } from './firstVideo'
 import { useShownVersion } from './useShownVersion'
@@ -122,10 +120,8 @@ export const coursePlayModule = definePageModule('coursePlayModule', (page) => {
     },
 
     /** Jumps to the moment at which the learner wrote a note or a question. */
-    skipTime(chapterId: Id | null | undefined, seconds: number) {
-      const chapter = chapterWithId(tree.value, chapterId)
-      if (!chapter) toast('未找到该课程')
-      else if (chapterId == playback.video?.chapter.chapterId) playback.seek(seconds)
+    skipTime(chapter: Chapter, seconds: number) {
+      if (chapter.chapterId == playback.video?.chapter.chapterId) playback.seek(seconds)
       else void playChapterHandle(chapter, seconds)
     },
   }
