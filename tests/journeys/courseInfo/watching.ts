@@ -1,6 +1,6 @@
 import { coursePage, courseInfoPath, refusal } from '../../browser/steps/coursePage'
 import { expect, journey } from '../../browser/journey'
-import { playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
+import { playPage, playsAt, recordsPath, recordsSent, windToEnd } from '../../browser/steps/lesson'
 import { loginPage, signIn } from '../../browser/steps/signIn'
 import { tapControl, videoState } from '../../browser/steps/video'
 
@@ -54,7 +54,7 @@ journey('An owner continues where they stopped, and finds the page unchanged', a
 })
 
 journey('Signing in on the page brings the records, and a link keeps its second', async (help) => {
-  const { page, open, tap, see, gone } = help
+  const { page, open, tap, see } = help
   await open(`${coursePage}?id=11101&moduleId=1110112&replay=0&playTime=70`)
   await tap('目录')
   await playsAt(page, 1110112, 70)
@@ -65,9 +65,9 @@ journey('Signing in on the page brings the records, and a link keeps its second'
   await tap('基本概念与常用术语')
   await playsAt(page, 1110121, 45)
 
-  await open(`${coursePage}?id=11101&isFromLectureRecord=1`)
-  await see('基础知识精讲')
-  await gone('分享')
+  // A friend has sent the address of a lesson from 听课记录.
+  await open(`${playPage}?id=11502&moduleId=1150201&playTime=5&isFromLectureRecord=1`)
+  await see('立即报名')
 })
 
 journey('A lesson started by a guest does not change the next member’s place', async (help) => {

@@ -1,3 +1,4 @@
+import { isMadeFor } from '@/domain/course/isMadeFor'
 import { definePageModule } from '@/platform/pages'
 import { useRootStore } from '@/store'
 import { useCourse } from './course/useCourse'
@@ -7,7 +8,7 @@ import { useOffer } from './offer/useOffer'
 
 export const courseInfoModule = definePageModule('courseInfoModuleApp', (page) => {
   const store = useRootStore()
-  const entry = readEntry(page.query)
+  const entry = readEntry(page.query, isMadeFor(page, store.uid))
   const course = useCourse(page, entry)
   const offer = useOffer(course)
   const enrolling = useEnrolling(course, offer)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { readEntry } from './entry'
 
 test.each(['0', '', 'undefined', undefined])('%j is no lecture record', (isFromLectureRecord) => {
-  expect(readEntry({ isFromLectureRecord }).isFromLectureRecord).toBe(false)
+  expect(readEntry({ isFromLectureRecord }, true).isFromLectureRecord).toBe(false)
 })
 
 test('A value that only says "undefined" or "null" is not sent on', () => {
