@@ -2,6 +2,7 @@ import { comeBack } from '../../browser/comeBack'
 import {
   cachePage,
   download,
+  fileOf,
   openChooser,
   playsSavedAt,
   savedFiles,
@@ -61,6 +62,17 @@ journey('Saved chapters play one after the other, ask nothing, and count later',
   expect(ofFirst).toMatchObject({ courseId: '11101', initialTime: 0, totalTime: 120 })
   expect(ofFirst.playTime).toBeGreaterThanOrEqual(60)
   expect(ofFirst.countTimePlay).toBeGreaterThan(1)
+})
+
+journey('A saved file that the phone cannot play gives way to the school’s', async (phone) => {
+  const { page, open } = phone
+  const file = `**${fileOf(1110121)}*`
+  await page.route(file, (route) => route.fulfill({ body: 'FLV'.repeat(999) }), { times: 1 })
+  await phone.signedIn()
+  await openChooser(phone)
+  await download(phone, later)
+  await open(`${playPage}?id=11101`)
+  await playsAt(page, 1110121, 45)
 })
 
 journey('The offline player offers to continue where the learner left the app', async (phone) => {

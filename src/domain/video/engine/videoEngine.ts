@@ -112,8 +112,9 @@ export function createVideoEngine(video: HTMLVideoElement, on: EngineListeners) 
     const byLibrary = isList && (await attachList(video, url, { signal, failed, unreadable }))
     if (signal.aborted) return
     if (!byLibrary && !isFetching(video, url)) video.src = url
-    // Some hosts serve lists under addresses that do not show it.
-    tryAsList = isList ? undefined : () => begin(async () => ({ url, isList: true }))
+    // Some hosts serve lists under addresses that do not show it. Of a saved file we know it.
+    const isCertain = isList || url.startsWith('blob:')
+    tryAsList = isCertain ? undefined : () => begin(async () => ({ url, isList: true }))
     isAttached = true
     if (wantsPlay) play()
   }
