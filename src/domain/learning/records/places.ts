@@ -1,7 +1,7 @@
 import { getStorage, setStorage } from '@/platform/storage'
 import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
-import { logOf, placeAfter } from './progress'
+import { isInSameVideo, logOf } from './progress'
 import type { VideoLog } from './videoLog'
 
 /** How far a member has got in a chapter, as far as the phone knows. */
@@ -28,9 +28,9 @@ export function keepPlaces(courseId: Id, reached: Place[], memberId = useRootSto
   const former = placesOf(courseId, memberId)
   const further = reached.flatMap(({ moduleId, playTime, totalTime, playProcess }) => {
     const known = logOf(former, moduleId)
-    return known && placeAfter({ playTime, totalTime }, known) === known.playTime
-      ? []
-      : { moduleId, playTime, totalTime, playProcess }
+    const isBehind =
+      known && isInSameVideo({ playTime, totalTime }, known) && playTime <= known.playTime
+    return isBehind ? [] : { moduleId, playTime, totalTime, playProcess }
   })
   if (further.length === 0) return false
   const others = former.filter(({ moduleId }) => !logOf(further, moduleId))

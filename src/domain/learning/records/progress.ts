@@ -39,14 +39,17 @@ const unevenness = (length: number) => Math.max(15, length / 100)
 export const isInSameVideo = ({ totalTime: one }: Place, { totalTime: other }: Place) =>
   !one || !other || Math.abs(one - other) <= unevenness(Math.max(one, other))
 
+const isAtEnd = ({ playTime, totalTime }: Place) => Boolean(totalTime && playTime >= totalTime)
+
 /**
  * The position of a chapter after something was watched. Watching an earlier part again does not
- * move it back.
+ * move it back, and the end stays the end, also in a longer form of the video.
  */
-export const placeAfter = (latest: Place, former?: Place) =>
-  former && isInSameVideo(latest, former)
-    ? Math.max(latest.playTime, former.playTime ?? 0)
-    : latest.playTime
+export function placeAfter(latest: Place, former?: Place) {
+  if (!former || !isInSameVideo(latest, former)) return latest.playTime
+  if (isAtEnd(former) && latest.totalTime) return latest.totalTime
+  return Math.max(latest.playTime, former.playTime ?? 0)
+}
 
 /** A course's records once the service has accepted the latest one. Its chapter comes first. */
 export function withStretch(logs: VideoLog[], stretch: SentVideoLog) {

@@ -159,19 +159,23 @@ test.each(['down', 'loses records', 'loses answers'])(
   },
 )
 
-test('A learner who plays a finished chapter again keeps their place, even without its titles and after a refusal', async () => {
-  const reached = { id: 3, moduleId: 5, playTime: 614, maxPlayProcess: 100, playEnd: 1 }
-  const stored = { ...reached, totalTime: 614 }
-  answerWith(({ method }) =>
-    method === 'GET'
-      ? { code: 200, data: [{ moduleId: 4 }, stored] }
-      : { code: 500, msg: '维护中' },
-  )
-  const { watch, addLearningRecord } = learner()
-  watch(30)
-  await addLearningRecord()
-  expect(await getVideoLogs(courseId)).toMatchObject([reached, { moduleId: 4 }])
-})
+/** Its saved file, or the school's video of 600 seconds, may lack the titles of the other. */
+test.each([586, 600, 614])(
+  'A chapter that was finished at second %i stays finished when it is played again, even after a refusal',
+  async (end) => {
+    const reached = { id: 3, playProcess: 100, maxPlayProcess: 100, playEnd: 1 }
+    const stored = { ...reached, moduleId: 5, playTime: end, totalTime: end }
+    answerWith(({ method }) =>
+      method === 'GET'
+        ? { code: 200, data: [{ moduleId: 4 }, stored] }
+        : { code: 500, msg: '维护中' },
+    )
+    const { watch, addLearningRecord } = learner()
+    watch(30)
+    await addLearningRecord()
+    expect(await getVideoLogs(courseId)).toMatchObject([reached, { moduleId: 4 }])
+  },
+)
 
 test('A record does not set back a place that another device has reached meanwhile', async () => {
   const school = service()
