@@ -1,5 +1,10 @@
 const isHtml = /<\/[a-z]|<(br|hr|img)[\s/>]|<[a-z][\w-]*\s+[\w:-]+\s*=\s*["']/i
-const beginsNoTag = /<(?=[a-z])(?![a-z][\w:-]*[\s/>])/gi
+/**
+ * A tag ends with ">", and its attributes have Latin names. So the "<" in "a<b 且 b>c<br>" and in
+ * "i<n <br>" begins none.
+ */
+const beginsNoTag =
+  /<(?=[a-z])(?![a-z][\w:-]*([\s/](?!\s*[\u0100-\uffff])([^<>"']|"[^"]*"|'[^']*')*)?>)/gi
 
 /**
  * Many texts are plain, because they were imported from a list. There "a<b" begins no element, and
@@ -11,5 +16,6 @@ export const asHtml = (text: string) =>
     : text
         .trim()
         .replaceAll('<', '&lt;')
+        .replaceAll('\t', '    ')
         .replace(/\r?\n/g, '<br>')
         .replace(/ (?= )/g, '&nbsp;')

@@ -50,10 +50,12 @@ describe('HTML of the service', () => {
     expect(cleaned(table)).toBe(`<div class="table-scroller">${table}</div>`)
   })
 
-  test('narrows a table of two columns to the screen, but keeps their shares', () => {
-    const cells = '<td width="276" style="width: 207pt">甲</td><td width="30%">乙</td>'
-    expect(cleaned(`<table width="553"><tbody><tr>${cells}</tr></tbody></table>`)).toBe(
-      '<div class="table-scroller fits"><table style="width: 100%;"><tbody><tr><td style="">甲</td><td width="30%">乙</td></tr></tbody></table></div>',
+  test('narrows a table of two columns to the screen, but keeps their shares and lines to write on', () => {
+    const line = '<input style="width: 80px" disabled="">'
+    const cells = `<td colspan="5" width="276" style="width: 207pt">${line}</td><td width="30%">乙</td>`
+    const table = `<table width="553"><tbody><tr>${cells}</tr></tbody></table>`
+    expect(cleaned(table, { keepFields: true })).toBe(
+      `<div class="table-scroller fits"><table style="width: 100%;"><tbody><tr><td colspan="5" style="">${line}</td><td width="30%">乙</td></tr></tbody></table></div>`,
     )
   })
 
@@ -65,6 +67,7 @@ describe('HTML of the service', () => {
     ],
     ['margin-left: 21pt; text-indent: -21pt', 'max(-21pt, -1 * (min(21pt, '],
     ['width: 595pt; margin-left: 90pt', 'max-width: calc(100% - (min(90pt, '],
+    ['width: 21cm; min-height: 29.7cm', '"width: 21cm;"'],
     ['height: 24px', '"min-height: 24px;"'],
   ])('fits %j to a phone', (style, fitted) => {
     expect(cleaned(`<p style="${style}">字</p>`)).toContain(fitted)

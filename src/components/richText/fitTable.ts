@@ -12,22 +12,23 @@ export function fitTable(table: HTMLTableElement) {
   if (parseFloat(table.style.marginLeft)) table.style.marginLeft = ''
 
   const tables = [table, ...table.querySelectorAll('table')]
-  if (table.querySelector('img') || tables.some((one) => columnsOf(one) > 4)) return
+  if (table.querySelector('img') || tables.some(isWide)) return
   box.classList.add('fits')
   for (const part of box.querySelectorAll<HTMLElement>('[width], [style], [nowrap]'))
     if (!part.closest('math')) dropWidth(part)
   for (const one of tables) one.style.width = '100%'
 }
 
-const columnsOf = ({ rows }: HTMLTableElement) =>
-  Math.max(
-    0,
-    ...[...rows].map(({ cells }) => [...cells].reduce((sum, cell) => sum + cell.colSpan, 0)),
-  )
+/** Word processors let a cell span several columns if its edge differs from that of another row. */
+const isWide = ({ rows }: HTMLTableElement) => [...rows].some(({ cells }) => cells.length > 4)
 
-/** Word processors give every column the width that it has on paper. Shares of the width stay. */
+/**
+ * Word processors give every column the width that it has on paper. Shares of the width stay, and
+ * so do short lines to write on.
+ */
 function dropWidth(element: HTMLElement) {
   element.removeAttribute('nowrap')
+  if (!element.matches('table, col, td, th') && parseFloat(element.style.width) < 150) return
   if (!element.getAttribute('width')?.endsWith('%')) element.removeAttribute('width')
   if (!element.style.width.endsWith('%')) element.style.width = ''
   element.style.minWidth = ''

@@ -26,7 +26,7 @@ export function limitIndents({ style, tagName }: HTMLElement) {
   // A first line that hangs out to the left begins in the indent.
   if (firstLine < 0 && left) style.textIndent = `max(${style.textIndent}, -1 * (${left}))`
   if (style.width && margins) style.maxWidth = `calc(100% - (${margins}))`
-  if (parseFloat(style.width) > 500) closeSheet(style)
+  if (parseFloat(style.width) > 500 || /(cm|mm|in)$/.test(style.width)) closeSheet(style)
 }
 
 /** A sheet of paper is also taller than its text. */
@@ -36,7 +36,7 @@ function closeSheet(style: CSSStyleDeclaration) {
 }
 
 /** About 30 % of a phone's width, in narrow or wide blanks. */
-const mostBlanks = /^([\u00a0 ]{24}|\u3000{6})[\u00a0\u3000 ]+(?=\S)/
+const mostBlanks = /^([\u00a0 ]{24}|[\u2003\u3000]{6})[\u00a0\u2003\u3000 ]+(?=\S)/
 
 /** The same for an indent that still consists of blanks. Underlined ones are a gap to fill in. */
 export function limitBlanks(text: Text) {
