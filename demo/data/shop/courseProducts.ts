@@ -6,11 +6,9 @@ import type { Product, Sku } from './records'
 /** These packages of a major share a product, which offers them as its classes. */
 const classes = [501, 503, 504]
 
-/** The shop also sells these with personal tutoring, at a higher price. */
+/** The shop also sells these with personal tutoring, at a higher price, and their textbook alone. */
 const tutored = [505, 506]
 const tutoring = { name: '一对一答疑', price: 100 }
-/** One of them also comes with a textbook, which can be bought alone. */
-const withTextbook = 506
 
 /** The course's cover in the square format that the shop needs. */
 const imageOf = ({ icon }: Course) => `${icon}&square=1`
@@ -33,23 +31,16 @@ function productOf(course: Course, id: number): Product {
   }))
   if (tutored.includes(number)) {
     const [plain] = skus
-    skus.push({
+    const withTutoring = {
       ...plain!,
       id: plain!.id + 1,
       suk: `${course.className}（含${tutoring.name}）`,
       price: plain!.price + tutoring.price,
       otPrice: plain!.otPrice + tutoring.price,
-    })
+    }
+    const textbook = { price: 88, otPrice: 108, relevanceCourseId: null }
+    skus.push(withTutoring, { ...plain!, ...textbook, id: plain!.id + 2, suk: '配套教材' })
     plain!.suk = course.className
-    if (number === withTextbook)
-      skus.push({
-        ...plain!,
-        id: plain!.id + 2,
-        suk: '配套教材',
-        price: 88,
-        otPrice: 108,
-        relevanceCourseId: null,
-      })
   }
   // The product's page starts with the first value.
   const values = [

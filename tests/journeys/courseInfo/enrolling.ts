@@ -88,6 +88,8 @@ journey('Of two SKUs for one course the chosen one is ordered, at its price', as
   await tap('确定')
   await at(checkout)
   expect(queryOf(page)).toMatchObject({ attrValueId: '51150603' })
+  await page.goBack()
+  await see('¥799')
 })
 
 journey('Anyone who chooses a SKU during a seckill hears of it before ordering', async (help) => {
@@ -101,6 +103,13 @@ journey('Anyone who chooses a SKU during a seckill hears of it before ordering',
   await tap('不参加活动，直接购买')
   await at(checkout)
   expect(queryOf(page)).toMatchObject({ attrValueId: '51150501' })
+  // The seckill sells no textbook.
+  await page.goBack()
+  await tap('立即报名')
+  await tap(page.getByRole('radio', { name: '配套教材' }))
+  await tap('确定')
+  await at(checkout)
+  expect(queryOf(page)).toMatchObject({ attrValueId: '51150503' })
 })
 
 journey('A course that is given away costs nothing, whatever its price was', async (help) => {

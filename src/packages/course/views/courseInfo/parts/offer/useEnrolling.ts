@@ -23,10 +23,9 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const store = useRootStore()
   const page = usePage()
   const popups = reactive({ sku: false, activities: false, service: false, claimed: false })
-  const ownsSelected = computed(() => !offer.extra && ownsCourse(shown.initData))
-  const isFree = computed(() => !offer.extra && shown.isFree)
+  const ownsSelected = computed(() => ownsCourse(shown.initData))
   /** Nobody has to pay for an owned or a free course, so its button never waits for the shop. */
-  const isToPay = computed(() => !ownsSelected.value && !isFree.value)
+  const isToPay = computed(() => !ownsSelected.value && !shown.isFree)
   const { isBusy, alone } = oneAtATime()
   const reloading = oneAtATime()
   const freshening = oneAtATime()
@@ -49,7 +48,7 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
       : signUpText({
           isInReview: store.isInReview,
           isOwned: ownsSelected.value,
-          isFree: isFree.value,
+          isFree: shown.isFree,
           isSold: Boolean(offer.sku) || offer.isPending,
           sells: store.sells,
           hasService: store.hasServiceCard,
@@ -71,12 +70,13 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     },
   })
 
-  function order() {
+  async function order(sku = offer.sku) {
+    if (!store.sells) return toast('该机构暂未开通线上支付服务')
     popups.sku = false
     return navigateTo(
       pagePath('/packages/shop/pages/users/order_confirm/index', {
         isFromCourse: 1,
-        attrValueId: offer.toOrder?.id,
+        attrValueId: sku?.id,
         productId: shown.goodsId,
         areaLabel: shown.area?.label,
         areaValue: shown.area?.value,
@@ -96,10 +96,11 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
     if (isOpening(failure.value)) return tellOpening(failure.value!)
     // Until the chosen SKU or region has loaded, this would order the previous one.
     if (shown.isChanging) return
-    if (isFree.value) return claimCourse(shown.course.content!.courseId, shown.area)
-    if (!store.sells) return toast('该机构暂未开通线上支付服务')
+    if (shown.isFree) return claimCourse(shown.course.content!.courseId, shown.area)
     return (await isStillForSale()) && order()
   })
+
+  const orderExtra = alone(() => order(offer.extra))
 
   /** Resolves with whether the learner is still there. */
   const freshen = async () => {
@@ -109,14 +110,16 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
 
   const openSKU = membersOnly(async () => {
     if (!(await freshen())) return
+    offer.extra = undefined
     if (offer.skus.length > 1) popups.sku = true
     else if (ownsSelected.value) void toStudy()
-    else if (offer.activities.length && !isFree.value) popups.activities = true
+    else if (offer.activities.length && !shown.isFree) popups.activities = true
     else void toConfirmDetail()
   })
 
   /** The whole page shows the seckill's price, so nobody should order at another one unawares. */
   async function confirmSku() {
+    if (offer.extra) return orderExtra()
     if (ownsSelected.value) return toStudy()
     if (!(await freshen()) || !popups.sku) return
     if (!offer.isSeckillOn) return toConfirmDetail()

@@ -20,9 +20,6 @@ const holdsFor = 60_000
 /** How long a purchase waits for that answer, in milliseconds. */
 const patience = 2000
 
-/** Whether it is sold beside the classes of a course without being one, such as a textbook. */
-const isExtra = (sku: ProductSku) => !sku.relevanceCourseId
-
 /** What the shop knows about the course: its SKUs, activities, coupons and reviews. */
 export function useOffer({ shown, loadData2 }: Course) {
   const product = loadable(() => getProductDetail(shown.goodsId!, 'normal'), { tells: false })
@@ -44,23 +41,23 @@ export function useOffer({ shown, loadData2 }: Course) {
   const chosen = shallowRef<ProductSku>()
   const sellsShown = (sku: ProductSku) => sku.relevanceCourseId == shown.course.content?.courseId
   const sku = computed(() => skuToOrder(skus.value, shown.course.content, chosen.value))
-  const extra = computed(() =>
-    skus.value.find((one) => isExtra(one) && one.id === chosen.value?.id),
-  )
-  const toOrder = computed(() => extra.value ?? sku.value)
+  /** Chosen instead of a class: something without a course of its own, such as a textbook. */
+  const extra = shallowRef<ProductSku>()
   /** The SKU that the learner has tapped, while its course is still loading. */
   const awaited = shallowRef<ProductSku>()
-  const markedSku = computed(() => awaited.value ?? toOrder.value)
+  const markedSku = computed(() => awaited.value ?? extra.value ?? sku.value)
 
   async function changeCourseSku(wanted: ProductSku) {
-    const showsAlready = isExtra(wanted) || (!awaited.value && sellsShown(wanted))
-    if (wanted === awaited.value || (showsAlready && wanted === toOrder.value)) return
+    extra.value = wanted.relevanceCourseId ? undefined : wanted
+    if (extra.value) return void (awaited.value = undefined)
+    const showsAlready = !awaited.value && sellsShown(wanted)
+    if (wanted === awaited.value || (showsAlready && wanted === sku.value)) return
     awaited.value = wanted
     if (!showsAlready)
       await loadData2({ courseId: wanted.relevanceCourseId!, goodsId: wanted.productId })
     if (awaited.value !== wanted) return
     awaited.value = undefined
-    if (isExtra(wanted) || sellsShown(wanted)) chosen.value = wanted
+    if (sellsShown(wanted)) chosen.value = wanted
   }
 
   const price = computed(() => orderPrice(shown.course.content, sku.value))
@@ -77,7 +74,6 @@ export function useOffer({ shown, loadData2 }: Course) {
 
   /** The learner has paid for the course, and the school may not have heard of it yet. */
   const opening = computed(() => {
-    if (extra.value) return undefined
     const selling = skus.value.filter((one) => one === sku.value || sellsShown(one))
     const sold = selling.map(({ suk }) => ({ productId: shown.goodsId, suk }))
     const courseId = shown.course.content?.courseId
@@ -88,9 +84,7 @@ export function useOffer({ shown, loadData2 }: Course) {
     skus,
     sku,
     markedSku,
-    /** What the learner has chosen instead of a class. */
     extra,
-    toOrder,
     changeCourseSku,
     activities,
     seckill,
