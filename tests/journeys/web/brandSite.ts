@@ -82,6 +82,11 @@ journey('A phone has its own brand site', async ({ page, tap, fill, see, gone, s
   await tap('提交')
   await gone('请填入你的个人信息免费试用')
   expect(await school.requests(trial)).toHaveLength(1)
+  // On a tablet that lies on its side, the form is higher than the screen.
+  await page.setViewportSize({ width: 1280, height: 740 })
+  await tap(page.getByRole('button', { name: '免费试用' }))
+  await tap('取消')
+  await gone('请填入你的个人信息免费试用')
   await tap('关于我们')
   await see('您身边的建工培训专家')
 })
