@@ -1,4 +1,5 @@
 import { passFor } from '../../browser/devices'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import {
   allowClipboard,
@@ -32,6 +33,15 @@ journey('A download without an answer or a package says so', async ({ page, tap,
   await page.goto(`${webPages}/download.html?orgDeptId=711`)
   expect(await tap('立即下载').then(nextAlert)).toBe('网络异常请重试！')
   expect(await tap('立即下载').then(nextAlert)).toBe('未找到安装包！')
+})
+
+journey('The school is on the clipboard before it has answered', async ({ page, tap }) => {
+  await passFor(page, 'iPhone')
+  await allowClipboard(page)
+  await hold(page, /org\/app\/info/)
+  await page.goto(`${webPages}/download.html?orgDeptId=702`)
+  await tap('立即下载')
+  await expect.poll(() => clipboardOf(page)).toBe('{"orgDeptId":"702"}')
 })
 
 journey('Inside the app the package opens in a new window', async ({ page, open, signedIn }) => {

@@ -26,12 +26,13 @@ export function offerApp({ show, inWeChat }: Offer) {
   let isBusy = false
 
   async function download() {
+    // First of all, because Safari allows it only right after the tap.
+    const handoff = clipboardHandoff()
+    if (handoff) await writeClipboard(handoff).catch(() => {})
     if ((await loading).failed) loading = load()
     const { app, failed } = await loading
     if (failed) alert(noAnswer)
     if (!app) return
-    const handoff = clipboardHandoff()
-    if (handoff) await writeClipboard(handoff).catch(() => {})
     if (isWeChat()) inWeChat()
     else install(app)
   }
