@@ -87,6 +87,10 @@ journey('Who verified a phone that the contract refuses can verify another', asy
   const refusal = { code: 500, msg: '手机号与签约人不一致' }
   await school.order({ path: service, asking: { mobile: '13900139000' }, body: refusal })
   await page.goto(`${pages}/contract.html?contractId=72&recordId=9002`)
+  await see('签署电子合同')
+  // The signer carries the address to another browser.
+  await page.evaluate(() => sessionStorage.clear())
+  await page.reload()
   await verify('13900139000')
   await see('手机号与签约人不一致')
   await tap('重新加载')
