@@ -21,6 +21,12 @@ export function swap(hiddenId: string, shownId: string) {
   byId(shownId).hidden = false
 }
 
+/**
+ * On a weak line, a script can get lost. Until this runs, a tap on the form's buttons loads the page
+ * again. Otherwise, the browser would send the form, and the page would lose its query.
+ */
+export const takeOver = (formId: string) => byId(formId).removeAttribute('onclick')
+
 /** Disables the form's button while the step runs, so that nothing is sent twice. */
 export function onSubmit(id: string, step: () => unknown) {
   const button = byId(id).querySelector<HTMLButtonElement>('[type=submit]')!

@@ -20,11 +20,18 @@ async function fillIn({ fill }: Phone, code = '202727') {
 }
 
 journey('An invited stranger signs up, and the app opens their school', async (help) => {
-  const { page, tap, tapTwice, see, school } = help
+  const { page, tap, tapTwice, see, school, expectError } = help
   await passFor(page, 'Android')
   await allowClipboard(page)
-  await page.goto(`${webPages}/register.html?orgDeptId=702&inviteeId=1001`)
+  const address = `${webPages}/register.html?orgDeptId=702&inviteeId=1001`
+  const scripts = /register.*\.[jt]s/
+  await page.route(scripts, (route) => route.abort())
+  expectError(/Failed to load resource/)
+  await page.goto(address)
+  await page.unroute(scripts)
+  await tap(signUp)
   await expect.poll(() => page.title()).toBe('晴麦职业学堂')
+  expect(page.url()).toContain(address)
   await fillIn(help)
   await tap('发送验证码')
   await see(/^5\ds$/)
@@ -102,12 +109,12 @@ journey('A scanned code binds WeChat to an account', async ({ page, tap, fill, s
   await fill('请输入您的手机号码', '138')
   await tap('密码登录')
   expect(await bind().then(nextAlert)).toBe('请输入账号')
-  await fill('请输入账号', 'xiaoman')
+  await fill('请输入账号', '+86 138 0013 8000')
   expect(await bind().then(nextAlert)).toBe('请输入密码')
   await tap('验证码登录')
   expect(await page.getByPlaceholder('请输入您的手机号码').inputValue()).toBe('138')
   await tap('密码登录')
-  await fill('请输入密码', 'Learn2027')
+  await fill('请输入密码', 'Learn2027 ')
   await school.order({ path: token, status: 502, times: 1 })
   expect(await bind().then(nextAlert)).toBe('登录失败，请稍后再试！')
   await bind()

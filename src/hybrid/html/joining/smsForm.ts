@@ -1,5 +1,5 @@
 import { countDown } from '@/hybrid/shared/countDown'
-import { byId, onSubmit, onTap, valueOf } from '@/hybrid/shared/dom'
+import { byId, onSubmit, onTap, takeOver, valueOf } from '@/hybrid/shared/dom'
 import { phoneLength } from '@/util/phone'
 import { phoneField } from '@/hybrid/shared/phoneField'
 import { noAnswer, postForm } from '@/hybrid/shared/service'
@@ -11,6 +11,7 @@ const betweenCodes = 60_000
 
 /** Makes the fields of `parts/smsFields.html` work, and sends only what is filled in correctly. */
 export function smsForm(send: (entered: { phone: string; code: string }) => Promise<unknown>) {
+  takeOver('sms-form')
   // The next content has buttons exactly where the form's own button was.
   ignoreStrayTaps()
   phoneField('phone')

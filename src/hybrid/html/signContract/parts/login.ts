@@ -1,5 +1,5 @@
 import { countDown } from '@/hybrid/shared/countDown'
-import { byId, onTap } from '@/hybrid/shared/dom'
+import { byId, onTap, takeOver } from '@/hybrid/shared/dom'
 import { message } from '@/hybrid/shared/message'
 import { phoneLength } from '@/util/phone'
 import { phoneField } from '@/hybrid/shared/phoneField'
@@ -47,6 +47,7 @@ async function login() {
 const highlight = () => check.classList.toggle('dim', Boolean(mistake()))
 
 followWidth()
+takeOver('form')
 phoneField('mobile')
 onTap('send', askForCode)
 for (const field of [mobile, code]) {
