@@ -2,6 +2,7 @@ import { byId, fillSlots, onSubmit, onTap, swap, valueOf } from '@/hybrid/shared
 import { queryValue } from '@/hybrid/shared/query'
 import { followWidth } from '@/hybrid/shared/rem'
 import { decoded } from '@/util/decoded'
+import { phoneOrOther } from '@/util/phone'
 import { loadAppInfo } from './school'
 import { signIn, type Credentials } from './signIn'
 import { smsForm } from './smsForm'
@@ -22,7 +23,7 @@ void loadAppInfo(({ appName }) => appName && fillSlots({ appName }))
 
 smsForm(bind)
 onSubmit('password-form', () => {
-  const [userName, password] = [valueOf('account'), valueOf('password')]
+  const [userName, password] = [phoneOrOther(valueOf('account')), valueOf('password').trim()]
   if (!userName) return alert('请输入账号')
   return password ? bind({ userName, password }) : alert('请输入密码')
 })
