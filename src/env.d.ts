@@ -3,6 +3,12 @@
 import 'vant'
 
 declare global {
+  interface Navigator {
+    /** Only in Chromium, and only with https. */
+    userAgentData?: {
+      getHighEntropyValues: (names: string[]) => Promise<Record<string, string | undefined>>
+    }
+  }
   interface ImportMetaEnv {
     readonly VITE_DEMO?: string
     readonly VITE_SERVER_URL?: string

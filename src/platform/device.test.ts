@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { readSystemInfo } from './device'
+import { askForModel, readSystemInfo } from './device'
 
 test.each([
   ['Mozilla/5.0 (Phone; OpenHarmony 5.0) ArkWeb/4.1 Mobile', 'Phone', 'OpenHarmony 5.0'],
@@ -19,4 +19,13 @@ test.each([
 ])('%s is a device of the model %s with %s', (agent, model, system) => {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(agent)
   expect(readSystemInfo()).toMatchObject({ model, system })
+})
+
+test('Chrome, which calls every phone "K", is asked for its name', async () => {
+  const agent = 'Mozilla/5.0 (Linux; Android 10; K) Chrome/131.0.0.0 Mobile'
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(agent)
+  const getHighEntropyValues = async () => ({ model: 'SM-S9180', platformVersion: '14.0.0' })
+  Object.assign(navigator, { userAgentData: { getHighEntropyValues } })
+  await askForModel()
+  expect(readSystemInfo()).toMatchObject({ model: 'SM-S9180', system: 'Android 14' })
 })

@@ -50,6 +50,7 @@ export function readSystemInfo() {
     platform: isIos() ? 'ios' : isAndroid() ? 'android' : 'browser',
     model: modelOf(agent),
     system: systemOf(agent),
+    ...named,
     deviceId: ownDeviceId(),
     appVersion: version.name,
     appVersionCode: version.code,
@@ -58,6 +59,18 @@ export function readSystemInfo() {
     windowBottom: 0,
     statusBarHeight: safeAreaTop(),
   }
+}
+
+let named: { model?: string; system?: string } = {}
+
+/**
+ * Chrome calls every phone "K" with Android 10, and names the real one only when asked. The answer
+ * comes long before anybody can sign in.
+ */
+export async function askForModel() {
+  const { model, platformVersion } =
+    (await navigator.userAgentData?.getHighEntropyValues(['model', 'platformVersion'])) ?? {}
+  if (isAndroid() && model) named = { model, system: `Android ${parseInt(platformVersion!)}` }
 }
 
 /** What some browsers add behind the model: their web view, their services, their system. */
