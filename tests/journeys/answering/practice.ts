@@ -45,9 +45,11 @@ journey('Every type of question is answered, reported on and reviewed', async (h
   await slide.getByRole('paragraph').getByText('拔销，a<b，压把').waitFor()
   await goTo(17)
   await see(/^某商场地上4层/)
-  await tap('展开材料')
-  await tap('下一题')
-  await page.getByRole('button', { name: '展开材料' }).waitFor()
+  for (const button of ['下一题', '查看答案']) {
+    await tap('展开材料')
+    await tap(button)
+    await page.getByRole('button', { name: '展开材料' }).waitFor()
+  }
 
   await handIn()
   await tap('交卷')
