@@ -97,23 +97,15 @@ function read(key: string): Partial<ExamConfig> {
   return member === presentMember() ? rules : {}
 }
 
-function keptFor(timingId?: Id) {
-  const last = read(latest)
-  return !timingId || last.timingId == timingId ? last : read(keyOf(timingId))
-}
-
 /**
  * The rules of one exam. Without a `timingId`, these are the rules of the exam that was opened
  * last.
  */
-export const readExamConfig = (timingId?: Id): ExamConfig => ({
-  ...noRules(),
-  ...(timingId && { timingId }),
-  ...keptFor(timingId),
-})
-
-/** Whether this phone has seen the exam's row, which always names a paper. */
-export const hasExamConfig = (timingId: Id) => keptFor(timingId).paperId !== undefined
+export function readExamConfig(timingId?: Id): ExamConfig {
+  const last = read(latest)
+  if (!timingId || last.timingId == timingId) return { ...noRules(), ...last }
+  return { ...noRules(), timingId, ...read(keyOf(timingId)) }
+}
 
 /** Replaces all stored rules of the exam. */
 export function keepExamConfig(rules: Partial<ExamConfig>) {

@@ -9,17 +9,23 @@ import { bankTab, buttonOf } from '../../browser/steps/bank'
 const result = '/packages/exam/examRankingInfo/examRankingInfo'
 
 journey('A timed exam hides its verdicts, and ends after leaving it too often', async (help) => {
-  const { page, open, tap, see, at, signedIn, school, anotherDevice } = help
+  const { page, tap, see, at, signedIn, school, anotherDevice } = help
   const { slide } = answering(help)
+  const tablet = await anotherDevice()
+  await tablet.signedIn('kaosheng')
   await signedIn('kaosheng', { isAnalysis: true })
-  // Neither phone has seen the exam's row, which carries its rules.
-  await open(`${examInfo}?type=1&id=1101912&timingId=1101&isOriginal=0&filterType=`)
-  await see('0/3次')
+  // Neither device has seen the exam's row, which carries its rules.
+  for (const device of [tablet, help]) {
+    await device.open(`${examInfo}?type=1&id=1101912&timingId=1101&isOriginal=0&filterType=`)
+    await device.see('0/3次')
+  }
   await tap('开始考试')
   const first = slide.getByRole('radio').first()
   await first.tap()
   expect(await first.getAttribute('data-tone')).toBe('blue')
   expect(await slide.getByText(/正确答案/).count()).toBe(0)
+  await tablet.open(`${result}?timingId=1101`)
+  await tablet.see('暂无数据')
 
   await comeBack(page)
   await see('请勿离开考试')
@@ -29,8 +35,6 @@ journey('A timed exam hides its verdicts, and ends after leaving it too often', 
   expect(start).toMatchObject({ timingId: 1101, logType: 'exam', examType: 1, paperType: 9 })
   expect(await sentTo(school, 'paper/paperSubmit')).toMatchObject([{ timingId: 1101, isEnd: 1 }])
 
-  const tablet = await anotherDevice()
-  await tablet.signedIn('kaosheng')
   await tablet.open(`${result}?timingId=1101`)
   await tablet.see('学海无涯，请再接再厉！')
 })

@@ -1,6 +1,5 @@
 import {
   examStatus,
-  hasExamConfig,
   keepExamConfig,
   readExamConfig,
   type ExamConfig,
@@ -58,15 +57,11 @@ export async function presentRules(timingId: Id, flags?: RequestFlags) {
   return row && examConfigOf(readExam(row))
 }
 
-/**
- * The rules of an exam that was opened by its address on a phone that has not seen its row. A tap on
- * the row stores them.
- */
-export async function unseenRules(timingId?: Id) {
-  if (!timingId || hasExamConfig(timingId)) return undefined
+/** Stores the rules of an exam that was opened by its address, as a tap on its row does. */
+export async function fetchRules(timingId: Id) {
   const fetched = await presentRules(timingId, silent)
   // The learner may have started the exam meanwhile, which stores more.
-  if (fetched && !hasExamConfig(timingId)) keepExamConfig(fetched)
+  if (fetched && !readExamConfig(timingId).answerId) keepExamConfig(fetched)
   return readExamConfig(timingId)
 }
 

@@ -3,7 +3,7 @@ import { answeringPath } from '@/domain/answering/answeringPath'
 import { noRules, readExamConfig } from '@/domain/answering/examConfig'
 import { getPaperInfo, newestFirst, type PastAttempt } from '@/domain/answering/paper'
 import { mayReview, reviewMode } from '@/domain/bank/timed/examRules'
-import { unseenRules } from '@/domain/bank/timed/timingExam'
+import { fetchRules } from '@/domain/bank/timed/timingExam'
 import { definePageModule, navigateTo } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
@@ -22,8 +22,10 @@ export const examInfoModule = definePageModule('examInfoModule', (page) => {
   const info = loadable(askForPaper)
   const { isBusy, alone } = oneAtATime()
 
+  /** A phone that has seen the exam's row has its rules, which always name a paper. */
   async function getRules() {
-    examConfig.value = (await unseenRules(asked.timingId)) ?? examConfig.value
+    const { timingId, paperId } = examConfig.value
+    if (timingId && !paperId) examConfig.value = await fetchRules(timingId)
   }
   /** The paper waits for the rules, because they may hide its scores. The start asks for them too. */
   async function askForPaper() {

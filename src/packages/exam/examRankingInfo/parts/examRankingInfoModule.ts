@@ -6,11 +6,12 @@ import {
   readExamConfig,
   showsResults,
 } from '@/domain/answering/examConfig'
-import { getReport, type TimingAttempt } from '@/domain/answering/report/report'
+import { isJustHandedIn } from '@/domain/answering/handedIn'
+import { getReport, type TimedReport, type TimingAttempt } from '@/domain/answering/report/report'
 import { getRankingList } from '@/domain/bank/ranking/rankings'
 import { mayRetake, mayReview, reviewMode, showsRanking } from '@/domain/bank/timed/examRules'
 import { timedPaperPath } from '@/domain/bank/timed/rowActions'
-import { unseenRules } from '@/domain/bank/timed/timingExam'
+import { fetchRules } from '@/domain/bank/timed/timingExam'
 import { definePageModule, openOnce, redirectTo } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
@@ -27,19 +28,25 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
   const { timingId } = examConfig.value
 
   async function askForReport() {
-    if (!examConfig.value.answerId)
-      examConfig.value = (await unseenRules(timingId)) ?? examConfig.value
+    // The learner may have sat the exam on another device.
+    if (timingId && !examConfig.value.answerId) examConfig.value = await fetchRules(timingId)
     const { answerId } = examConfig.value
     return answerId ? getReport(answerId, { answerId, timingId }, silent) : nothingToAsk()
   }
-  const info = loadable(askForReport, { isEmpty: (report) => !report?.paperId })
+  const isOpen = ({ status }: TimedReport) => status == examStatus.inProgress
+  const isHandedIn = () => isJustHandedIn(examConfig.value.answerId)
+  const info = loadable(askForReport, {
+    // While the first attempt runs, there is no result yet.
+    isEmpty: (report) =>
+      !report?.paperId || (isOpen(report) && !isHandedIn() && !report.history?.length),
+  })
   const rankingData = loadable(() => getRankingList(timingId), {
     initial: [],
     read: ({ rows }) => rows,
   })
 
   /** The school has not counted the attempt yet, and calls it "in progress". */
-  const isUncounted = computed(() => info.content?.status == examStatus.inProgress)
+  const isUncounted = computed(() => !!info.content && isOpen(info.content) && isHandedIn())
   /** The stored rules, updated by the report. */
   const rules = computed(() => {
     const status = Math.trunc(Number(info.content?.status)) || examConfig.value.examStatus
