@@ -1,5 +1,6 @@
 import { pause } from '@/util/pause'
 import { attempt } from '../storage/attempt'
+import { dropStill } from '../storage/stillPicture'
 import { isIos, isWeChat } from '../system'
 
 const key = 'secondLoad'
@@ -18,6 +19,8 @@ forget()
 export async function loadWithoutToken(query: string) {
   if (firstQuery !== undefined || !isIos() || !isWeChat()) return
   if (!attempt(() => (sessionStorage.setItem(key, query), true))) return
+  // Without a query in the address, the start would show the picture of the phone's former member.
+  dropStill()
   location.replace(location.href)
   await pause(patience)
   window.stop()
