@@ -1,6 +1,6 @@
 import type { RootStore } from './actions/types'
 import { awaitsRecord } from './storedSignIn'
-import { tellMajor } from './tellSchool'
+import { sendMajor } from './memberChoices'
 
 /*
  * The self-study major in use is usually among the favourites, which say more about it than the phone
@@ -17,7 +17,7 @@ export function regainRegion(store: RootStore) {
   const own = favorMajors.find(({ specialtyId }) => specialtyId && specialtyId == curMajorId)
   if (!own) return
   store.setChosenMajor(own)
-  tellMajor(store, own)
+  sendMajor(store, own)
 }
 
 /** The school may have renamed the major. */

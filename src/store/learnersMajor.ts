@@ -3,7 +3,7 @@ import type { Id, MajorCategory, ZkMajor } from './types'
 /*
  * The learner's major is in `curMajorId`. If it is a self-study major, `isZk` is true and
  * `zkMajorData` describes it. These rules decide which major it is:
- * 1. The learner keeps the major that they chose last. The school is told about it (`tellSchool.ts`).
+ * 1. The learner keeps the major that they chose last. The school is told about it (`memberChoices.ts`).
  * 2. A member who signs in gets the major of their record. If it names none, they keep the one that
  *    they chose as a guest, but never the one of the phone's former member.
  * 3. A link that opens the app can name a major, which the learner then gets. A self-study major also

@@ -17,7 +17,7 @@ export const startAnswer = memberDeed<Id, unknown, object>(startPath, 'POST')
  * With the `id` of an attempt, the same request starts none. It reports how many questions that
  * attempt has.
  */
-export const tellQuestionCount = memberCall(startPath, 'POST')
+export const sendQuestionCount = memberCall(startPath, 'POST')
 
 export const getQuestionById = memberCall<QuestionInfo>('/api-pro/exam/paper/getQuestionInfoById')
 

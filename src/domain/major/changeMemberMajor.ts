@@ -1,5 +1,5 @@
 import { useRootStore } from '@/store'
-import { tellMajor } from '@/store/tellSchool'
+import { sendMajor } from '@/store/memberChoices'
 import type { Id, ZkMajor } from '@/store/types'
 
 /**
@@ -9,5 +9,5 @@ import type { Id, ZkMajor } from '@/store/types'
 export function changeMemberMajor(major: ZkMajor & { value: Id }) {
   const store = useRootStore()
   store.setChosenMajor(major)
-  tellMajor(store, major)
+  sendMajor(store, major)
 }

@@ -5,7 +5,7 @@ import { storedToken } from '@/request/signIn/presentMember'
 import { useRootStore } from '@/store'
 import { endInvitation } from '@/store/actions/invitation'
 import { useShopStore } from '@/store/shop'
-import { takeRecord, withLastChoice } from '@/store/tellSchool'
+import { takeRecord, withLastChoice } from '@/store/memberChoices'
 import type { Id } from '@/store/types'
 
 /**

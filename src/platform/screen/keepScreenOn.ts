@@ -6,7 +6,7 @@ const log = logger('platform/screen/keepScreenOn')
 let callers = 0
 
 /** Where a browser cannot keep the screen on, perhaps the phone's shell can. */
-function tellShell(change: 1 | -1) {
+function askShell(change: 1 | -1) {
   callers += change
   plugin('screen')?.keepAwake?.(callers > 0)
 }
@@ -30,11 +30,11 @@ export function keepScreenOn(): () => void {
   }
 
   ask()
-  tellShell(1)
+  askShell(1)
   document.addEventListener('visibilitychange', ask, { signal })
   return () => {
     end.abort()
-    tellShell(-1)
+    askShell(-1)
     release()
   }
 }

@@ -134,7 +134,7 @@ async function send(member: string, entries: Entry[]) {
     throw failureOf(answer)
   }
   if (await isStillOwed(member, entry)) noteRefusal(entry, failureOf(answer).reason)
-  tell(entries, answer)
+  handBack(entries, answer)
   return 'refused'
 }
 
@@ -156,7 +156,7 @@ async function answersOthers(entry: Entry) {
 async function take(entries: Entry[], data: object, answer: SchoolAnswer) {
   removeEntries(entries)
   await ruleOf(entries[0]!.path).accepted?.(data, answer)
-  tell(entries, answer)
+  handBack(entries, answer)
   return undefined
 }
 
@@ -167,7 +167,7 @@ function noteRefusal(entry: Entry, reason: string) {
   else keepEntry({ ...entry, mayHaveArrived: false, refusedAt, told: reason })
 }
 
-const tell = (entries: Entry[], answer: SchoolAnswer) =>
+const handBack = (entries: Entry[], answer: SchoolAnswer) =>
   entries.forEach(({ key }) => listeners.get(key)?.(answer))
 
 /** It may have been dropped while we waited for an answer. */

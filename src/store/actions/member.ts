@@ -15,10 +15,10 @@ import { momentOfAsking } from '../sums'
 import {
   addFavourites,
   takeRecord,
-  tellFavourites,
+  sendFavourites,
   withLastFavourites,
   withLastChoice,
-} from '../tellSchool'
+} from '../memberChoices'
 import type { UserInfo } from '../types'
 import { endSignIn } from './endSignIn'
 import { openInvitation } from './invitation'
@@ -120,7 +120,7 @@ async function loadFavourites(store: RootStore, flags: RequestFlags = quiet) {
     if (favorMajors.length === 0) addFavourites(store, favourites)
   } else if (favourites.length > 0) store.setFavorMajors(favourites)
   // Favourites chosen as a guest stay if their first major is in use.
-  else if (store.favorMajors[0] && isInUse(store.favorMajors[0], store)) tellFavourites(store, [])
+  else if (store.favorMajors[0] && isInUse(store.favorMajors[0], store)) sendFavourites(store, [])
   regainRegion(store)
   takeNewName(store)
 }

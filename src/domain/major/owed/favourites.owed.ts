@@ -1,10 +1,10 @@
 import type { OwedRule } from '@/request/owed'
 import { silent } from '@/request/school/calls'
 import { choseMajorsPath, wholeFavourites } from '@/store/api/member'
-import type { ToldFavourites } from '@/store/tellSchool'
+import type { SentFavourites } from '@/store/memberChoices'
 
 export default {
   path: choseMajorsPath,
   merge: ({ known }, newer) => ({ ...newer, known }),
   prepare: (change) => wholeFavourites(change, silent),
-} satisfies OwedRule<ToldFavourites>
+} satisfies OwedRule<SentFavourites>

@@ -1,8 +1,8 @@
 import type { OwedRule } from '@/request/owed'
 import { choseMajorPath } from '@/store/api/member'
-import type { ToldMajor } from '@/store/tellSchool'
+import type { SentMajor } from '@/store/memberChoices'
 
 export default {
   path: choseMajorPath,
   prepare: (told) => ({ ...told, major: undefined }),
-} satisfies OwedRule<ToldMajor>
+} satisfies OwedRule<SentMajor>

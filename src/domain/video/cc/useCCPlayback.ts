@@ -110,9 +110,9 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
     return true
   }
 
-  const tellTime = (currentTime: number) =>
+  const emitTime = (currentTime: number) =>
     emit('timeupdate', { detail: { currentTime, duration: playback.totalTime } })
-  const report = (currentTime: number) => tellTime((playback.currentTime = currentTime))
+  const report = (currentTime: number) => emitTime((playback.currentTime = currentTime))
 
   function positionCame(position: number) {
     if (!poll || recordTime.isAwaited()) return
@@ -132,7 +132,7 @@ export function useCCPlayback(call: CallView, video: CCVideo, emit: Emit, onSeek
   function positionRepeated(position: number) {
     if (!playback.isPlaying || playback.loading || !Number.isInteger(position)) return
     const since = ++repeats * playback.rate
-    if (since < 1 && !isFinished()) tellTime(position + since)
+    if (since < 1 && !isFinished()) emitTime(position + since)
   }
 
   const startPoll = () =>

@@ -12,7 +12,7 @@ import {
   regionOf,
   shownFavourites,
 } from '@/store/favourites'
-import { hasUntoldFavourites, tellFavourites } from '@/store/tellSchool'
+import { hasUnsentFavourites, sendFavourites } from '@/store/memberChoices'
 import type { FavorMajor, Id } from '@/store/types'
 import { holds, ledBy, toggled, without } from './pickRules'
 import type { ShownRegion } from './shownRegion'
@@ -51,7 +51,7 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
     isSending = true
     const before = store.favorMajors
     store.setFavorMajors(ledBy(before, major))
-    if (!holds(before, major)) tellFavourites(store, before)
+    if (!holds(before, major)) sendFavourites(store, before)
     begin(major)
     await closePage(page)
     isSending = false
@@ -65,7 +65,7 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
       const before = store.favorMajors
       store.setFavorMajors(without(before, major))
       // An older list that is still pending would bring it back.
-      if (await hasUntoldFavourites(userId)) tellFavourites(store, before)
+      if (await hasUnsentFavourites(userId)) sendFavourites(store, before)
     }
     leaving.value = leaving.value.filter((value) => value !== major.value)
   }
@@ -94,7 +94,7 @@ export function chosenMajors(page: OpenPage, { region }: ShownRegion) {
       const [first] = majors
       if (!first) return toast('请选择意向考试')
       store.setFavorMajors(majors)
-      tellFavourites(store, [])
+      sendFavourites(store, [])
       begin(first, majors)
       // A newcomer has not seen the page of the link yet that has opened the app.
       const [linked, next] = getCurrentPages()

@@ -4,7 +4,7 @@ import { closePage } from '@/platform/pages/navigate'
 import { getStorage } from '@/platform/storage'
 import { saveFavorMajors } from '@/store/api/member'
 import * as selfStudyApi from '@/store/api/selfStudy'
-import { tellFavourites, tellMajor } from '@/store/tellSchool'
+import { sendFavourites, sendMajor } from '@/store/memberChoices'
 import type { FavorMajor } from '@/store/types'
 import { startPhone } from '@tests/unit/phone'
 import { until } from '@tests/unit/until'
@@ -12,7 +12,7 @@ import { majorsModule } from './majorsModule'
 
 vi.mock('@/platform/pages/navigate')
 vi.mock('@/store/api/member')
-vi.mock('@/store/tellSchool')
+vi.mock('@/store/memberChoices')
 vi.mock('@/store/api/selfStudy', { spy: true })
 
 const major = (value: number, more: Partial<FavorMajor> = {}): FavorMajor => ({
@@ -87,8 +87,8 @@ test('The first pick that is left becomes the current major, with its own subjec
   await page.saveFavorMajors()
 
   expect(store.favorMajors.map(({ value }) => value)).toEqual([2, 3, 4])
-  expect(tellFavourites).toHaveBeenCalledExactlyOnceWith(store, [])
-  expect(tellMajor).toHaveBeenCalledExactlyOnceWith(store, specialty(2))
+  expect(sendFavourites).toHaveBeenCalledExactlyOnceWith(store, [])
+  expect(sendMajor).toHaveBeenCalledExactlyOnceWith(store, specialty(2))
   await until(() => expect(store.curMajor.children).toHaveLength(1))
   expect(store).toMatchObject({ isZk: true, curMajorId: 20, curMajor: { majorId: 2 } })
 })
@@ -108,9 +108,9 @@ test('A later choice moves to the front of the favourites, without a copy, and c
   expect(getStorage('favorMajors')).toEqual(store.favorMajors)
   expect(store.curMajorId).toBe(3)
   expect(closePage).toHaveBeenCalledOnce()
-  expect(tellFavourites).not.toHaveBeenCalled()
+  expect(sendFavourites).not.toHaveBeenCalled()
   await page.selectMajor(major(4))
-  expect(tellFavourites).toHaveBeenCalledOnce()
+  expect(sendFavourites).toHaveBeenCalledOnce()
 })
 
 test('Majors that are removed in quick succession are all gone, here and at the school', async () => {

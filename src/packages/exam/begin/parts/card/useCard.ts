@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { tellQuestionCount } from '@/domain/answering/api'
+import { sendQuestionCount } from '@/domain/answering/api'
 import type { ExamConfig } from '@/domain/answering/examConfig'
 import { answersAmong, hasFinish } from '@/domain/answering/owed/owedCalls'
 import { silent } from '@/request/school/calls'
@@ -50,7 +50,7 @@ export function useCard(opening: Opening, rules: ExamConfig) {
     const { paperKnowId, knowledgeId } = opening.option
     const paperId = opening.card === 'chapter' ? knowledgeId : paperKnowId
     const questionNum = questionList.value.length
-    void tellQuestionCount({ paperId, id: opening.answerId, questionNum }, silent)
+    void sendQuestionCount({ paperId, id: opening.answerId, questionNum }, silent)
   }
   if (opening.isAttempt) watch(isLoaded, reportQuestionCount)
 

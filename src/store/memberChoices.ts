@@ -10,12 +10,12 @@ import type { FavorMajor, Id, UserInfo, ZkMajor } from './types'
  * A request that sends majors. The school uses their ids; a sign-in before it arrives uses the
  * rest.
  */
-export interface ToldMajor {
+export interface SentMajor {
   userId: Id
   majorId: Id
   major?: ZkMajor
 }
-export interface ToldFavourites extends ChangedFavourites {
+export interface SentFavourites extends ChangedFavourites {
   majors?: FavorMajor[]
 }
 
@@ -31,7 +31,7 @@ const owedOf = <Data>(userId: Id | undefined, about: string) =>
  * Tells the school about the member's choice, however long that takes. If there are several, the
  * last one arrives last.
  */
-export function tellMajor({ userInfo }: RootStore, chosen: ZkMajor) {
+export function sendMajor({ userInfo }: RootStore, chosen: ZkMajor) {
   const { userId } = userInfo
   const major = { ...chosen, children: undefined }
   if (userId && major.value)
@@ -39,7 +39,7 @@ export function tellMajor({ userInfo }: RootStore, chosen: ZkMajor) {
 }
 
 /** `before` are those that were known before the change. */
-export function tellFavourites({ userInfo, favorMajors }: RootStore, before: FavorMajor[]) {
+export function sendFavourites({ userInfo, favorMajors }: RootStore, before: FavorMajor[]) {
   const { userId } = userInfo
   const majors = favorMajors.map((major) => ({ ...major, children: undefined }))
   const data = { userId, majorIds: idsOf(majors), known: idsOf(before), majors }
@@ -63,21 +63,21 @@ export function takeRecord(store: RootStore, member: UserInfo, asked?: number) {
   const { userInfo, curMajorId, isZk, zkMajorData } = store
   const isTold = isZk ? userInfo.majorObject : userInfo.majorId
   if (!isTold && curMajorId && curMajorId == guestMajorId)
-    tellMajor(store, isZk ? zkMajorData : { value: curMajorId })
+    sendMajor(store, isZk ? zkMajorData : { value: curMajorId })
 }
 
 /** The member's record, with their last choice if the school does not know it yet. */
 export async function withLastChoice(member: UserInfo): Promise<UserInfo> {
-  const owed = await owedOf<ToldMajor>(member.userId, inUse)
+  const owed = await owedOf<SentMajor>(member.userId, inUse)
   if (!owed) return member
   const { majorId, major } = owed
   return { ...member, majorId, majorObject: major?.specialtyId ? major : null }
 }
 
-const owedFavourites = (userId?: Id) => owedOf<ToldFavourites>(userId, favourites)
+const owedFavourites = (userId?: Id) => owedOf<SentFavourites>(userId, favourites)
 
 /** Whether the school does not know the member's latest favourites yet. */
-export const hasUntoldFavourites = async (userId?: Id) => Boolean(await owedFavourites(userId))
+export const hasUnsentFavourites = async (userId?: Id) => Boolean(await owedFavourites(userId))
 
 /** The school's favourites, with the member's latest changes if the school does not know them yet. */
 export async function withLastFavourites(userId: Id | undefined, present: FavorMajor[]) {
