@@ -95,13 +95,19 @@ journey('Addresses are made the default, changed and deleted without a gap', asy
   expect(await page.getByRole('radio', { checked: true }).count()).toBe(1)
 
   await tap(card('周慧').getByText('编辑'))
-  await see('湖南省，长沙市，岳麓区')
+  await tap('湖南省，长沙市，岳麓区')
+  for (const place of ['广西壮族自治区', '海南省', '三沙市', '儋州市']) {
+    await tap(place)
+    await page.locator('.van-picker-column__item--selected', { hasText: place }).waitFor()
+  }
+  await tap('确认')
+  await see('海南省，儋州市')
   await fill('请填写具体地址', '新民路8号')
   await school.order({ path: `${shop}/address/edit`, body: { code: 500, msg: '太快了' }, times: 1 })
   await tap('立即保存')
   await see('太快了')
   await tap('立即保存')
-  await see('收货地址：湖南省长沙市岳麓区新民路8号')
+  await see('收货地址：海南省儋州市新民路8号')
 
   await tap(card('林建国').getByText('删除'))
   await tap('确定')
