@@ -109,7 +109,7 @@ journey(
 )
 
 journey('A category fills the cart, whose popup changes and orders it', async (help) => {
-  const { page, open, at, tap, see, gone, signedIn } = help
+  const { page, open, at, tap, tapTwice, see, gone, signedIn } = help
   await signedIn('xinren')
   await open('/packages/shop/pages/goods_cate/components/fresh')
   await tap('结算（0）')
@@ -127,6 +127,10 @@ journey('A category fills the cart, whose popup changes and orders it', async (h
   }
   await add()
   await tap('购物车')
+  await tap('增加')
+  await see('结算（2）')
+  await tapTwice('减少', 200)
+  await see('结算（1）')
   await tap('减少')
   await gone('已选商品')
   await see('结算（0）')
