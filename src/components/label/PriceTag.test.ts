@@ -11,7 +11,7 @@ test.each([
   [{ price: '299', original: '99' }, '¥299'],
   [{ price: '0.01' }, '¥0.01'],
   [{ price: '' }, ''],
-  [{ price: null }, ''],
+  [{ price: null, original: 99 }, ''],
 ])('%o reads "%s"', (prices, text) => {
   const place = document.createElement('div')
   createApp(() => h(PriceTag, prices)).mount(place)

@@ -46,7 +46,8 @@ export async function groupPoster({ storeCombination, count }: CombinationPink, 
   const figures = { ...look, size: 72, weight: 600, figures: true, color: '#fc4141' }
   drawText(surface, cost, 250, 210, lookWithin(surface, 200, [cost], figures))
   write(groupSize(people), 538, 198, 32, '#FFFFFF')
-  const facts = [otPrice && `原价：￥${priceText(otPrice)}`, count && `还差 ${count}人 拼团成功`]
+  const former = Number(otPrice) > Number(price) && `原价：￥${priceText(otPrice)}`
+  const facts = [former, count && `还差 ${count}人 拼团成功`]
   write(facts.filter(Boolean).join('   '), 375, 275, 26, '#3F3F3F')
   return exportPicture(surface, '拼团海报.jpg')
 }
