@@ -7,6 +7,7 @@ const waysRound: [features: string[], place: RegExp][] = [
   [Object.keys(filled), /^index\.html$/],
   [['navigator.locks'], /^src\/(platform\/storage\/|store\/actions\/renew)/],
   [['navigator.storage'], /^src\/(platform\/files\/folders|domain\/download\/queue)/],
+  [['navigator.userAgentData'], /platform\/device/],
   [['navigator.wakeLock'], /keepScreenOn/],
   [['navigation'], /platform\/pages\/travel|vue-router/],
   [['document.startViewTransition'], /vue-router/],
