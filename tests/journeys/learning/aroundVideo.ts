@@ -64,7 +64,7 @@ journey('The same words can be saved as a note at another place', async (help) =
 })
 
 journey('An older answer does not remove a note that was just written', async (help) => {
-  const { page, signedIn, open, see, tap } = help
+  const { page, signedIn, open, see, gone, tap } = help
   const notes = page.getByRole('tabpanel')
   await signedIn()
   await open(`${playPage}?id=11101`)
@@ -73,6 +73,8 @@ journey('An older answer does not remove a note that was just written', async (h
   const letThrough = await hold(page, courseInfoPath, { heard: true, times: 1 })
   await Promise.all([page.waitForRequest(/course\/info/), comeBack(page)])
   await notes.getByRole('textbox').fill('必考')
+  await notes.getByRole('textbox').blur()
+  await gone(/此刻视频时间为/)
   await tap('发表')
   await notes.getByText('必考', { exact: true }).waitFor()
   await letThrough()
