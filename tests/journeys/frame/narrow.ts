@@ -56,4 +56,7 @@ journey('With the largest letters of a phone, nothing leaves the screen', async 
     ['职业考试', '自考'].map((name) => boxOf(page.getByRole('tab', { name }).locator('span'))),
   )
   expect(vocational!.height).toBe(selfStudy!.height)
+  await open('/views/me/me')
+  const checkIn = page.getByRole('button', { name: '每日签到' })
+  expect(await checkIn.evaluate((tile) => tile.scrollHeight - tile.clientHeight)).toBe(0)
 })
