@@ -15,10 +15,12 @@ test.each([
 test('A line without words after a picture closes, and one between words stays', () => {
   const content = cleanHtml('<p><img src="/a.png"><br></p><p>&nbsp;</p><p>字<br><br>字</p>')
   markPictureEdges(content)
-  expect([...content.querySelectorAll('br')].map(({ className }) => className)).toEqual([
-    'after-picture',
-    '',
-    '',
-  ])
+  const marks = () => [...content.querySelectorAll('br')].map(({ className }) => className)
+  expect(marks()).toEqual(['after-picture', '', ''])
   expect(content.children[1]!.textContent).toBe('')
+
+  // It has turned out to be a smiley.
+  content.querySelector('img')!.classList.add('small')
+  markPictureEdges(content)
+  expect(marks()).toEqual(['', '', ''])
 })
