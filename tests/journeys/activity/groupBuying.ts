@@ -126,14 +126,17 @@ journey('A group that the learner has filled no longer looks for members', async
   await friend.see('该团已成团')
 })
 
-journey('The group of a deleted activity says so', async ({ page, open, see, signedIn }) => {
-  await changeAnswers(page, `${shop}/combination/pink`, (name, value) =>
+journey('A deleted activity says so, and so does its group', async (help) => {
+  const { page, open, see, signedIn } = help
+  await changeAnswers(page, `${shop}/combination/`, (name, value) =>
     name === 'storeCombination' ? null : value,
   )
   await signedIn()
   await open(`${groupPage}?id=2`)
   await see('活动已不存在')
   await see('大家都在拼')
+  await open(`${groupBuyPage}?id=7204`)
+  await see('活动已不存在')
 })
 
 journey('A guest’s choice survives the sign-in, and a slow purchase shows', async (help) => {

@@ -39,7 +39,9 @@ export function useOfferPage<Detail extends OfferDetail>(rules: Rules<Detail>) {
   useShopStore().PRODUCT_TYPE('normal')
   bindToScanned(page.query)
 
-  const detail = loadable(() => ask(id))
+  const detail = loadable(() => ask(id), {
+    isEmpty: (found) => !found || !offerIn(found),
+  })
   const offer = computed(() => detail.content && offerIn(detail.content))
   const picker = useSkuPicker(kind)
   const reviews = useProductReviews(() => offer.value!.productId, rules.askLatestReview)
