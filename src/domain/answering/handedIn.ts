@@ -12,4 +12,4 @@ export const noteHandedIn = (answerId: Id) => papers.add({ answerId })
 export const forgetHandedIn = (answerId: Id) => papers.drop((one) => one.answerId == answerId)
 
 export const isJustHandedIn = (answerId?: Id | null) =>
-  papers.entries().some((one) => one.answerId == answerId)
+  papers.recent().some((one) => one.answerId == answerId)

@@ -43,7 +43,7 @@ export const questionsOn = (answer?: SchoolAnswer<AnswerCard>) =>
 export const withLatest =
   (call: CardCall): CardCall =>
   async (asked, flags) => {
-    const latest = latestAnswers.entries().filter(({ log }) => log.answerId == asked.answerId)
+    const latest = latestAnswers.recent().filter(({ log }) => log.answerId == asked.answerId)
     const newest = latest.filter(({ at }) => ageOf(at) < longestLag)
     const answer = await call(asked, flags)
     const questions = questionsOn(answer)

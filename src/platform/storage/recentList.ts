@@ -8,14 +8,14 @@ import { getStorage, setStorage } from './index'
  */
 export function recentList<Entry extends object>(key: string, longest: number) {
   type Kept = Entry & { at: number }
-  const entries = () => (getStorage<Kept[]>(key) || []).filter(({ at }) => ageOf(at) < longest)
+  const recent = () => (getStorage<Kept[]>(key) || []).filter(({ at }) => ageOf(at) < longest)
   return {
-    entries,
-    add: (entry: Entry) => setStorage(key, [...entries(), { ...entry, at: Date.now() }]),
+    recent,
+    add: (entry: Entry) => setStorage(key, [...recent(), { ...entry, at: Date.now() }]),
     drop: (isMeant: (entry: Entry) => boolean) =>
       setStorage(
         key,
-        entries().filter((entry) => !isMeant(entry)),
+        recent().filter((entry) => !isMeant(entry)),
       ),
   }
 }

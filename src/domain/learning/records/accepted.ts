@@ -27,7 +27,7 @@ export function withAccepted(logs: VideoLog[], about: { memberId: Id; courseId: 
     return isSame || placeAfter(record, listed) !== record.playTime
   }
   const theirs = accepted
-    .entries()
+    .recent()
     .filter(({ record }) => record.memberId == about.memberId && record.courseId == about.courseId)
   // A list with one of them also has those before it, though it may show no trace of them.
   return theirs
