@@ -220,26 +220,33 @@ journey('An older order of a course that was just paid is not paid as well', asy
   }
 })
 
-journey(
-  'A course is not paid again after the phone ended the app during its payment',
-  async (help) => {
-    const { page, signedIn, open, tap, see } = help
-    const buy = async (end: string) => {
-      await open(`${checkout}?isFromCourse=1&productId=512102&attrValueId=51210201`)
+for (const [way, end] of [
+  ['微信支付', '已支付后离开，5秒后通知商户'],
+  ['余额支付', undefined],
+] as const)
+  journey(`What ${way} was paying as the phone ended the app is not paid again`, async (help) => {
+    const { page, signedIn, open, tap, see, school } = help
+    const order = async () => {
+      await open(`${checkout}?isFromCourse=1&productId=511703&attrValueId=51170301`)
       await see('[默认]')
-      await tap('立即结算')
-      await tap(end)
     }
     await signedIn()
-    await buy('放弃支付')
+    await order()
+    await tap('立即结算')
+    await tap('放弃支付')
     await see('支付失败')
-    await buy('已支付后离开，5秒后通知商户')
+    await order()
+    await tap(way)
+    await school.holdNews(true)
+    await school.order({ path: `${shop}/pay/order`, answerAfter: end ? 0 : 30_000, times: 1 })
+    await tap('立即结算')
+    if (end) await tap(end)
+    await expect.poll(() => posted(help, 'pay/order')).toHaveLength(2)
     const [older, paid] = await posted(help, 'pay/order')
     const atShop = () => askShop(help, `order/detail?orderNo=${paid.orderNo}`)
     await expect.poll(atShop).toMatchObject({ paid: true })
     await open(`${orderPage}?order_id=${older.orderNo}`)
     await tap('立即付款')
-    await tap(page.getByRole('button', { name: '微信支付' }))
+    await tap(page.getByRole('button', { name: way }))
     await see('已付款，正在开通，请稍候')
-  },
-)
+  })

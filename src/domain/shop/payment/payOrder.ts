@@ -37,6 +37,7 @@ function payFromBalance(asked: Asked) {
  * doubt.
  */
 export async function payOrder(isWanted: () => boolean, asked: Asked) {
+  lastPayment.raise(asked.orderNo)
   const { data } = await (asked.payType === 'yue' ? payFromBalance : askShop)(asked)
   // The phone cannot make WeChat's payment for browsers.
   const way = data.payType === 'weixinh5' ? 'weixin' : data.payType
@@ -48,7 +49,6 @@ export async function payOrder(isWanted: () => boolean, asked: Asked) {
   const payer = presentMember()
   try {
     const noteIt = () => notePaidByPhone(asked.orderNo, way, payer)
-    lastPayment.raise(asked.orderNo)
     await paymentDoubt(asked.orderNo).during({ way }, () => payByPhone(isWanted, data, noteIt))
     noteIt()
     return { way, isPaid: true }

@@ -23,7 +23,7 @@ interface Payment {
 
 export const paymentDoubt = (orderNo: string) => doubtAbout<Payment>(`payment/${orderNo}`)
 
-/** The number of the last order that the phone was asked to pay. It may end the app meanwhile. */
+/** The number of the order that was paid last. The phone may end the app during the payment. */
 export const lastPayment = doubtAbout<string>('lastPayment')
 
 /** Pages may still show these as unpaid, because of an older answer. */

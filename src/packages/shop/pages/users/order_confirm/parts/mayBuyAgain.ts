@@ -26,18 +26,18 @@ const isUnpaid = (orderNo: string) =>
  * would pay twice. They may insist, because the shop may never confirm the first payment.
  */
 export async function mayBuyAgain(lines: OrderLine[] = []) {
+  const page = topPage()
   const earlier = orderingsFor(goodsIn(lines)).find(
     ({ order }) =>
       paymentDoubt(order!.orderNo).note && ageOf(order!.placedAt ?? Date.now()) < longestDoubt,
   )
   if (!earlier?.result) {
-    const paid = await courseJustPaid(lines)
-    if (!paid) return true
+    const paid = await underMask('加载中', () => courseJustPaid(lines), { after: 300 })
+    if (!paid) return page === topPage()
     tellOpening(paid.why, lines.length > 1 ? paid.storeName : undefined)
     return false
   }
   const { orderNo, placedAt } = earlier.order!
-  const page = topPage()
   const isFree = await underMask('加载中', () => isUnpaid(orderNo), { after: 300 })
   if (page !== topPage()) return false
   // Once the shop has the payment, nobody needs to pay for the same course again. An order without a
