@@ -1,8 +1,9 @@
 import { changeAnswers } from '../../browser/changeAnswers'
+import { comeBack } from '../../browser/comeBack'
 import { queryOf, topPage } from '../../browser/onPage'
 import { answering, examBegin, examInfo, sentTo } from '../../browser/steps/answering'
 import { bankTab, buttonOf } from '../../browser/steps/bank'
-import { hold } from '../../browser/hold'
+import { hold, nextAnswer } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 
 const list = '/packages/exam/timingExamList/timingExamList'
@@ -82,6 +83,7 @@ journey(
     await at(bankTab)
     await tap('消防设施操作员阶段测评')
     await at(result)
+    await Promise.all([nextAnswer(page, /getReport/), comeBack(page, 0.5)])
     await see('交卷成功，请等待批阅！')
     isCounted = true
     await see('学海无涯，请再接再厉！')

@@ -26,6 +26,8 @@ const betweenQuestions = () => 3000 + 3000 * Math.random()
 export const examRankingInfoModule = definePageModule('examRankingInfoModule', ({ query }) => {
   const examConfig = ref(readExamConfig(query.timingId))
   const { timingId } = examConfig.value
+  /** Otherwise an exam that the school calls "in progress" does run, perhaps on another device. */
+  const isHandedIn = isJustHandedIn(examConfig.value.answerId)
 
   async function askForReport() {
     // The learner may have sat the exam on another device.
@@ -33,20 +35,19 @@ export const examRankingInfoModule = definePageModule('examRankingInfoModule', (
     const { answerId } = examConfig.value
     return answerId ? getReport(answerId, { answerId, timingId }, silent) : nothingToAsk()
   }
-  const isOpen = ({ status }: TimedReport) => status == examStatus.inProgress
-  const isHandedIn = () => isJustHandedIn(examConfig.value.answerId)
+  const isInProgress = (report?: TimedReport) => report?.status == examStatus.inProgress
   const info = loadable(askForReport, {
     // While the first attempt runs, there is no result yet.
     isEmpty: (report) =>
-      !report?.paperId || (isOpen(report) && !isHandedIn() && !report.history?.length),
+      !report?.paperId || (isInProgress(report) && !isHandedIn && !report.history?.length),
   })
   const rankingData = loadable(() => getRankingList(timingId), {
     initial: [],
     read: ({ rows }) => rows,
   })
 
-  /** The school has not counted the attempt yet, and calls it "in progress". */
-  const isUncounted = computed(() => !!info.content && isOpen(info.content) && isHandedIn())
+  /** The school has accepted the attempt, but not counted it yet. */
+  const isUncounted = computed(() => isHandedIn && isInProgress(info.content))
   /** The stored rules, updated by the report. */
   const rules = computed(() => {
     const status = Math.trunc(Number(info.content?.status)) || examConfig.value.examStatus
