@@ -68,9 +68,15 @@ describe('HTML of the service', () => {
     ['margin-left: 21pt; text-indent: -21pt', 'max(-21pt, -1 * (min(21pt, '],
     ['width: 595pt; margin-left: 90pt', 'max-width: calc(100% - (min(90pt, '],
     ['width: 21cm; min-height: 29.7cm', '"width: 21cm;"'],
+    ['margin-left: 50%', '"margin-left: 50%"'],
     ['height: 24px', '"min-height: 24px;"'],
   ])('fits %j to a phone', (style, fitted) => {
     expect(cleaned(`<p style="${style}">字</p>`)).toContain(fitted)
+  })
+
+  test('shortens the blanks before a date, also in an element of their own', () => {
+    const blanks = '&nbsp;'.repeat(24)
+    expect(cleaned(`<p><i>${blanks}&nbsp; </i>1日</p>`)).toBe(`<p><i>${blanks}</i>1日</p>`)
   })
 
   test.each([

@@ -6,7 +6,8 @@ const ends = ['marginTop', 'marginBottom', 'paddingTop', 'paddingBottom'] as con
  * a date. That can be wider than a phone. Indents of one or two characters stay as they are.
  */
 export function limitIndents({ style, tagName }: HTMLElement) {
-  const indented = sides.filter((side) => parseFloat(style[side]) > 0)
+  // A share of the width fits a phone as it is.
+  const indented = sides.filter((side) => parseFloat(style[side]) > 0 && !style[side].endsWith('%'))
   const firstLine = parseFloat(style.textIndent) || 0
   const share = indented.length + Number(firstLine > 0) > 1 ? '5%' : '30%'
   const limited = (indent: string, least: string) => `min(${indent}, max(${share}, ${least}))`
@@ -36,7 +37,7 @@ function closeSheet(style: CSSStyleDeclaration) {
 }
 
 /** About 30 % of a phone's width, in narrow or wide blanks. */
-const mostBlanks = /^([\u00a0 ]{24}|[\u2003\u3000]{6})[\u00a0\u2003\u3000 ]+(?=\S)/
+const mostBlanks = /^([\u00a0 ]{24}|[\u2003\u3000]{6})[\u00a0\u2003\u3000 ]+/
 
 /** The same for an indent that still consists of blanks. Underlined ones are a gap to fill in. */
 export function limitBlanks(text: Text) {
