@@ -21,11 +21,19 @@ test('The main button loads the options first, and submits an answer only once',
   expect(calls.slice(1)).toMatchObject([['submitPractice', { practiceId: 'p1', options: 'o1' }]])
 })
 
-test('The end of a quiz leaves the one open that has replaced it', () => {
-  const { part: quiz, emit } = inQuiz()
-  for (const practiceId of ['p1', 'p2']) emit('practice_publish', { practiceId })
+test('The end of a quiz leaves the one open that has replaced it', async () => {
+  const { part: quiz, emit, calls } = inQuiz()
+  emit('practice_publish', { practiceId: 'p1' })
+  void quiz.fetch()
+  emit('practice_publish', { practiceId: 'p2' })
   for (const end of ['practice_stop', 'practice_close']) emit(end, { practiceId: 'p1' })
   expect([quiz.show.value, quiz.isOver.value]).toEqual([true, false])
-  emit('practice_close', { practiceId: 'p2' })
+
+  const late = { id: 'p1', type: 1, options: [] }
+  ;(calls[0]![1] as Callbacks).success({ data: { datas: { practice: late } } })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(quiz.practice.value).toBeUndefined()
+  // Its publishing came while the line was lost.
+  emit('practice_close', { practiceId: 'p3' })
   expect(quiz.show.value).toBe(false)
 })

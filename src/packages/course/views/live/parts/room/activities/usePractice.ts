@@ -30,11 +30,13 @@ export function usePractice(tell: Tell) {
   }
 
   /** A teacher may publish a quiz before ending the one before it. */
-  const isReplaced = (told: { practiceId: Scalar }) =>
-    practiceId !== '' && told.practiceId != practiceId
+  const replaced = new Set<string>()
+  const isReplaced = (id: Scalar) => replaced.has(String(id))
 
   useLiveEvents({
     practice_publish(told) {
+      replaced.add(String(practiceId))
+      replaced.delete(String(told.practiceId))
       show.value = true
       isOver.value = false
       chosen.value = []
@@ -43,12 +45,12 @@ export function usePractice(tell: Tell) {
       announce(told, '发布随堂测', '老师发布了随堂测，请及时作答')
     },
     practice_stop(told) {
-      if (isReplaced(told)) return
+      if (isReplaced(told.practiceId)) return
       isOver.value = true
       announce(told, '停止随堂测', '本次随堂测已停止作答')
     },
     practice_close(told) {
-      if (isReplaced(told)) return
+      if (isReplaced(told.practiceId)) return
       show.value = false
       isOver.value = true
       announce(told, '关闭随堂测', '本次随堂测已关闭')
@@ -76,6 +78,7 @@ export function usePractice(tell: Tell) {
 
   function takePractice(datas?: { practice: Practice }) {
     if (!datas?.practice) return '暂无随堂测'
+    if (isReplaced(datas.practice.id)) throw new Error('Another quiz was published meanwhile')
     practice.value = datas.practice
     practiceId = datas.practice.id
     return '已获取题目，请选择答案后提交'
