@@ -1,4 +1,4 @@
-import { computed, reactive } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { useClaim } from '@/domain/course/claimCourse'
 import { loadData } from '@/domain/course/courseApi'
 import { isFree, ownsCourse } from '@/domain/course/courseRules'
@@ -28,6 +28,12 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
   const askCourse = (flags = silent) =>
     loadData({ courseId, goodsId: goodsId ?? '', userId: store.uid }, flags)
   const courseInfo = loadable(() => askCourse())
+  /** After the login, the guest's record stays until the member's has come. */
+  const isOfGuest = ref(false)
+  watch(
+    () => courseInfo.content,
+    () => (isOfGuest.value = !store.isLogin),
+  )
   const now = useClock()
   const opened = now.value
   const attending = useAttending(courseId, askCourse, () => courseInfo.load({ tells: false }))
@@ -36,7 +42,7 @@ export const faceCourseModule = definePageModule('faceCourseModule', (page) => {
       now: now.value,
       opened,
       taken: attending.taken,
-      isGuest: !store.isLogin,
+      isOfGuest: isOfGuest.value,
     }),
   )
   /** Why the record may offer a booking that the learner has already paid. */

@@ -27,8 +27,16 @@ test.each([
   ['On a page open since the class, without a sign-in', 2, 0, '10:45', {}, 'over'],
   ['On a page open since the class, after a sign-in', 2, 1, '10:45', {}, 'signOut'],
   ['With a record from before the sign-in', 2, 0, '10:05', { taken: 1 as const }, 'signOut'],
-  ['For a guest during the class', 1, 0, '10:05', { isGuest: true }, 'signIn'],
-  ['For a guest after the class', 1, 0, '10:45', { isGuest: true }, 'over'],
+  ['For a guest during the class', 1, 0, '10:05', { isOfGuest: true }, 'signIn'],
+  [
+    'For a guest who has signed in to it',
+    1,
+    0,
+    '10:05',
+    { isOfGuest: true, taken: 1 as const },
+    'signOut',
+  ],
+  ['For a guest after the class', 1, 0, '10:45', { isOfGuest: true }, 'over'],
 ])('%s it is "$5"', (_, useStatus, signinType, time, more, state) => {
   const visit = { now: at(time), opened: at('10:00'), ...more }
   expect(lectureState(lecture(useStatus, signinType), visit)).toBe(state)

@@ -15,7 +15,8 @@ interface Visit {
   opened: number
   /** The last step that the page knows of, because the record may be a moment too old. */
   taken?: Step | 0
-  isGuest?: boolean
+  /** A guest may have booked the lecture, and learns that after the login. */
+  isOfGuest?: boolean
 }
 
 /** Indexed by the member's last step. */
@@ -23,18 +24,16 @@ const duringClass = ['signIn', 'signOut', 'signedOut'] as const
 
 /**
  * What the visitor can do about a lecture right now. Classes overrun: who has signed in can still
- * sign out after the planned end, on a page that was opened before it. A guest may have booked the
- * lecture, and learns that after the login.
+ * sign out after the planned end, on a page that was opened before it.
  */
 export function lectureState(
   lecture: Pick<CourseInfo, 'useStatus' | 'courseFacesale'>,
-  { now, opened, taken = 0, isGuest }: Visit,
+  { now, opened, taken = 0, isOfGuest }: Visit,
 ): LectureState {
   const { start, end } = lectureTimes(lecture.courseFacesale ?? {})
   const isBooked = ownsCourse(lecture)
   if (now < start) return isBooked ? 'booked' : 'bookable'
-  if (isGuest) return now < end ? 'signIn' : 'over'
   const step = Math.max(taken, Number(lecture.courseFacesale?.signinType ?? 0))
   const latest = step === 1 ? opened : now
-  return (isBooked && latest < end && duringClass[step]) || 'over'
+  return ((isBooked || isOfGuest) && latest < end && duringClass[step]) || 'over'
 }
