@@ -8,6 +8,7 @@ import type { Id } from '@/store/types'
 import { sumText } from '@/util/money'
 
 interface RecordLine {
+  date?: string
   title: string
   time: string
   amount: Id
@@ -31,13 +32,11 @@ const commissionLine = ({ title, updateTime, price, type }: CommissionRow) => ({
   gained: type == 1,
 })
 
+/** The other fields stay, because the list knows a repeated record by its id. */
 const asLines =
-  <Row>(
-    load: (page: ListPage) => Promise<(Row & { date?: string })[]>,
-    lineOf: (row: Row) => RecordLine,
-  ) =>
-  async (page: ListPage) =>
-    (await load(page)).map((row) => ({ date: row.date, ...lineOf(row) }))
+  <Row>(load: (page: ListPage) => Promise<Row[]>, lineOf: (row: Row) => RecordLine) =>
+  async (page: ListPage): Promise<RecordLine[]> =>
+    (await load(page)).map((row) => ({ ...row, ...lineOf(row) }))
 
 const firstSum = (...given: (string | undefined)[]) =>
   sumText(given.find((text) => text && Number.isFinite(Number(text))) ?? 0)
