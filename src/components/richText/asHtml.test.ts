@@ -12,6 +12,7 @@ test.each([
   ['5&lt;6 &nbsp;', '5&lt;6 &nbsp;'],
   ['a<b 且 b>c 或 i<n ，则<br>d<e', 'a&lt;b 且 b>c 或 i&lt;n ，则<br>d&lt;e'],
   ['<P align=center><FONT face=宋体>a</FONT>', '<P align=center><FONT face=宋体>a</FONT>'],
+  ['<p>一</p><img src="/a', '<p>一</p><img src="/a'],
   ['<img data-latex="a<b" src="/a.png">', '<img data-latex="a&lt;b" src="/a.png">'],
   ['若a<b，见图<img src="/a.png">\n', '若a&lt;b，见图<img src="/a.png">\n'],
   ['<p>一\n二</p>', '<p>一\n二</p>'],

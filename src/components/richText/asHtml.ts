@@ -1,10 +1,9 @@
 const isHtml = /<\/[a-z]|<(br|hr|img)[\s/>]|<[a-z][\w-]*\s+[\w:-]+\s*=\s*["']/i
 /**
- * A tag ends with ">", and its attributes have Latin names. So the "<" in "a<b 且 b>c<br>" and in
- * "i<n <br>" begins none.
+ * After a tag's name comes ">", or attributes with Latin names. So the "<" in "a<b 且 b>c<br>" and
+ * in "i<n <br>" begins none.
  */
-const beginsNoTag =
-  /<(?=[a-z])(?![a-z][\w:-]*([\s/](?!\s*[\u0100-\uffff])([^<>"']|"[^"]*"|'[^']*')*)?>)/gi
+const beginsNoTag = /<(?=[a-z])(?![a-z][\w:-]*(>|[\s/](?!\s*[\u0100-\uffff])[^<>"']*[>"']))/gi
 
 /**
  * Many texts are plain, because they were imported from a list. There "a<b" begins no element, and
