@@ -1,5 +1,6 @@
 import type { ExamConfig } from '@/domain/answering/examConfig'
 import type { PaperInfo } from '@/domain/answering/paper'
+import { marks } from '@/domain/answering/totals'
 import { paperTypeClassFilter } from './examLabels'
 
 type Labels = Record<string, string | undefined>
@@ -17,7 +18,7 @@ const withUnit = (value: unknown, unit: string) => (value || value === 0 ? value
 
 const commonFacts = ({ year, passScore }: PaperInfo): Fact[] => [
   ['年份', withUnit(year, '年')],
-  ['及格', withUnit(passScore, '分')],
+  ['及格', withUnit(passScore && marks(passScore), '分')],
 ]
 
 export const practiceFacts = (paper: PaperInfo): Fact[] => [
