@@ -35,8 +35,8 @@ export async function courseJustPaid<Given extends Line>(given: Given[] | Promis
 }
 
 /**
- * What an order contains, because the lists of orders do not name the products. A payment is remembered
- * by them. Empty if the shop does not say.
+ * What an order contains, because the lists of orders do not name the products. A payment is
+ * remembered by them. Empty if the shop does not say.
  */
 export async function learnGoods(orderNo: string): Promise<Line[]> {
   if (!seenOrder(orderNo)) await getOrderDetail(orderNo).catch(() => {})

@@ -23,7 +23,7 @@ const courses = new Map<string, ProductSku['relevanceCourseId']>()
 
 export function noteCourses({ productValue }: Pick<ProductDetail, 'productValue'>) {
   for (const { productId, suk, relevanceCourseId } of Object.values(productValue ?? {}))
-    courses.set(`${productId}/${suk}`, relevanceCourseId ?? null)
+    courses.set(`${productId}/${suk}`, relevanceCourseId || null)
 }
 
 /** Adds what this visit knows of the courses. */
@@ -58,16 +58,16 @@ type Noted = Pick<ShopOrder, 'orderId'> & { orderInfoList?: Line[] | null } & Pa
     Pick<ShopOrder, 'paid' | 'payTime' | 'refundStatus' | 'combinationId'>
   >
 
-export function noteOrder({ orderId, orderInfoList, combinationId, ...payment }: Noted) {
-  const { paid, payTime, refundStatus } = payment
-  if (refundStatus) return void orders.delete(orderId)
+export function noteOrder(order: Noted) {
+  const { orderId, paid, payTime } = order
+  if (order.refundStatus) return void orders.delete(orderId)
   const known = orders.get(orderId)
   // Whatever the phone's clock says, an order that was unpaid a moment ago has just been paid.
   const payMoment = known ? (known.paidAt ?? Date.now()) : (readMoment(payTime)?.getTime() ?? 0)
   orders.set(orderId, {
     orderNo: orderId,
-    goods: goodsOf(orderInfoList ?? []),
-    isGroupBuy: Number(combinationId) > 0,
+    goods: goodsOf(order.orderInfoList ?? []),
+    isGroupBuy: Number(order.combinationId) > 0,
     paidAt: paid ? payMoment : undefined,
   })
 }

@@ -1,6 +1,7 @@
 import type { PickupStore, ShopAddress } from '@/domain/shop/address/calls'
 import type { PayType } from '@/domain/shop/checkout/types'
 import type { ShopCoupon } from '@/domain/shop/coupon/calls'
+import { noWaysText } from '@/domain/shop/payment/payWays'
 import { isIos } from '@/platform/system'
 import { isWholeName, nameText } from '@/util/personName'
 import { isPhone } from '@/util/phone'
@@ -41,6 +42,7 @@ export function faultOf(
   areStoresKnown: boolean,
 ): Fault | undefined {
   const { payType, shippingType, addressInfo, contacts, contactsTel, system_store } = choices
+  if (!listedWays.length) return ['pay', noWaysText]
   if (!listedWays.includes(payType)) return ['pay', '请选择支付方式']
   if (shippingType === 0) return addressInfo ? undefined : ['destination', '请选择收货地址']
   const name = nameText(contacts)

@@ -33,7 +33,8 @@ export async function mayBuyAgain(lines: OrderLine[] = []) {
   )
   if (!earlier?.result) {
     const paid = await underMask('加载中', () => courseJustPaid(lines), { after: 300 })
-    if (!paid) return page === topPage()
+    if (page !== topPage()) return false
+    if (!paid) return true
     tellOpening(paid.why, lines.length > 1 ? paid.storeName : undefined)
     return false
   }
