@@ -1,6 +1,7 @@
 import type { FrameLocator, Page } from 'playwright-core'
 import { drag } from '../../browser/drag'
 import { expect, journey } from '../../browser/journey'
+import type { PageSteps } from '../../browser/onPage'
 
 const list = '/packages/me/views/agreement/agreement'
 const pages = '/mobile/hybrid/html/signContract'
@@ -10,6 +11,14 @@ const button = (place: Page | FrameLocator, name: string) => place.getByRole('bu
 
 /** The contracts are listed below three agreements. */
 const firstContract = (page: Page) => page.getByText('去签署').nth(3)
+
+async function verify({ tap, see, fill }: PageSteps, phone: string) {
+  await fill('请输入你的手机号', phone)
+  await tap('获取验证码')
+  await see(/^5\ds$/)
+  await fill('请输入你的验证码', '202727')
+  await tap('验证登录')
+}
 
 /** One stroke with the mouse. */
 async function write(page: Page, place: Page | FrameLocator = page) {
@@ -76,14 +85,7 @@ journey('A signer’s confirmed phone is forgotten when the member signs out', a
 })
 
 journey('Who verified a phone that the contract refuses can verify another', async (help) => {
-  const { page, tap, see, fill, school } = help
-  async function verify(phone: string) {
-    await fill('请输入你的手机号', phone)
-    await tap('获取验证码')
-    await see(/^5\ds$/)
-    await fill('请输入你的验证码', '202727')
-    await tap(button(page, '验证登录'))
-  }
+  const { page, tap, see, school } = help
   const refusal = { code: 500, msg: '手机号与签约人不一致' }
   await school.order({ path: service, asking: { mobile: '13900139000' }, body: refusal })
   await page.goto(`${pages}/contract.html?contractId=72&recordId=9002`)
@@ -91,10 +93,10 @@ journey('Who verified a phone that the contract refuses can verify another', asy
   // The signer carries the address to another browser.
   await page.evaluate(() => sessionStorage.clear())
   await page.reload()
-  await verify('13900139000')
+  await verify(help, '13900139000')
   await see('手机号与签约人不一致')
   await tap('重新加载')
-  await verify('13800138000')
+  await verify(help, '13800138000')
   await see('我已阅读，开始签字')
 })
 
@@ -102,9 +104,11 @@ journey('The pad takes the last character at once, and a signature is sent once'
   const { page, tap, see, school } = help
   const characters = page.getByAltText('已写的字')
   await page.clock.install({ time: 0 })
-  await page.goto(`${pages}/contract.html?contractId=72&recordId=9002`)
-  await see('签署电子合同')
-  await page.goto(`${pages}/signContract.html`)
+  // This address was carried here from another browser, so the phone has to be verified first.
+  await page.goto(`${pages}/signContract.html?contractId=72&recordId=9002`)
+  await verify(help, '13800138000')
+  await tap('我已阅读，开始签字')
+  await see('签字区域')
   await page.clock.pauseAt(600_000)
 
   await write(page)

@@ -1,6 +1,5 @@
 import { byId, onTap } from '@/hybrid/shared/dom'
 import { followWidth } from '@/hybrid/shared/rem'
-import { getQueryVariable } from './contractQuery'
 import { loadContract, showContract } from './contractView'
 import { leaveFor } from './leave'
 import { forgetPhone, isVerified, turnToContract } from './signing'
@@ -9,7 +8,7 @@ followWidth()
 onTap('sign', () => leaveFor('signContract'))
 
 loadContract(
-  turnToContract(getQueryVariable()),
+  turnToContract(),
   (contract) => {
     const isSigned = contract.signStatus == 1
     if (!isSigned && !isVerified()) return leaveFor('login')

@@ -6,13 +6,12 @@ import { phoneField } from '@/hybrid/shared/phoneField'
 import { followWidth } from '@/hybrid/shared/rem'
 import { smsCodeIn } from '@/util/smsCode'
 import { checkCode, sendCode } from './contractApi'
-import { getQueryVariable } from './contractQuery'
 import { sayAndLeaveFor } from './leave'
-import { keepVerified, signInfo } from './signing'
+import { keepVerified, turnToContract } from './signing'
 
 const secondsBetweenCodes = 59
 
-const query = getQueryVariable() ?? signInfo()
+const query = turnToContract()
 const mobile = byId<HTMLInputElement>('mobile')
 const code = byId<HTMLInputElement>('code')
 const send = byId<HTMLButtonElement>('send')

@@ -3,15 +3,16 @@ import { message } from '@/hybrid/shared/message'
 import { followWidth } from '@/hybrid/shared/rem'
 import { contractOk, getSignInfo, sign } from './contractApi'
 import { joinCharacters } from './joinCharacters'
-import { sayAndLeaveFor } from './leave'
+import { leaveFor, sayAndLeaveFor } from './leave'
 import { lineCanvas } from './lineCanvas'
-import { endVerification, signInfo } from './signing'
+import { endVerification, isVerified, turnToContract } from './signing'
 
 followWidth()
 lockScrolling()
 
 /** Read this at once, because another frame in this tab may switch to another contract. */
-const contract = signInfo()
+const contract = turnToContract()
+if (!isVerified()) leaveFor('contract')
 const row = byId('characters')
 const pad = lineCanvas(byId('pad'), (src) => {
   row.append(Object.assign(new Image(), { src, alt: '已写的字' }))

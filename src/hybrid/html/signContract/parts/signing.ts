@@ -1,5 +1,5 @@
 import { parseRecord } from '@/util/parseRecord'
-import type { ContractQuery } from './contractQuery'
+import { getQueryVariable, type ContractQuery } from './contractQuery'
 
 // The pages of a signing share these values in the storage of their tab.
 
@@ -26,8 +26,11 @@ function beginWith(query: ContractQuery) {
 /** Lets the signer verify another phone. */
 export const forgetPhone = ({ mobile: _refused, ...query }: ContractQuery) => beginWith(query)
 
-/** All frames of the app share one tab, so start again if the address names another contract. */
-export function turnToContract(named?: ContractQuery) {
+/**
+ * Every page begins with this, because a signer may carry its address to another browser. All frames
+ * of the app share one tab, so start again if the address names another contract.
+ */
+export function turnToContract(named = getQueryVariable()) {
   const held = signInfo()
   if (!named || (named.contractId === held.contractId && named.recordId === held.recordId))
     return held
