@@ -21,11 +21,8 @@ export function swap(hiddenId: string, shownId: string) {
   byId(shownId).hidden = false
 }
 
-/**
- * On a weak line, a script can get lost. Until this runs, a tap on the form's buttons loads the page
- * again. Otherwise, the browser would send the form, and the page would lose its query.
- */
-export const takeOver = (formId: string) => byId(formId).removeAttribute('onclick')
+/** Tells `untilScript.html` that the form works from now on. */
+export const takeOver = (formId: string) => void (byId(formId).dataset.ready = '')
 
 /** Disables the form's button while the step runs, so that nothing is sent twice. */
 export function onSubmit(id: string, step: () => unknown) {

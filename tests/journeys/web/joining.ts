@@ -1,4 +1,5 @@
 import { passFor } from '../../browser/devices'
+import { hold } from '../../browser/hold'
 import { expect, journey } from '../../browser/journey'
 import type { Phone } from '../../browser/phone'
 import { peopleList } from '../../browser/steps/promoter'
@@ -29,10 +30,13 @@ journey('An invited stranger signs up, and the app opens their school', async (h
   expectError(/Failed to load resource/)
   await page.goto(address)
   await page.unroute(scripts)
+  const letThrough = await hold(page, scripts)
+  await Promise.all([page.waitForRequest(scripts), tap(signUp)])
+  await fillIn(help)
   await tap(signUp)
+  await letThrough()
   await expect.poll(() => page.title()).toBe('晴麦职业学堂')
   expect(page.url()).toContain(address)
-  await fillIn(help)
   await tap('发送验证码')
   await see(/^5\ds$/)
   await tapTwice(signUp, 350)
