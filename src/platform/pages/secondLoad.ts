@@ -3,12 +3,13 @@ import { attempt } from '../storage/attempt'
 import { dropStill } from '../storage/stillPicture'
 import { isIos, isWeChat } from '../system'
 
-const key = 'secondLoad'
+/** It names the address, so that a link which opens after a lost second load keeps its own query. */
+const key = () => `secondLoad ${location.href}`
 const patience = 3000
 
 /** The query of the link that the page was opened with, if this is its second load. */
-export const firstQuery = attempt(() => sessionStorage.getItem(key)) ?? undefined
-const forget = () => void attempt(() => sessionStorage.removeItem(key))
+export const firstQuery = attempt(() => sessionStorage.getItem(key())) ?? undefined
+const forget = () => void attempt(() => sessionStorage.removeItem(key()))
 forget()
 
 /**
@@ -18,7 +19,7 @@ forget()
  */
 export async function loadWithoutToken(query: string) {
   if (firstQuery !== undefined || !isIos() || !isWeChat()) return
-  if (!attempt(() => (sessionStorage.setItem(key, query), true))) return
+  if (!attempt(() => (sessionStorage.setItem(key(), query), true))) return
   // Without a query in the address, the start would show the picture of the phone's former member.
   dropStill()
   location.replace(location.href)

@@ -12,7 +12,7 @@ const catalogue = '/packages/home/pages/courses/courses'
 const courseList = '/api-pro/school/course/list'
 
 journey('A link signs a member in, and nobody can pass its token on', async (help) => {
-  const { page, open, remember, signedIn, school } = help
+  const { page, open, remember, signedIn, school, expectError } = help
   const lastCall = async (path: string) => (await school.requests(path)).at(-1)
   await signedIn()
   await open()
@@ -23,13 +23,22 @@ journey('A link signs a member in, and nobody can pass its token on', async (hel
   await remember({ startFlag: true, token: 'other', refresh_token: 'r', userInfo: { userId: 9 } })
   await school.reset()
   await passFor(page, 'WeChat')
-  await open(`/?token=${authorization!.replace('Bearer ', '')}&memberId=1001&curMajorId=12`)
+  const link = `/?token=${authorization!.replace('Bearer ', '')}&memberId=1001&curMajorId=12`
+  await open(link)
   expect(page.url()).not.toContain('token')
   // On an iPhone, WeChat shares the address of the last load.
   const loaded = () => page.evaluate(() => performance.getEntriesByType('navigation')[0]!.name)
   expect(await loaded()).not.toContain('token')
   await expect.poll(async () => (await lastCall(home))?.query.specialtyId).toBe('12')
   await expect.poll(async () => (await lastCall(share))?.headers.authorization).toBe(authorization)
+
+  // The second load gets lost, and the learner opens another link.
+  await page.route(/\/mobile\/$/, (route) => route.abort())
+  expectError(/Failed to load resource/)
+  await page.goto(`/mobile${link}`)
+  await page.waitForURL(/^chrome-error/)
+  await open('/?curMajorId=13')
+  await expect.poll(async () => (await lastCall(home))?.query.specialtyId).toBe('13')
 })
 
 journey('After a day away the sign-in is renewed before the page asks again', async (help) => {
