@@ -3,7 +3,7 @@ import { createApp } from 'vue'
 import App from './App.vue'
 import { findPagesBy, loadPage } from './components/frame/loadPage'
 import { entryPage, findPage } from './pages'
-import { askForModel, setRelease } from './platform/device'
+import { setRelease } from './platform/device'
 import { hideToken, launch } from './platform/pages/launchAddress'
 import { router } from './platform/pages/router'
 import { setForeground } from './platform/pages/stack'
@@ -39,7 +39,6 @@ async function start() {
   loadPage(findPage(entryPage)!).catch(() => {})
   // The variable is written out here, so that a production build leaves out the stand-ins.
   const standIns = import.meta.env.VITE_DEMO === '1' ? import('../demo/phone') : undefined
-  askForModel().catch(() => {})
   await besideTheNetwork(openStorage)
   await restoreServer()
   if (standIns) (await standIns).installDemoPhone()

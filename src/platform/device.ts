@@ -63,10 +63,7 @@ export function readSystemInfo() {
 
 let named: { model?: string; system?: string } = {}
 
-/**
- * Chrome calls every phone "K" with Android 10, and names the real one only when asked. The answer
- * comes long before anybody can sign in.
- */
+/** Chrome calls every phone "K" with Android 10, and names the real one only when asked. */
 export async function askForModel() {
   const { model, platformVersion } =
     (await navigator.userAgentData?.getHighEntropyValues(['model', 'platformVersion'])) ?? {}

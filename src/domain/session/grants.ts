@@ -1,18 +1,22 @@
+import { askForModel, readSystemInfo } from '@/platform/device'
 import { isIos } from '@/platform/system'
 import { pushClientId } from '@/platform/vendors/push'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import { phoneOrOther } from '@/util/phone'
 
+// The page of a sign-in loads this file, so the answer is there before anybody has typed anything.
+askForModel().catch(() => {})
+
 /** What the token service needs to know about the device, for every kind of sign-in. */
 function ofThisDevice() {
-  const { lockOrgId, systemInfo } = useRootStore()
+  const { deviceId, model, system } = readSystemInfo()
   return {
     identity: 1,
     scope: 'server',
-    lockOrgId,
-    deviceId: systemInfo.deviceId,
-    deviceName: `${systemInfo.model}-${systemInfo.system}`,
+    lockOrgId: useRootStore().lockOrgId,
+    deviceId,
+    deviceName: `${model}-${system}`,
     spreadPid: useShopStore().spread,
     cid: pushClientId(),
   }
