@@ -110,10 +110,19 @@ journey('A question can have up to three pictures, and outlasts a sign-in', asyn
   await letThrough()
   await gone('上传中')
 
-  // A new password on the computer has ended the sign-in.
-  await school.order({ path: '/api-pro/school/member/courseQuestion/add', status: 401, times: 1 })
+  // A new password on the computer has ended the sign-in, while a note is on its way.
+  const remarks = '/api-pro/school/member/course'
+  const letAnswer = await hold(page, `${remarks}Notes/add`, { heard: true, times: 1 })
+  await tap('笔记')
+  await pane.getByRole('textbox').fill('看图')
+  await tap('发表')
+  await school.order({ path: `${remarks}Question/add`, status: 401, times: 1 })
+  await tap('提问')
   await tap('发表')
   await signIn(help)
+  await letAnswer()
+  await tap('笔记')
+  await expect.poll(() => pane.getByRole('textbox').inputValue()).toBe('')
   await tap('提问')
   await tap('发表')
 
