@@ -64,7 +64,11 @@ export function journey(name: string, walk: (help: Help) => Promise<void>, optio
       ;(error as Error).message += `\n\n${causes.join('\n')}`
       throw error
     } finally {
-      for (const context of contexts) await context.close()
+      for (const context of contexts) {
+        // Answers that a journey changes may still be on their way, and must not fail it now.
+        for (const page of context.pages()) await page.unrouteAll({ behavior: 'ignoreErrors' })
+        await context.close()
+      }
       await school.close()
     }
   })
