@@ -43,8 +43,11 @@ function mistakeOf(field: DesignerField, value: FieldValue) {
   return broken ? broken.message || `${labelOf(field)}格式不正确` : undefined
 }
 
-/** Rules for names usually allow the common characters only, and some names have others. */
-const withCommon = (text: string) => text.replace(/(?![一-龥])[\p{Script=Han}\p{Co}]/gu, '一')
+/**
+ * Rules for names often allow the common characters only, or another dot. Some names have rare
+ * characters, and 阿依古丽·买买提 has this dot.
+ */
+const withCommon = (text: string) => text.replace(/(?![一-龥])[\p{Script=Han}\p{Co}·]/gu, '一')
 
 const brokenRule = ({ __config__ }: DesignerField, text: string) =>
   __config__?.regList?.find((rule) => {
