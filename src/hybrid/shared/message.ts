@@ -6,9 +6,9 @@ box.setAttribute('role', 'alert')
 let closing: ReturnType<typeof setTimeout>
 
 /** Shows a text in the middle of the screen. It replaces one that still shows. */
-export function message(text: string, atLeast?: number) {
+export function message(text: string, shownFor = readingTime(text)) {
   box.textContent = text
   document.body.append(box)
   clearTimeout(closing)
-  closing = setTimeout(() => box.remove(), readingTime(text, atLeast))
+  closing = setTimeout(() => box.remove(), shownFor)
 }

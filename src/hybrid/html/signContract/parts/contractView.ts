@@ -5,9 +5,12 @@ import { dragWithMouse } from '@/platform/mouse/dragWithMouse'
 import { contractOk, getSignInfo } from './contractApi'
 import type { ContractQuery } from './contractQuery'
 
+/** In milliseconds. The page keeps the reason, and on a low screen the message covers 重新加载. */
+const alsoOnPage = 1500
+
 /**
- * Loads a contract, with a retry button. If it fails, the page itself says why. The
- * service may refuse the phone that was verified, so a second refusal in a row calls `forgetPhone`.
+ * Loads a contract, with a retry button. If it fails, the page itself says why. The service may
+ * refuse the phone that was verified, so a second refusal in a row calls `forgetPhone`.
  */
 export function loadContract(
   query: ContractQuery,
@@ -26,7 +29,7 @@ export function loadContract(
     wasRefused = !failed
     byId('reason').textContent = msg || '查询失败'
     showOnly('failure')
-    message(msg || '失败')
+    message(msg || '失败', alsoOnPage)
   }
   onTap('retry', load)
   // This lets a mouse scroll a wide table.
