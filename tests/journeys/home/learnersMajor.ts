@@ -110,22 +110,27 @@ journey('A region counts only once a major in it is chosen, for orders too', asy
     await at(checkout)
     return queryOf(page).areaLabel
   }
-  const lookAtGuangdong = async () => {
+  const lookAt = async (region: string) => {
     await open(`${majors}?active=2`)
     await tap('地区')
-    await tap('广东')
+    // The region that the phone is in is listed twice.
+    await tap(page.getByRole('button', { name: region, exact: true }).last())
     await see('文史类')
   }
   await signedIn('zixue')
-  await lookAtGuangdong()
+  await lookAt('广东')
   await tap('关闭')
   await at(home)
   expect(await orderedFor('101001103')).toBe('湖南')
 
-  await lookAtGuangdong()
+  await lookAt('广东')
   await tap('汉语言文学')
   await at(home)
   expect(await orderedFor('102001103')).toBe('广东')
+
+  await lookAt('湖南')
+  await see('已选考试意向(2)')
+  expect(await page.locator('.favourite-majors [aria-current=true]').count()).toBe(0)
 })
 
 journey(
