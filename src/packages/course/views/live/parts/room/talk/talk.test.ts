@@ -121,8 +121,10 @@ test('A question shows to its asker, and to all once it is published or answered
   const shown = () => part.shown.value.map(({ encryptId }) => encryptId)
   emit('question_log', [{ encryptId: 'old' }, { encryptId: 'lost', questionUserId: 'me' }])
   emit('answer_log', [{ encryptId: 'old', isPrivate: 0 }])
+  part.follows.value = false
   for (const id of ['me', 'a', 'b']) {
     emit('question', { value: { id, userId: id, triggerTime: '2027-01-01 20:15:00' } })
+    expect(part.follows.value).toBe(true)
     emit('answer', { value: { questionId: id, isPrivate: 1 } })
   }
   expect(shown()).toEqual(['old', 'me'])

@@ -70,6 +70,7 @@ export function useLiveQuestions(viewer: Viewer) {
         display: isOwn,
         answers: [],
       })
+      if (isOwn) follows.value = true
     },
     answer({ value }) {
       if (!isWithGroup(value, viewer)) return
