@@ -8,6 +8,7 @@ import type { ProductSku } from '../product/types'
 import { getOrderDetail } from '../order/calls'
 import { notePaidGoods, whyCourseOpening, whyOpening } from './paidGoods'
 import { courseJustPaid, learnGoods } from './payingTwice'
+import { noteBegun } from './paymentDoubt'
 import { noteBooks, noteCourses, noteOrder } from './seenGoods'
 
 afterEach(() => vi.useRealTimers())
@@ -122,7 +123,7 @@ test('A payment during which the phone ended the app is found before the course 
   vi.setSystemTime('2026-01-01T09:01:00+08:00')
   await startPhone({
     userInfo: { userId: 1 },
-    'doubt/1/lastPayment': { note: 'ended' },
+    'doubt/1/begunPayments': { note: ['ended'] },
     'doubt/1/payment/ended': { note: { way: 'weixin' } },
   })
   const sku = { productId: 502, suk: '精讲班', relevanceCourseId: 12 }
@@ -136,5 +137,7 @@ test('A payment during which the phone ended the app is found before the course 
     code: 200,
     data: path.endsWith('order/detail') ? paid : { productValue: { 精讲班: sku } },
   }))
+  // Another payment was begun on a bad line and given up.
+  noteBegun('given up')
   expect(await courseJustPaid(paid.orderInfoList)).toBeTruthy()
 })

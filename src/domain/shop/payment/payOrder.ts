@@ -9,7 +9,7 @@ import { orderPay } from '../checkout/calls'
 import type { PayRequest } from '../checkout/types'
 import { forgetBalance, renewBalance } from './balance'
 import { payByPhone } from './payByPhone'
-import { lastPayment, notePaid, notePaidByPhone, paymentDoubt } from './paymentDoubt'
+import { noteBegun, notePaid, notePaidByPhone, paymentDoubt } from './paymentDoubt'
 
 type Asked = Pick<PayRequest, 'orderNo' | 'payType' | 'payChannel' | 'scene'> &
   Partial<Pick<PayRequest, 'appId'>>
@@ -37,7 +37,7 @@ function payFromBalance(asked: Asked) {
  * doubt.
  */
 export async function payOrder(isWanted: () => boolean, asked: Asked) {
-  lastPayment.raise(asked.orderNo)
+  noteBegun(asked.orderNo)
   const { data } = await (asked.payType === 'yue' ? payFromBalance : askShop)(asked)
   // The phone cannot make WeChat's payment for browsers.
   const way = data.payType === 'weixinh5' ? 'weixin' : data.payType

@@ -2,17 +2,15 @@ import { within } from '@/util/within'
 import { getOrderDetail } from '../order/calls'
 import { getProductDetail } from '../product/calls'
 import { justPaidOf, openingOrders, whyOpening } from './paidGoods'
-import { findOutPayment, lastPayment, paymentDoubt } from './paymentDoubt'
+import { findOutPayment, unsurePayments } from './paymentDoubt'
 import { seenOrder, type Line } from './seenGoods'
 
 /** How long the shop may take to say whether something was paid already, in milliseconds. */
 export const patience = 3000
 
-/** The outcome of the last payment, if the phone ended the app before it was known. */
-async function learnLastPayment() {
-  const last = lastPayment.note
-  if (last && paymentDoubt(last).note) await within(patience, findOutPayment(last)).catch(() => {})
-}
+/** The outcome of earlier payments, if the phone ended the app before it was known. */
+const learnOutcomes = () =>
+  within(patience, Promise.allSettled(unsurePayments().map(findOutPayment))).catch(() => {})
 
 /**
  * The first of these lines that sells a course that was just paid, and why it waits. Ordinary goods
@@ -20,7 +18,7 @@ async function learnLastPayment() {
  * nobody may have looked at it.
  */
 export async function courseJustPaid<Given extends Line>(given: Given[] | Promise<Given[]>) {
-  await learnLastPayment()
+  await learnOutcomes()
   if ((await openingOrders()).length === 0) return undefined
   const lines = await within(patience, Promise.resolve(given)).catch((): Given[] => [])
   const unknown = justPaidOf(lines).filter(({ courseId }) => courseId === undefined)

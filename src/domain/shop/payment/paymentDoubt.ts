@@ -23,8 +23,10 @@ interface Payment {
 
 export const paymentDoubt = (orderNo: string) => doubtAbout<Payment>(`payment/${orderNo}`)
 
-/** The number of the order that was paid last. The phone may end the app during the payment. */
-export const lastPayment = doubtAbout<string>('lastPayment')
+/** The numbers of the orders whose payment has begun. The phone may end the app during one. */
+const begun = doubtAbout<string[]>('begunPayments')
+export const unsurePayments = () => (begun.note ?? []).filter((one) => paymentDoubt(one).note)
+export const noteBegun = (orderNo: string) => begun.raise([...unsurePayments(), orderNo])
 
 /** Pages may still show these as unpaid, because of an older answer. */
 const knownAsPaid = reactive(new Set<string>())
