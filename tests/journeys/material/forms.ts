@@ -99,9 +99,10 @@ journey(
 journey('A broken form does not affect others, and a form survives a reload', async (help) => {
   const { page, open, tap, see, signedIn, school } = help
   const formOf = (label: string) => [{ __config__: { tagIcon: 'input', label }, __vModel__: 'a' }]
+  const nameless = { __config__: { tagIcon: 'radio' }, __slot__: { options: [{ value: 1 }] } }
   const data = [
     { pname: '损坏的表', content: '{"fields":[' },
-    { pname: '完好的表', content: JSON.stringify({ fields: formOf('A&B=C') }) },
+    { pname: '完好的表', content: JSON.stringify({ fields: [...formOf('A&B=C'), nameless] }) },
   ]
   await signedIn()
   await school.order({ path: `${service}/a%2Fb`, body: { code: 200, data } })
