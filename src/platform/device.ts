@@ -67,7 +67,8 @@ let named: { model?: string; system?: string } = {}
 export async function askForModel() {
   const { model, platformVersion } =
     (await navigator.userAgentData?.getHighEntropyValues(['model', 'platformVersion'])) ?? {}
-  if (isAndroid() && model) named = { model, system: `Android ${parseInt(platformVersion!)}` }
+  if (isAndroid() && model && platformVersion)
+    named = { model, system: `Android ${parseInt(platformVersion)}` }
 }
 
 /** What some browsers add behind the model: their web view, their services, their system. */

@@ -80,6 +80,7 @@ test.each([
   ['+86 10 8412 3456（9:00-21:00）', '+86 10 8412 3456'],
   ['10086', '10086'],
   ['110', '110'],
+  [4000000697 as unknown as string, '4000000697'],
 ])('a tap on "%s" calls %s', (text, number) => {
   expect(firstNumber(text)).toBe(number)
 })

@@ -53,9 +53,9 @@ const numbers = new RegExp(`(${countryCode})?\\(?(\\d{3,4}${gap}+){0,2}\\d{3,}`,
 
 /**
  * The first number in a text that a school has typed, which may also name opening hours. It has up to
- * three groups of at least three digits.
+ * three groups of at least three digits. Some services send a plain number as one.
  */
 export const firstNumber = (text: string) =>
-  halfWidth(text)
+  halfWidth(String(text))
     .match(numbers)
     ?.find((number) => digitsIn(number).length >= 5) ?? text

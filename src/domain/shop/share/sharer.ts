@@ -10,13 +10,13 @@ const bindingDelay = 2000
 
 /**
  * The record and the sharer in a scanned code. Some scanners pass it on without decoding it. WeChat
- * adds a `scene` of its own to links in chats, which contains no record and does not count.
+ * adds a `scene` of its own to links in chats, which names neither.
  */
 export function readScene(scene = '') {
   const { id, pid, spread } = parseQuery(
     scene.includes('=') ? scene : (parseQuery(`scene=${scene}`).scene ?? ''),
   )
-  return given(id) ? { id, sharer: [spread, pid].find(Number) } : {}
+  return { id: given(id), sharer: [spread, pid].find(Number) }
 }
 
 /**
