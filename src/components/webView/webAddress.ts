@@ -37,8 +37,8 @@ export function webAddress(text: string, base = appBase()): WebAddress | undefin
 
 /**
  * The page of the app that a web address names, on any site where the school's learners find the
- * app. It neither signs anybody in nor changes the school, and the editor who copied a shared link does
- * not get the credit for everybody who follows it.
+ * app. It neither signs anybody in nor changes the school, and the editor who copied a shared link
+ * does not get the credit for everybody who follows it.
  */
 export function ownPage(
   text: string,

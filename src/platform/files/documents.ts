@@ -25,7 +25,7 @@ export async function openDocument(
   return true
 }
 
-/** Schools name files like "C#讲义.pdf" and "100%通关.pdf". Up to its ending, each sign is a name's. */
+/** Schools name files like "C#讲义.pdf" and "100%通关.pdf", where "#" and "%" belong to the name. */
 const escaped = (link: string) =>
   link
     .replace(/%(?![\da-f]{2})/gi, '%25')

@@ -6,7 +6,7 @@ type Values = Record<string, unknown>
 export const quiet: RequestFlags = { noLoading: true }
 /** For `loadable` and `usePagedList`, which show progress and failure themselves. */
 export const silent: RequestFlags = { noLoading: true, noToast: true }
-/** For a question that the app repeats by itself. Each of them tried anew would burden the service. */
+/** For a question that the app repeats anyway, so that a busy service does not get retries too. */
 export const repeated: RequestFlags = { ...silent, once: true }
 
 const formEncoded = { 'content-type': 'application/x-www-form-urlencoded' }
