@@ -4,6 +4,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { comeBack } from '../../browser/comeBack'
 import { expect, journey } from '../../browser/journey'
+import { topPage } from '../../browser/onPage'
 import { playing, tapControl, tapProgress, videoState } from '../../browser/steps/video'
 
 const course = '/packages/course/views/coursePlay/coursePlay?id='
@@ -60,14 +61,16 @@ journey('A list whose host lets no page read it plays by the browser itself', as
 journey('An app that came by https fetches lists by https too', async ({ page, open }) => {
   await open()
   const { origin } = new URL(page.url())
-  await page.route('https://learn.example/**', async (route) => {
-    const { pathname, search } = new URL(route.request().url())
-    await route.fulfill({ response: await route.fetch({ url: origin + pathname + search }) })
+  // Its services stay silent: they would name pictures at an address that browsers keep from it.
+  await page.route('https://learn.example/**', () => {})
+  await page.route('https://learn.example/mobile/**', async (route) => {
+    const { pathname } = new URL(route.request().url())
+    await route.fulfill({ response: await route.fetch({ url: origin + pathname }) })
   })
   const headers = { 'access-control-allow-origin': '*' }
   await page.route('https://video.example/**', (route) => route.fulfill({ body: 'list', headers }))
   await page.goto('https://learn.example/mobile/')
-  await page.getByRole('navigation').first().waitFor()
+  await topPage(page).waitFor()
   const list = () => fetch('http://video.example/lesson.m3u8').then((answer) => answer.text())
   expect(await page.evaluate(list)).toBe('list')
   await page.unrouteAll({ behavior: 'ignoreErrors' })
