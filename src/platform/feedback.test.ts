@@ -80,7 +80,10 @@ test('A message that is repeated in its last moment shows for its whole time aga
   expect(isShown()).toBe(false)
 
   toast('提现金额不能低于最低提现金额，且每天只能申请一次')
-  await vi.advanceTimersByTimeAsync(3500)
-  expect(isShown()).toBe(true)
+  for (const staysShown of [true, false]) {
+    document.body.click()
+    await vi.advanceTimersByTimeAsync(1700)
+    expect(isShown()).toBe(staysShown)
+  }
   vi.useRealTimers()
 })

@@ -29,10 +29,15 @@ const asAlert: object = { role: 'alert' }
  */
 let longer = 0
 
-export function toast(title: string, { icon = 'none', duration }: ToastOptions = {}) {
+/** A long message may cover what the learner opens next, so a tap after the usual time closes it. */
+let staysUntil = 0
+addEventListener('click', () => !maskShows && Date.now() > staysUntil && closeToast(), true)
+
+export function toast(title: string, { icon = 'none', duration = 1500 }: ToastOptions = {}) {
   const type = icon === 'none' ? 'text' : icon === 'error' ? 'fail' : icon
   longer = (longer + 1) % 100
   maskShows = false
+  staysUntil = Date.now() + duration
   showToast({
     ...asAlert,
     message: title,
