@@ -6,7 +6,7 @@ export const halfWidth = (text: string) =>
  * Removes characters that show nothing, which pasted texts often contain, and the thin blanks that
  * a pinyin keyboard puts between syllables.
  */
-const withoutHidden = (text: string) =>
+export const withoutHidden = (text: string) =>
   text.replace(/[\u00AD\u2006\u200B-\u200F\u202A-\u202E\u2060-\u206F\uFEFF]/g, '')
 
 /** What a learner sees of a text, in plain characters. */

@@ -1,9 +1,12 @@
+import { withoutHidden } from './plainText'
+
 /**
- * The web address that somebody has typed, perhaps with blanks around it, without "https:", or with
- * the signs of a Chinese keyboard. Paths of the app and of uploaded files stay as they are.
+ * The web address that somebody has typed or pasted, perhaps with blanks around it, without
+ * "https:", or with the signs of a Chinese keyboard. Paths of the app and of uploaded files stay as
+ * they are.
  */
 export const typedAddress = (text: string) =>
-  text
+  withoutHidden(text)
     .trim()
     .replace(/^(https?)[:：][/／]{2}/i, '$1://')
     .replace(/^(\/\/|(?=www\.))/i, 'https://')

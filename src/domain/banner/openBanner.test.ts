@@ -12,6 +12,7 @@ test.each([
   [' https://a.example/?b=1', `${webPage}https://a.example/?b=1`],
   ['www.a.example', `${webPage}https://www.a.example`],
   ['http：//a.example', `${webPage}http://a.example`],
+  ['\u200Bhttps://a.example', `${webPage}https://a.example`],
   ['/views/exam/home/home ', '/views/exam/home/home'],
   ['upload/a.pdf', new URL('/upload/a.pdf', location.origin).href],
 ])('A tap on a banner with the typed address "%s" opens %s', async (typed, address) => {
