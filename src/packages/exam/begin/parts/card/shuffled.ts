@@ -1,4 +1,5 @@
 import type { ListedQuestion } from '@/domain/answering/types'
+import { groupedBy } from '@/util/groupedBy'
 
 /**
  * Returns a random order that is always the same for one seed. So a continued attempt has its
@@ -15,12 +16,10 @@ export function shuffledCases<Question extends Pick<ListedQuestion, 'parentId'>>
   questions: Question[],
   seed: string,
 ) {
-  const cases = new Map<unknown, Question[]>()
-  for (const question of questions) {
-    const key = Number(question.parentId) ? String(question.parentId) : question
-    cases.set(key, [...(cases.get(key) ?? []), question])
-  }
-  return shuffled([...cases.values()], seed).flat()
+  const cases = groupedBy(questions, (question) =>
+    Number(question.parentId) ? String(question.parentId) : question,
+  )
+  return shuffled(cases, seed).flatMap(([, ofCase]) => ofCase)
 }
 
 function scrambled(text: string) {
