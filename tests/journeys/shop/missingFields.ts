@@ -24,7 +24,6 @@ journey('A 0 counts for nothing, even if it comes as a text', async (help) => {
   await open(courseCheckout)
   await see('当前积分 0')
   expect(await page.getByRole('checkbox').isDisabled()).toBe(true)
-  await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
 for (const [address, fields, shown] of gaps)
@@ -35,6 +34,4 @@ for (const [address, fields, shown] of gaps)
     await see(shown)
     await page.waitForLoadState('networkidle')
     expect(await page.locator('body').innerText()).not.toMatch(/NaN|undefined|null/)
-    // An answer may still be pending when the phone closes.
-    await page.unrouteAll({ behavior: 'ignoreErrors' })
   })

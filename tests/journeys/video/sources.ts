@@ -73,7 +73,6 @@ journey('An app that came by https fetches lists by https too', async ({ page, o
   await topPage(page).waitFor()
   const list = () => fetch('http://video.example/lesson.m3u8').then((answer) => answer.text())
   expect(await page.evaluate(list)).toBe('list')
-  await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
 journey('Of a long lesson in pieces, the phone holds only what is near', async (help) => {
