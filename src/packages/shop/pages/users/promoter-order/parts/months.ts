@@ -1,4 +1,5 @@
 import type { MonthGroup, PromotedOrder } from '@/domain/promoter/types'
+import { groupedBy } from '@/util/groupedBy'
 
 type OrderOfMonth = PromotedOrder & { month?: string | null }
 
@@ -14,12 +15,9 @@ export const ordersIn = (months: MonthGroup[]): OrderOfMonth[] =>
 export const monthKey = (month?: string | null) => month?.match(/\d+/g)?.map(Number).join() ?? ''
 
 /** Joins a month that continues from the page before into one group. */
-export function byMonth(rows: OrderOfMonth[]) {
-  const groups: { month: string; orders: OrderOfMonth[] }[] = []
-  for (const order of rows) {
-    const last = groups.at(-1)
-    if (last && monthKey(last.month) === monthKey(order.month)) last.orders.push(order)
-    else groups.push({ month: order.month ?? '', orders: [order] })
-  }
-  return groups
-}
+export const byMonth = (rows: OrderOfMonth[]) =>
+  groupedBy(rows, ({ month }) => monthKey(month)).map(([key, orders]) => ({
+    key,
+    month: orders[0]!.month ?? '',
+    orders,
+  }))
