@@ -73,7 +73,11 @@ const knownSchools: Record<string, object> = {
 test.each([
   ['of a branch stays signed in, at that branch', 706, { isLogin: true, childOrgId: 706 }],
   ['of another school is signed out', 702, { isLogin: false, childOrgId: '' }],
-  ['whose school does not answer stays signed in', 701, { isLogin: true, childOrgId: '' }],
+  [
+    'whose school does not answer stays signed in until the next check of the sign-in',
+    701,
+    { isLogin: true, childOrgId: '', userInfo: { userId: 1, orgDeptId: undefined } },
+  ],
   [
     'whom a link has signed in at a branch that has not answered yet stays signed in',
     702,

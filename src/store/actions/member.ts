@@ -81,7 +81,8 @@ async function admit(store: RootStore, member: UserInfo, { token, asked }: Askin
   if (school) takeOrganisation(store, school, 'member')
   const record = await withLastChoice(member)
   if (hasLeft()) return
-  takeRecord(store, record, asked)
+  // If nobody could say whose member this is, the next check of the sign-in asks again.
+  takeRecord(store, school === undefined ? { ...record, orgDeptId: undefined } : record, asked)
   await loadFavourites(store)
 }
 
@@ -94,15 +95,15 @@ async function turnAway(store: RootStore) {
 
 /**
  * The member's school, if the phone does not know it as its own. It may still be a branch of that:
- * only the service knows all of them. Undefined if the service names none.
+ * only the service knows all of them. False if there is no other, undefined if nobody has answered.
  */
 async function otherSchoolOf({ orgDeptId }: UserInfo, store: RootStore) {
-  if (!store.lockOrgId || !orgDeptId || isOwnSchool(store, orgDeptId)) return undefined
+  if (!store.lockOrgId || !orgDeptId || isOwnSchool(store, orgDeptId)) return false
   // A link has signed them in at a school, or at its branch, that has not answered yet.
-  if (openInvitation()?.keepsMember) return undefined
+  if (openInvitation()?.keepsMember) return false
   const asked = { orgDeptId, siteType: store.siteType }
   const found = await findOrganisation(asked).catch(() => undefined)
-  return found && found.orgDeptId ? found : undefined
+  return found && (found.orgDeptId ? found : false)
 }
 
 function returnToLock(store: RootStore) {
