@@ -1,6 +1,7 @@
 import { findPage } from '@/pages'
 import { namesFile, openOutside } from '@/platform/files/openOutside'
 import { navigateTo, openPath, pagePath } from '@/platform/pages'
+import { withoutSharer } from '@/platform/pages/address'
 import { isWebAddress, typedAddress } from '@/util/typedAddress'
 
 /**
@@ -9,7 +10,7 @@ import { isWebAddress, typedAddress } from '@/util/typedAddress'
  */
 export async function openLink(text: string) {
   const address = typedAddress(text)
-  if (findPage(address)) return openPath(address)
+  if (findPage(address)) return openPath(withoutSharer(address))
   // Editors leave out the host of an uploaded file, as they do for pictures.
   if (namesFile(address)) return openOutside(new URL(address, location.origin).href)
   if (isWebAddress(address))

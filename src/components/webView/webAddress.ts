@@ -1,6 +1,6 @@
 import { entryPage, findPage } from '@/pages'
 import { namesFile } from '@/platform/files/openOutside'
-import { parseQuery, withoutLaunchValues, withQuery } from '@/platform/pages/address'
+import { parseQuery, withoutLaunchValues, withoutSharer, withQuery } from '@/platform/pages/address'
 import { appSites } from '@/store/schoolSite'
 import { isWebAddress, typedAddress } from '@/util/typedAddress'
 
@@ -37,8 +37,7 @@ export function webAddress(text: string, base = appBase()): WebAddress | undefin
 
 /**
  * The page of the app that a web address names, on any site where the school's learners find the
- * app. It neither signs anybody in nor changes the school, and the editor who copied a shared link
- * does not get the credit for everybody who follows it.
+ * app. It neither signs anybody in nor changes the school.
  */
 export function ownPage(
   text: string,
@@ -51,8 +50,7 @@ export function ownPage(
   if (!site || isShipped(url, site)) return
   const path = url.pathname.slice(site.pathname.length - 1)
   const query = withoutLaunchValues(parseQuery(url.search))
-  const uncredited = { ...query, spread: undefined, inviteeId: undefined }
-  return withQuery(findPage(path) ? path : entryPage, uncredited)
+  return withoutSharer(withQuery(findPage(path) ? path : entryPage, query))
 }
 
 /** Old texts still name a site without https. */

@@ -14,6 +14,7 @@ test.each([
   ['http：//a.example', `${webPage}http://a.example`],
   ['\u200Bhttps://a.example', `${webPage}https://a.example`],
   ['/views/exam/home/home ', '/views/exam/home/home'],
+  ['/views/me/me?id=1&inviteeId=2&spread=2', '/views/me/me?id=1'],
   ['upload/a.pdf', new URL('/upload/a.pdf', location.origin).href],
 ])('A tap on a banner with the typed address "%s" opens %s', async (typed, address) => {
   await startPhone({ token: 't', userInfo: { userId: 1 } })

@@ -45,3 +45,16 @@ const launchNames = ['token', 'memberId', 'orgDeptId', 'deptId', 'curMajorId', '
 
 export const withoutLaunchValues = (query: Query): Query =>
   Object.fromEntries(Object.entries(query).filter(([name]) => !launchNames.includes(name)))
+
+/**
+ * For addresses that somebody at the school has typed: an editor who has copied a shared link does not
+ * get the credit for everybody who follows it.
+ */
+export function withoutSharer(address: string) {
+  const [path, ...query] = address.split('?')
+  return withQuery(path!, {
+    ...parseQuery(query.join('?')),
+    spread: undefined,
+    inviteeId: undefined,
+  })
+}
