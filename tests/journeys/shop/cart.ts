@@ -74,12 +74,13 @@ journey('A line is chosen again, and the cart is emptied down to its hot goods',
   const { open, tap, see, gone, signedIn } = help
   await signedIn()
   await open(cart)
+  await tap(lineOf(help, '技术实务精讲').getByRole('checkbox'))
   await tap(lineOf(help, '人力资源管理师教程').getByText('重选'))
   await tap('确定')
-  await see('全选(23)')
+  await see('￥969.70')
 
   await tap('管理')
-  await tap('全选(23)')
+  await tap('全选(22)')
   await tap('收藏')
   await see('收藏成功')
   expect((await posted(help, 'collect/all'))[0].productIds).toHaveLength(24)

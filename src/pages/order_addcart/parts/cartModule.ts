@@ -67,15 +67,11 @@ export const cartModule = definePageModule('cartModule', () => {
     }, tellAndReload(invalid.refresh)),
   )
 
-  const reselection = useReselection(() => {
-    selection.reset()
-    void cart.load()
-  })
   return {
     cart,
     selection,
     invalid,
-    ...reselection,
+    ...useReselection(cart.load),
     begin,
     load,
     step,
