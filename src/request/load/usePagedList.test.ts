@@ -62,6 +62,14 @@ describe('A paged list', () => {
     expect(empties).toEqual([false, true, true, false, false, true])
   })
 
+  test('is empty as soon as its last row has been removed', async () => {
+    const list = usePagedList(async () => ['a'])
+    await list.start()
+    list.rows = []
+    void list.refresh()
+    expect(list.isEmpty).toBe(true)
+  })
+
   test('leaves out an empty row, which does not count as a short page', async () => {
     const list = usePagedList(async () => ['a', null!], { size: 2 })
     await list.start()

@@ -1,4 +1,4 @@
-import { reactive, ref, toRaw, type Ref } from 'vue'
+import { computed, reactive, ref, toRaw, type Ref } from 'vue'
 import { useHasClosed } from '@/platform/pages/hasClosed'
 import { failureOf, type Failure } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
@@ -44,7 +44,7 @@ export interface PagedList<Row> {
   readonly total: number | undefined
   /** `more` means that the next page has not been requested yet. */
   readonly phase: 'waiting' | 'loading' | 'more' | 'ended' | 'failed'
-  /** The last answer had no rows. This stays true while the list loads again. */
+  /** All rows have loaded, and there are none. This stays true while the list loads again. */
   readonly isEmpty: boolean
   /** Why the phase is `failed`. */
   readonly failure: Failure | undefined
@@ -75,7 +75,9 @@ export function usePagedList<Row>(
   const phase = ref<PagedList<Row>['phase']>('waiting')
   const failure = ref<Failure>()
   const total = ref<number>()
-  const isEmpty = ref(false)
+  /** The last answer ended the list. */
+  const hasEnded = ref(false)
+  const isEmpty = computed(() => hasEnded.value && rows.value.length === 0)
   const hasClosed = useHasClosed()
   let wanted = 1
   /** The number of pages that the next request has to load, also when it is retried. */
@@ -113,7 +115,7 @@ export function usePagedList<Row>(
         (page.total === undefined ? page.rows.length >= size : all.length < page.total)
     }
     rows.value = all
-    isEmpty.value = all.length === 0
+    hasEnded.value = !isFull
     known = seen
     wanted += place
     pages = 1
@@ -135,7 +137,7 @@ export function usePagedList<Row>(
    */
   function fail(cause: Failure) {
     phase.value = 'failed'
-    isEmpty.value = false
+    hasEnded.value = false
     failure.value = cause
     if (wanted === 1 && rows.value.length > 0) tellFailure(cause)
   }
@@ -143,7 +145,7 @@ export function usePagedList<Row>(
   function clear() {
     latestCall++
     rows.value = []
-    isEmpty.value = false
+    hasEnded.value = false
     phase.value = 'waiting'
     wanted = 1
     pages = 1
