@@ -25,10 +25,10 @@ journey('A link signs a member in, and nobody can pass its token on', async (hel
   await passFor(page, 'WeChat')
   const link = `/?token=${authorization!.replace('Bearer ', '')}&memberId=1001&curMajorId=12`
   await open(link)
-  expect(page.url()).not.toContain('token')
   // On an iPhone, WeChat shares the address of the last load.
   const loaded = () => page.evaluate(() => performance.getEntriesByType('navigation')[0]!.name)
-  expect(await loaded()).not.toContain('token')
+  await expect.poll(loaded).not.toContain('token')
+  expect(page.url()).not.toContain('token')
   await expect.poll(async () => (await lastCall(home))?.query.specialtyId).toBe('12')
   await expect.poll(async () => (await lastCall(share))?.headers.authorization).toBe(authorization)
 
