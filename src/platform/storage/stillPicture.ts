@@ -1,4 +1,4 @@
-import type { OpenPage } from '../pages'
+import type { OpenPage } from '../pages/openPage'
 import { attempt } from './attempt'
 
 /**

@@ -11,7 +11,7 @@ import { getReport, type TimedReport, type TimingAttempt } from '@/domain/answer
 import { getRankingList } from '@/domain/bank/ranking/rankings'
 import { mayRetake, mayReview, reviewMode, showsRanking } from '@/domain/bank/timed/examRules'
 import { timedPaperPath } from '@/domain/bank/timed/rowActions'
-import { fetchRules } from '@/domain/bank/timed/timingExam'
+import { fetchRules } from '@/domain/bank/timed/presentRules'
 import { definePageModule, openOnce, redirectTo } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
