@@ -12,7 +12,7 @@ const catalogue = '/packages/home/pages/courses/courses'
 const courseList = '/api-pro/school/course/list'
 
 journey('A link signs a member in, and nobody can pass its token on', async (help) => {
-  const { page, open, remember, signedIn, school, expectError } = help
+  const { page, open, remember, signedIn, school } = help
   const lastCall = async (path: string) => (await school.requests(path)).at(-1)
   await signedIn()
   await open()
@@ -33,10 +33,10 @@ journey('A link signs a member in, and nobody can pass its token on', async (hel
   await expect.poll(async () => (await lastCall(share))?.headers.authorization).toBe(authorization)
 
   // The second load gets lost, and the learner opens another link.
-  await page.route(/\/mobile\/$/, (route) => route.abort())
-  expectError(/Failed to load resource/)
-  await page.goto(`/mobile${link}`)
-  await page.waitForURL(/^chrome-error/)
+  await page.route(/\/mobile\/$/, (route) => route.fulfill({ status: 204 }))
+  const secondLoad = page.waitForRequest(/\/mobile\/$/)
+  await page.goto(`/mobile${link}`, { waitUntil: 'commit' })
+  await secondLoad
   await open('/?curMajorId=13')
   await expect.poll(async () => (await lastCall(home))?.query.specialtyId).toBe('13')
 })
