@@ -18,6 +18,7 @@ test.each([
   ['<p>一\n二</p>', '<p>一\n二</p>'],
   ['一<br/>二', '一<br/>二'],
   ['<input value="a">', '<input value="a">'],
+  [28 as unknown as string, '28'],
 ])('%j becomes %j', (text, html) => {
   expect(asHtml(text)).toBe(html)
 })

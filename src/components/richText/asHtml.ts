@@ -7,12 +7,12 @@ const beginsNoTag = /<(?=[a-z])(?![a-z][\w:-]*(>|[\s/](?!\s*[\u0100-\uffff])[^<>
 
 /**
  * Many texts are plain, because they were imported from a list. There "a<b" begins no element, and
- * line breaks and indents count.
+ * line breaks and indents count. Some services send a text like "28" as a number.
  */
 export const asHtml = (text: string) =>
   isHtml.test(text)
     ? text.replace(beginsNoTag, '&lt;')
-    : text
+    : String(text)
         .trim()
         .replaceAll('<', '&lt;')
         .replaceAll('\t', '    ')
