@@ -49,13 +49,20 @@ export function mobileOrGiven(text: string) {
 
 const gap = '[\\s()–—-]'
 const countryCode = `(\\+|00)\\d+${gap}*(\\d\\d${gap}+)?`
-const numbers = new RegExp(`(${countryCode})?\\(?(\\d{3,4}${gap}+){0,2}\\d{3,}`, 'g')
+/** Service and mobile numbers. Their length is fixed, so offices group their digits as they like. */
+const knownLength = `([48]00(${gap}*\\d){7}|1[3-9]\\d(${gap}*\\d){8})(?!\\d)`
+const otherNumber = `(\\d{3,4}${gap}+(\\d{2,4}${gap}+)?)?\\d{3,}`
+const numbers = new RegExp(`(${countryCode})?\\(?(${knownLength}|${otherNumber})`, 'g')
+
+/** The hours in "8:30-17:30", "9-18点" and "24小时". */
+const hours = /\b\d\d?(?=([-–—~至到]\d\d?)?[:点时小])/g
 
 /**
- * The first number in a text that a school has typed, which may also name opening hours. It has up to
- * three groups of at least three digits. Some services send a plain number as one.
+ * The first number in a text that a school has typed, which may also name opening hours. Some
+ * services send a plain number as one.
  */
 export const firstNumber = (text: string) =>
   halfWidth(String(text))
+    .replace(hours, '…')
     .match(numbers)
     ?.find((number) => digitsIn(number).length >= 5) ?? text
