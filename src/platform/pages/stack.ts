@@ -32,8 +32,14 @@ export async function open(opening: WayOfOpening, arrival: Arrival) {
 
   const page = living && !asksAnew ? living : createOpenPage(arrival)
   Object.assign(page, { position: arrival.position, entry: arrival.entry })
-  const otherTabs = opening === 'reLaunch' ? [] : tabs.value.filter((tab) => tab !== living)
-  await change([...below, page], asTab ? [...otherTabs, page] : otherTabs)
+  const openTabs = opening === 'reLaunch' ? [] : tabs.value
+  // An open tab keeps its place in the row, because the browser scrolls a frame that moves in the
+  // document back to its top.
+  const isNewTab = asTab && page !== living
+  await change(
+    [...below, page],
+    isNewTab ? [...openTabs.filter((tab) => tab !== living), page] : openTabs,
+  )
 }
 
 /** Closes everything above a page of the stack. */

@@ -1,6 +1,7 @@
 import type { Locator } from 'playwright-core'
 import { themeColors } from '../../../src/store/themeColors'
 import { expect, journey } from '../../browser/journey'
+import { topPage } from '../../browser/onPage'
 import { courseCheckout } from '../../browser/steps/checkout'
 
 /** Runs in the browser. Returns the contrast of white text on a button in one theme. */
@@ -47,11 +48,15 @@ journey('On a tablet the app stands in a phone-wide column', async ({ page, open
   expect(await page.locator('[data-page]').boundingBox()).toMatchObject({ x: 169, width: 430 })
 })
 
-journey('A scrolled tab names the major in a bar, which leads to the others', async (help) => {
+journey('A scrolled tab keeps its place, and a bar that leads to other majors', async (help) => {
   const { page, open, see, tap, at } = help
   await open()
   await see('专业师资')
-  await page.getByText('专业师资').scrollIntoViewIfNeeded()
+  const teachers = topPage(page, '/views/homes/home/home').getByText('专业师资')
+  await teachers.scrollIntoViewIfNeeded()
+  const place = await teachers.boundingBox()
+  for (const tab of ['选课', '首页', '选课', '首页']) await tap(tab)
+  await expect.poll(() => teachers.boundingBox()).toEqual(place)
   await tap(page.locator('.major-bar').getByText('消防设施操作员'))
   await at('/packages/course/views/majors/newMajors')
 })
