@@ -1,6 +1,6 @@
 /*
  * Windows of one browser share the disk, and take turns by Web Locks. Without https there are none,
- * and the turns hold only within this window.
+ * and a browser that may store nothing refuses them. Then the turns hold only within this window.
  */
 const turns = new Map<string, Promise<unknown>>()
 
@@ -8,12 +8,10 @@ const turns = new Map<string, Promise<unknown>>()
  * Runs a step once nobody else runs one under this name. A window that the browser has frozen keeps
  * its lock, so a wait longer than `patience` milliseconds rejects.
  */
-export function withLock<Result>(
-  name: string,
-  step: () => Promise<Result>,
-  patience?: number,
-): Promise<Result> {
-  if (navigator.locks) return withWebLock(name, step, patience)
+export const withLock = <Result>(name: string, step: () => Promise<Result>, patience?: number) =>
+  navigator.locks ? withWebLock(name, step, patience) : inTurn(name, step)
+
+function inTurn<Result>(name: string, step: () => Promise<Result>): Promise<Result> {
   const result = (turns.get(name) ?? Promise.resolve()).then(step)
   const turn: Promise<unknown> = result
     .catch(() => {})
@@ -34,6 +32,7 @@ function withWebLock<Result>(
     .request(name, { signal }, () => (begun = step()))
     .catch((error) => {
       if (begun) return begun
+      if (error.name === 'SecurityError') return inTurn(name, step)
       if (error.name !== 'AbortError' || signal?.aborted) throw error
       return withWebLock(name, step, patience)
     })
@@ -54,6 +53,6 @@ export function markWindow() {
 
 /** This window and all others that are still open. */
 export async function livingWindows() {
-  const { held = [] } = (await navigator.locks?.query()) ?? {}
+  const { held = [] } = (await navigator.locks?.query().catch(() => undefined)) ?? {}
   return [thisWindow, ...held.flatMap(({ name }) => (name?.startsWith('window-') ? [name] : []))]
 }
