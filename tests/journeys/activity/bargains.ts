@@ -89,10 +89,27 @@ journey('A friend who scans a poster is offered a bargain of their own', async (
   await see('立即参与砍价')
 })
 
+journey('A bargain’s price and what lies below wait for its progress', async (help) => {
+  const { page, open, see, signedIn } = help
+  await signedIn()
+  const letThrough = await hold(page, `${shop}/bargain/user`)
+  const waiting = page.locator('body', { hasText: '当前: ￥--', hasNotText: '商品详情' })
+  await Promise.all([waiting.waitFor(), open(`${bargainPage}?id=7301`)])
+  await see('商品详情')
+  await see('￥--')
+  await letThrough()
+  await see('￥2811')
+})
+
 journey('Bargains are cancelled, paid and bought from their records', async (help) => {
   const { page, open, at, tap, see, gone, signedIn } = help
   await signedIn()
+  const letThrough = await hold(page, `${shop}/bargain/user`)
   await open(bargainRecords)
+  const won = page.locator('.record', { hasText: '降噪听课耳机' })
+  await won.waitFor()
+  expect(await won.getByRole('button').count()).toBe(1)
+  await letThrough()
   await tap('取消砍价')
   await tap('确定')
   await see('取消成功')

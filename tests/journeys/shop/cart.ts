@@ -1,4 +1,5 @@
 import { checkout, posted, shop } from '../../browser/steps/checkout'
+import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { signIn } from '../../browser/steps/signIn'
 
@@ -112,7 +113,11 @@ journey(
 journey('A category fills the cart, whose popup changes and orders it', async (help) => {
   const { page, open, at, tap, tapTwice, see, gone, signedIn } = help
   await signedIn('xinren')
+  const letThrough = await hold(page, `${shop}/cart/count`)
   await open('/packages/shop/pages/goods_cate/components/fresh')
+  await see('去结算')
+  expect(await page.locator('footer').innerText()).not.toMatch(/\d/)
+  await letThrough()
   await tap('结算（0）')
   await see('请选择产品')
   await tap('文具用品')

@@ -1,4 +1,4 @@
-import { computed, watch } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { getBargainUser, type BargainRecord } from '@/domain/promotion/bargain/calls'
 import { useHasEnded } from '@/domain/promotion/hasEnded'
 import { loadable } from '@/request/load/loadable'
@@ -13,13 +13,22 @@ const toBeBought = 4
  */
 export function useWon(record: () => BargainRecord) {
   const hasEnded = useHasEnded(() => record().stopTime)
+  const mayBeWon = computed(() => record().status == 3 && !record().orderNo && !hasEnded.value)
   const bargain = loadable(
     () => getBargainUser({ bargainId: record().id, bargainUserId: record().bargainUserId }),
     { tells: false },
   )
+  /** Stays true, so that asking anew after a failure hides nothing. */
+  const hasAsked = ref(false)
+  async function ask() {
+    if (!mayBeWon.value) return
+    await bargain.load()
+    hasAsked.value ||= !bargain.isLoading
+  }
   // A reloaded list brings new records, and the learner may have bought the goods since.
-  const ask = ({ status, orderNo }: BargainRecord) =>
-    status == 3 && !orderNo && !hasEnded.value && bargain.load()
   watch(record, ask, { immediate: true })
-  return computed(() => !hasEnded.value && Number(bargain.content?.bargainStatus) === toBeBought)
+  return {
+    isWon: computed(() => mayBeWon.value && Number(bargain.content?.bargainStatus) === toBeBought),
+    isUnknown: computed(() => mayBeWon.value && !hasAsked.value),
+  }
 }

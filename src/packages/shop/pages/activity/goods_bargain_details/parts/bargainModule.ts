@@ -15,7 +15,7 @@ import {
 } from '@/platform/pages'
 import { isUnheard } from '@/request/outcome/failure'
 import { tellFailure } from '@/request/outcome/tellFailure'
-import { loadable } from '@/request/load/loadable'
+import { isAnswered, loadable } from '@/request/load/loadable'
 import { useRootStore } from '@/store'
 import { useShopStore } from '@/store/shop'
 import type { Id } from '@/store/types'
@@ -44,10 +44,13 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
    * Whether the viewer has a bargain to see. A guest has none, and nobody has one after the end.
    */
   const hasRecord = ref(false)
+  /** Stays true, so that later loads hide nothing. */
+  const hasLoaded = ref(false)
+  /** Unknown while nobody has said how much the viewer's bargain has been cut. */
   const buyPrice = computed(() => {
     const price = activity.content?.price
     if (record.content) return $h.Sub(price, record.content.alreadyPrice)
-    return record.state === 'failed' ? undefined : price
+    return hasRecord.value && !isAnswered(record) ? undefined : price
   })
 
   const share = useBargainShare({ id, activity, record, buyPrice, storeBargainId })
@@ -69,6 +72,7 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
     hasRecord.value = store.isLogin && !isSoldOut.value && !hasEnded.value
     if (hasRecord.value) await loadRecord(isFirstSight)
     else record.clear()
+    hasLoaded.value = true
   }
   onPageShow(load)
 
@@ -132,5 +136,17 @@ export const bargainModule = definePageModule('bargainModule', (page) => {
     isSoldOut,
     isGuest: computed(() => !store.isLogin),
   })
-  return { activity, record, hasRecord, viewer, buyPrice, share, cut, load, loadRecord, act }
+  return {
+    activity,
+    record,
+    hasRecord,
+    hasLoaded,
+    viewer,
+    buyPrice,
+    share,
+    cut,
+    load,
+    loadRecord,
+    act,
+  }
 })
