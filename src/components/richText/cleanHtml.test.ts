@@ -50,8 +50,9 @@ describe('HTML of the service', () => {
     expect(cleaned(table)).toBe(`<div class="table-scroller">${table}</div>`)
   })
 
-  test('narrows a table of two columns to the screen, but keeps their shares and lines to write on', () => {
-    const line = '<input style="width: 80px" disabled="">'
+  test('narrows a table of two columns to the screen, but keeps their shares, fields and lines to write on', () => {
+    const line =
+      '<input style="width: 320px" disabled=""><span style="width: 80px; border-bottom: 1px solid"></span>'
     const cells = `<td colspan="5" width="276" style="width: 207pt">${line}</td><td width="30%">乙</td>`
     const table = `<table width="553"><tbody><tr>${cells}</tr></tbody></table>`
     expect(cleaned(table, { keepFields: true })).toBe(

@@ -15,7 +15,8 @@ export function fitTable(table: HTMLTableElement) {
   if (table.querySelector('img') || tables.some(isWide)) return
   box.classList.add('fits')
   for (const part of box.querySelectorAll<HTMLElement>('[width], [style], [nowrap]'))
-    if (!part.closest('math')) dropWidth(part)
+    // A narrower field would cut its words.
+    if (!part.closest('math, input, select, textarea')) dropWidth(part)
   for (const one of tables) one.style.width = '100%'
 }
 
