@@ -5,12 +5,17 @@ const ends = ['marginTop', 'marginBottom', 'paddingTop', 'paddingBottom'] as con
  * Word processors indent by the margins of a sheet of paper, or by all the blanks that stood before
  * a date. That can be wider than a phone. Indents of one or two characters stay as they are.
  */
-export function limitIndents({ style, tagName }: HTMLElement) {
+export function limitIndents(element: HTMLElement) {
+  const { style, tagName } = element
   // A share of the width fits a phone as it is.
   const indented = sides.filter((side) => parseFloat(style[side]) > 0 && !style[side].endsWith('%'))
   const firstLine = parseFloat(style.textIndent) || 0
-  const share = indented.length + Number(firstLine > 0) > 1 ? '5%' : '30%'
-  const limited = (indent: string, least: string) => `min(${indent}, max(${share}, ${least}))`
+  const isOnly = indented.length + Number(firstLine > 0) === 1
+  // A share of the width counts as nothing in a frame that is only as wide as its words, and the last
+  // word would break. So there is also a length, except in the narrow columns of a table.
+  const most = element.closest('table') ? '30%' : '30%, 48px'
+  const limited = (indent: string, least: string) =>
+    `min(${indent}, max(${isOnly ? most : '16px'}, ${least}))`
   // The numbers of a list stand in its indent.
   const least = /^[OU]L$/.test(tagName) ? '2em' : '16px'
 
