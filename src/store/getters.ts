@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { categoriesOfMajors, isSelfStudyCategory } from './learnersMajor'
+import { categoriesOfMajors, categoriesOnOffer } from './learnersMajor'
 import { noSchool } from './learnersSchool'
 import { schoolNameIn } from './schoolName'
 import type { RootState } from './state'
@@ -48,9 +48,7 @@ export function rootGetters(state: RootState) {
     /** Whether there are majors to choose from. Until the school has answered there may be. */
     hasMajors: computed(() =>
       state.majorDicts.length || state.orgInfo.orgDeptId
-        ? categoriesOfMajors(state.majorDicts).some(
-            (category) => isSelfStudyCategory(category) || category.children.length > 0,
-          )
+        ? categoriesOnOffer(state.majorDicts).length > 0
         : true,
     ),
     /**

@@ -24,6 +24,12 @@ test.each([
     12,
   ],
   ['the school’s first where nobody names one', ordinary, [{}, {}], 11],
+  [
+    'the first there is where the first category is still empty',
+    [category('jk'), ...ordinary],
+    [{}],
+    11,
+  ],
   ['no year for a major', ordinary, [{ majorId: 2026 }], 11],
   ['none where self-study learners have to choose', selfStudy, [{ majorId: 77 }], null],
   ['none where all courses go by the year', [category('gx', 2026)], [own], null],

@@ -36,6 +36,15 @@ export const isSelfStudyCategory = (category?: MajorCategory) => category?.code 
 export const categoriesOfMajors = (dictionary: MajorCategory[]) =>
   dictionary.filter((category) => category.code !== 'gx')
 
+/**
+ * The categories that have a major to choose. Self-study always has some, because its majors come
+ * from the regions.
+ */
+export const categoriesOnOffer = (dictionary: MajorCategory[]) =>
+  categoriesOfMajors(dictionary).filter(
+    (category) => isSelfStudyCategory(category) || category.children.length > 0,
+  )
+
 /** The category of a major. If it is in several, the last one counts. */
 export const categoryOf = (dictionary: MajorCategory[], majorId: unknown) =>
   categoriesOfMajors(dictionary).findLast(({ children }) =>
@@ -47,7 +56,7 @@ export const isSelfStudy = (dictionary: MajorCategory[], majorId: unknown) =>
 
 /** Whether a learner who has chosen nothing starts with the self-study exam. */
 export const leadsWithSelfStudy = (dictionary: MajorCategory[]) =>
-  isSelfStudyCategory(categoriesOfMajors(dictionary)[0])
+  isSelfStudyCategory(categoriesOnOffer(dictionary)[0])
 
 /**
  * The first claim that the school can meet. While the dictionary is empty it has not loaded yet,
@@ -57,7 +66,7 @@ export function settledMajor(dictionary: MajorCategory[], claims: Claim[]): Majo
   // A school with yearly courses only has no majors, whatever another school has left on the phone.
   if (dictionary.length > 0 && categoriesOfMajors(dictionary).length === 0)
     return { curMajorId: null, isZk: false, zkMajorData: {} }
-  const first = categoriesOfMajors(dictionary)[0]?.children[0]
+  const first = categoriesOnOffer(dictionary)[0]?.children[0]
   const claim = claims.find(({ majorId }) => majorId && (!first || categoryOf(dictionary, majorId)))
   if (claim) {
     const { majorId, specialty } = claim
