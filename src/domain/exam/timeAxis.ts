@@ -1,6 +1,4 @@
-import { guestCall, silent } from '@/request/school/calls'
-import { loadable } from '@/request/load/loadable'
-import type { RequestFlags } from '@/request/school/request'
+import { guestCall } from '@/request/school/calls'
 import { useRootStore } from '@/store'
 import { isSelfStudy } from '@/store/learnersMajor'
 import type { Id } from '@/store/types'
@@ -32,32 +30,13 @@ export interface GuideItem {
 
 export const getTimeAxis = guestCall<TimeAxis[]>('/api-pro/school/org/getTimeAxis')
 
+export const isAhead = ({ overTime }: TimeAxis) => dayCount(overTime) !== undefined
+
 /**
  * The exam to count down to. The self-study exam takes place twice a year, and the list may begin
  * with one that is past.
  */
 export function examToShow(exams?: TimeAxis[] | null, majorId?: Id | null) {
-  const isAhead = ({ overTime }: TimeAxis) => dayCount(overTime) !== undefined
   const next = isSelfStudy(useRootStore().majorDicts, majorId) && exams?.find(isAhead)
   return next || exams?.[0]
-}
-
-interface Asked {
-  /** Returns the region whose exam is wanted. */
-  province?: () => string | undefined
-  /** Returns another major than the current one. */
-  majorId?: () => Id | null | undefined
-  flags?: () => RequestFlags
-}
-
-/** The next exam of a major. */
-export function nextExam({
-  province = () => undefined,
-  majorId = () => useRootStore().curMajorId,
-  flags = () => silent,
-}: Asked = {}) {
-  return loadable(() => getTimeAxis({ majorId: majorId(), province: province() }, flags()), {
-    read: ({ data }) => examToShow(data, majorId()),
-    about: () => [majorId(), province()],
-  })
 }

@@ -1,6 +1,6 @@
 import { getCourses } from '@/domain/course/courseLists'
 import type { LectureRow } from '@/domain/course/types'
-import { nextExam } from '@/domain/exam/timeAxis'
+import { nextExam } from '@/domain/exam/nextExam'
 import { selectLatelyLivelist } from '@/domain/live/latelyLives'
 import { awaitsRegion } from '@/domain/major/awaitsRegion'
 import { getTopTeacher } from '@/domain/teacher/topTeachers'

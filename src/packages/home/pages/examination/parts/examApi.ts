@@ -6,9 +6,4 @@ interface NewsType {
   typeName: string
 }
 
-interface Province {
-  dictLabel: string
-}
-
 export const getNowsType = memberCall<NewsType[]>('/api-pro/school/org/news/type/list')
-export const getProvinces = memberCall<Province[]>('/api-pro/common/selectDictDataByType')

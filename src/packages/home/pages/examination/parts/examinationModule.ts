@@ -3,7 +3,8 @@ import { usePagedList } from '@/request/load/usePagedList'
 import { definePageModule } from '@/platform/pages'
 import { silent } from '@/request/school/calls'
 import { loadable, nothingToAsk } from '@/request/load/loadable'
-import { nextExam } from '@/domain/exam/timeAxis'
+import { getExamRegions, ownRegion } from '@/domain/exam/examRegions'
+import { nextExam } from '@/domain/exam/nextExam'
 import { newsList } from '@/domain/news/newsList'
 import { rowsOf } from '@/request/load/rowsOf'
 import type { NewsItem } from '@/domain/news/types'
@@ -25,9 +26,7 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
   /** Empty for all kinds within the present type of news. */
   const typeNameId = ref<Id>('')
 
-  const regionList = loadable(() => api.getProvinces({ dictType: 'sys_province_type' }, silent), {
-    initial: [],
-  })
+  const regionList = loadable(() => getExamRegions(silent), { initial: [] })
   const newsTypes = loadable(() => api.getNowsType({ parentId: 0 }, silent), { initial: [] })
   const classTypes = loadable(
     async () => {
@@ -73,12 +72,8 @@ export const examinationModule = definePageModule('examinationModule', (page) =>
   )
 
   /** The learner's own region if the list has it, or else the last one in the list. */
-  function firstRegion() {
-    const own = (store.adress || undefined)?.label
-    const names = regionList.content.map(({ dictLabel }) => dictLabel)
-    const isOwn = (name: string) => own && (own.startsWith(name) || name.startsWith(own))
-    return names.find(isOwn) ?? names.at(-1) ?? ''
-  }
+  const firstRegion = () =>
+    ownRegion(regionList.content) ?? regionList.content.at(-1)?.dictLabel ?? ''
 
   /** The dates differ between regions. While their list is late, those for all regions show. */
   async function getTimeAxis() {

@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { nextExam } from '@/domain/exam/timeAxis'
+import { nextExam } from '@/domain/exam/nextExam'
 import { definePageModule } from '@/platform/pages'
 import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'

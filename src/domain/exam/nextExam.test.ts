@@ -1,0 +1,34 @@
+import { expect, test, vi } from 'vitest'
+import { startPhone } from '@tests/unit/phone'
+import { answerWith } from '@tests/unit/service'
+import { nextExam } from './nextExam'
+
+const majorDicts = [
+  { code: 'xf', children: [{ value: 11 }] },
+  { code: 'zk', children: [{ value: 9001 }] },
+]
+const exams = (overTime: string) => ({ code: 200, data: [{ overTime }] })
+const everywhere = '2027-10-23'
+const inHunan = '2027-10-25'
+
+test.each([
+  ['of their region', 9001, exams(inHunan), inHunan],
+  ['of all regions if none is ahead in theirs', 9001, exams('2027-04-10'), everywhere],
+  ['of all regions if that of theirs is refused', 9001, { code: 500, msg: '' }, everywhere],
+  ['of all regions for an ordinary major', 11, exams(inHunan), everywhere],
+])('Learners count down to the exam %s', async (_name, curMajorId, answer, shown) => {
+  vi.setSystemTime(new Date(2027, 8, 1))
+  await startPhone({
+    orgDeptId: 697,
+    majorDicts,
+    curMajorId,
+    adress: { label: '湖南省', value: 43 },
+  })
+  answerWith(({ query: { dictType, province } }) => {
+    if (dictType) return { code: 200, data: [{ dictLabel: '湖北' }, { dictLabel: '湖南' }] }
+    return province === '湖南' ? answer : exams(everywhere)
+  })
+  const exam = nextExam()
+  await exam.load()
+  expect(exam.content?.overTime).toBe(shown)
+})
