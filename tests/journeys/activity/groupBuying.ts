@@ -1,3 +1,4 @@
+import { groupStates } from '../../../src/domain/promotion/groupBuy/groupStates'
 import {
   groupBuyList,
   groupBuyPage,
@@ -48,23 +49,34 @@ journey('A group is started, paid, shared and cancelled', async (help) => {
 })
 
 journey(
-  'A course that was bought in a group waits for the others, or is refunded',
+  'A course that was bought in a group waits for the others, and is for sale again without them',
   async (help) => {
     const { page, open, at, tap, see, signedIn } = help
+    const buy = async () => {
+      await tap('立即开团')
+      await see(/^限量/)
+      await tap('立即开团')
+      await see('[默认]')
+      await tap('立即结算')
+      await tap('完成支付')
+      await at(payResult)
+    }
     await signedIn()
     await open(`${groupBuyPage}?id=7205`)
-    await tap('立即开团')
-    await see(/^限量/)
-    await tap('立即开团')
-    await see('[默认]')
-    await tap('立即结算')
-    await tap('完成支付')
-    await at(payResult)
+    await buy()
     const result = page.url().split('/mobile')[1]
     await open(`${coursePage}?id=11502`)
     await tap('重新加载')
     await see('已付款，正在开通，请稍候 拼团的课程在成团后开通')
     await open(result)
+    await tap('查看订单')
+    await changeAnswers(page, `${shop}/combination/pink`, (name, value) =>
+      name === 'pinkBool' ? groupStates.failed : value,
+    )
+    await tap('查看拼团')
+    await tap('再次开团')
+    await buy()
+    await page.unrouteAll()
     await tap('查看订单')
     await tap('查看拼团')
     await tap('取消开团')

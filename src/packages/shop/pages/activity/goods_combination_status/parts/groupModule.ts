@@ -6,8 +6,10 @@ import { onMemberShow } from '@/domain/session/guard/onMemberShow'
 import { toLogin } from '@/store/loginPage'
 import { $Order } from '@/domain/shop/checkout/order'
 import { isSure } from '@/domain/shop/order/orderActions'
+import { groupStates } from '@/domain/promotion/groupBuy/groupStates'
 import { groupPath } from '@/domain/shop/activityPaths'
 import { forgetPaidGoods } from '@/domain/shop/payment/paidGoods'
+import { learnRefunds } from '@/domain/shop/payment/tellOpening'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
 import { leadOn } from '@/platform/leadOn'
@@ -33,9 +35,17 @@ export const groupModule = definePageModule('groupModule', (page) => {
   const picker = useSkuPicker('groupStatus')
   const invites = ref(false)
 
+  /** The school never opens what was paid in a group that has failed, so it is for sale again. */
+  function freePaidGoods() {
+    const orderNo = group.content?.currentPinkOrder
+    if (orderNo) forgetPaidGoods(orderNo)
+    else learnRefunds()
+  }
+
   async function load() {
     timestamp.value = Date.now()
     if (!(await loadOrLeave(page, group, () => switchTab('/views/homes/home/home')))) return false
+    if (group.content?.pinkBool == groupStates.failed) freePaidGoods()
     const offer = group.content?.storeCombination
     if (offer) {
       const offered = { ...offer, storeName: offer.title, num: offer.totalNum }
@@ -76,9 +86,9 @@ export const groupModule = definePageModule('groupModule', (page) => {
 
   const cancel = oneAtATime().alone(async () => {
     if (!(await isSure('确定取消该拼团吗？'))) return
-    const { currentPinkOrder, storeCombination } = group.content!
+    const { storeCombination } = group.content!
     await postCombinationRemove({ id: pinkId, cid: storeCombination.id }).then(({ msg }) => {
-      if (currentPinkOrder) forgetPaidGoods(currentPinkOrder)
+      freePaidGoods()
       return leadOn(page, msg, navigateBack)
     }, tellAndReload(load))
   })
