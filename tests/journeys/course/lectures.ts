@@ -105,6 +105,18 @@ journey(
   },
 )
 
+journey('Whoever owns a package reads the handouts of its lecture', async (help) => {
+  const { page, signedIn, open, tap, see } = help
+  await signedIn()
+  await changeAnswers(page, `${courseInfoPath}?courseId=11501`, (name, value) =>
+    name === 'courses' ? [{ courseId: 11602, courseName: '广州站' }] : value,
+  )
+  await open('/packages/me/views/myCourse/mealInfo/mealInfo?courseId=11501')
+  await tap(page.locator('.course', { hasText: '广州站' }))
+  await tap('查看讲义')
+  await see('查看')
+})
+
 journey('A second tap on signing in does not sign out of the lecture', async (help) => {
   const { page, signedIn, open, tapTwice, see, school } = help
   await signedIn()
