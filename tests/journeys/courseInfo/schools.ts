@@ -7,11 +7,16 @@ import { loginPage, signIn } from '../../browser/steps/signIn'
 const playUrls = '/api-pro/school/course/video/playUrls'
 
 journey('A school without online payment refers to its service, on an iPhone too', async (help) => {
-  const { page, open, tap, see, gone } = help
+  const { page, open, tap, see, gone, school } = help
   await passFor(page, 'iPhone')
   await open(`${coursePage}?id=11502&orgDeptId=709`)
   await see('联系客服')
   await gone('客服')
+  await tap('联系客服')
+  await see('xuexi-709')
+
+  await school.order({ path: '/api-shop/front/product/detail', body: { code: 500 } })
+  await open(`${coursePage}?id=11502&orgDeptId=709`)
   await tap('联系客服')
   await see('xuexi-709')
 

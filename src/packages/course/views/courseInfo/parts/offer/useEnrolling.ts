@@ -24,8 +24,11 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const page = usePage()
   const popups = reactive({ sku: false, activities: false, service: false, claimed: false })
   const ownsSelected = computed(() => ownsCourse(shown.initData))
-  /** Nobody has to pay for an owned or a free course, so its button never waits for the shop. */
-  const isToPay = computed(() => !ownsSelected.value && !shown.isFree)
+  /**
+   * Nobody pays for an owned or a free course, nor anything at a school without online payment. There,
+   * the button never waits for the shop.
+   */
+  const isToPay = computed(() => store.sells && !ownsSelected.value && !shown.isFree)
   const { isBusy, alone } = oneAtATime()
   const reloading = oneAtATime()
   const freshening = oneAtATime()
