@@ -61,9 +61,10 @@ describe('HTML of the service', () => {
   })
 
   test.each([
-    ['text-indent: 294pt', 'text-indent: min(294pt, max(30%, 48px, 2em))'],
+    ['text-indent: 294pt', 'text-indent: min(294pt, max(30%, 2em))'],
+    ['margin-left: 24px', '"margin-left: 24px"'],
     ['text-indent: 2em; margin-left: 90pt', 'min(2em, max(16px, 2em)); margin-left: calc(16px)'],
-    ['margin-left: 21pt; text-indent: -21pt', 'max(-21pt, -1 * (min(21pt, '],
+    ['margin-left: 42pt; text-indent: -21pt', 'max(-21pt, -1 * (min(42pt, '],
     ['width: 595pt; margin-left: 90pt', 'max-width: calc(100% - (min(90pt, '],
     ['width: 21cm; min-height: 29.7cm', '"width: 21cm;"'],
     ['margin-left: 50%', '"margin-left: 50%"'],

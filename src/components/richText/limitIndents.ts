@@ -11,11 +11,12 @@ export function limitIndents(element: HTMLElement) {
   const indented = sides.filter((side) => parseFloat(style[side]) > 0 && !style[side].endsWith('%'))
   const firstLine = parseFloat(style.textIndent) || 0
   const isOnly = indented.length + Number(firstLine > 0) === 1
-  // A share of the width counts as nothing in a frame that is only as wide as its words, and the last
-  // word would break. So there is also a length, except in the narrow columns of a table.
-  const most = element.closest('table') ? '30%' : '30%, 48px'
+  const most = isOnly ? '30%' : '16px'
+  // In a frame that is only as wide as its words, a share counts as nothing, and the last word would
+  // break. The columns of a table are too narrow for a whole indent.
+  const mayStay = isOnly && !element.closest('table')
   const limited = (indent: string, least: string) =>
-    `min(${indent}, max(${isOnly ? most : '16px'}, ${least}))`
+    mayStay && isShort(indent) ? indent : `min(${indent}, max(${most}, ${least}))`
   // The numbers of a list stand in its indent.
   const least = /^[OU]L$/.test(tagName) ? '2em' : '16px'
 
@@ -34,6 +35,10 @@ export function limitIndents(element: HTMLElement) {
   if (style.width && margins) style.maxWidth = `calc(100% - (${margins}))`
   if (parseFloat(style.width) > 500 || /(cm|mm|in)$/.test(style.width)) closeSheet(style)
 }
+
+/** About 48 px in each unit. */
+const short: Record<string, number> = { px: 48, pt: 36, em: 3, rem: 3 }
+const isShort = (indent: string) => parseFloat(indent) <= short[indent.replace(/[\d.]+/, '')]!
 
 /** A sheet of paper is also taller than its text. */
 function closeSheet(style: CSSStyleDeclaration) {
