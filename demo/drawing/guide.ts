@@ -1,5 +1,5 @@
 import { illustration } from './illustrations'
-import { ground, lettering, svg } from './svg'
+import { lettering, svg } from './svg'
 
 const slides = 3
 
@@ -26,6 +26,11 @@ const swipeHint =
   '<path d="m306 1362-16 16 16 16m-26-32-16 16 16 16" fill="none" stroke="#0b6fd6" stroke-width="5" stroke-linecap="round" stroke-linejoin="round"/>' +
   lettering('左滑继续', 404, 1391, { size: 36, fill: '#0b6fd6', anchor: 'middle' })
 
+/** Fades out before the edges, because few windows have the shape of the picture. */
+const glow =
+  '<radialGradient id="glow"><stop offset=".6" stop-color="#c3dfff"/><stop offset="1" stop-color="#c3dfff" stop-opacity="0"/></radialGradient>' +
+  '<circle cx="390" cy="550" r="390" fill="url(#glow)"/><circle cx="390" cy="550" r="250" fill="#fff" opacity=".75"/>'
+
 /** A slide of the guide at the first start. The last slide has a button to enter the app. */
 export function guide({
   title = '',
@@ -36,8 +41,7 @@ export function guide({
   return svg(
     780,
     1688,
-    ground(780, 1688, ['#d3e8ff', '#ffffff']),
-    '<circle cx="390" cy="550" r="340" fill="#fff" opacity=".35"/><circle cx="390" cy="550" r="250" fill="#fff" opacity=".75"/>',
+    glow,
     ...pictures.split(' ').map((name, index) => {
       const [x, y, size] = places[index] ?? places[0]
       return illustration(name, x, y, size)
