@@ -7,10 +7,7 @@ const banner = (title: string, text: string, toPath: string) => ({
   toPath,
 })
 
-/**
- * One banner of each kind: for a course, a web address, a tab, another page and without a link. The
- * last is taller than the others.
- */
+/** One banner of each kind: for a course, a web address, a tab, another page and without a link. */
 export function bannersOf(orgDeptId: unknown, major?: Studied) {
   const name = major?.name ?? '职业资格考试'
   const course = major && coursesOf(major)[0]
@@ -33,9 +30,6 @@ export function bannersOf(orgDeptId: unknown, major?: Studied) {
       '一页看懂怎么考',
       '/packages/home/pages/examination/examination?tab=a',
     ),
-    {
-      blannerUrl: picture('cover', { title: '学习路上有我们', tag: '客服每天 9 点到 21 点在线' }),
-      toPath: '',
-    },
+    banner('学习路上有我们', '客服每天 9 点到 21 点在线', ''),
   ]
 }

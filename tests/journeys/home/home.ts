@@ -57,7 +57,12 @@ journey('Banners lead guests to the web, and members into the app', async (help)
 })
 
 journey('A banner of another shape shows whole, and the others keep theirs', async (help) => {
-  const { page, open } = help
+  const { page, open, school } = help
+  const data = ['banner', 'banner', 'cover'].map((shape) => ({
+    blannerUrl: `/demo/pictures/${shape}.svg?title=`,
+    toPath: '',
+  }))
+  await school.order({ path: banners, body: { code: 200, data } })
   await open()
   // The last one is loaded along with the first, because a swipe back leads to it.
   const last = page.locator('.banners img').last()
