@@ -44,10 +44,14 @@ const orNull = <Entry>(list: Entry[]) => (list.length ? list : null)
 const mayDownload = (course: Course, owned?: Owned) =>
   course.isFree || !owned || dayjs().diff(owned.since, 'day') >= 7
 
+/** A class on air or still to come has lessons ahead, and so has a course without any yet. */
+const isComplete = (course: Course) =>
+  course.liveStatus !== 1 && course.liveStatus !== 4 && chaptersOf(course).length > 0
+
 /** What the lists of a member's courses and of a package's courses add to the row of a course. */
 export const stateOf = (course: Course) => ({
   relateYear: String(yearOf(course)),
-  completeStatus: isOfKind(course, 'beingRecorded') ? 2 : isOfKind(course, 'renewed') ? 0 : 1,
+  completeStatus: isOfKind(course, 'beingRecorded') ? 2 : isComplete(course) ? 1 : 0,
 })
 
 /** All details of a course, as this member or a guest sees it. */
