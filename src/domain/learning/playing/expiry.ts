@@ -11,11 +11,15 @@ export interface FoundVideo extends ChapterSource {
 /** In milliseconds. No address ends sooner: a video that fails before has another reason. */
 const shortestLife = 60_000
 
-/** A saved file may have a form that only the school can play, such as FLV. */
-const isReplaceable = ({ videoUrl }: FoundVideo) => isSavedPath(videoUrl) && navigator.onLine
-
 /** The address of a lesson that was left open overnight has expired. */
 const hasExpired = ({ foundAt }: FoundVideo) => Date.now() - foundAt > shortestLife
+
+/**
+ * A saved file may have a form that only the school can play, such as FLV. One that fails later has
+ * only stumbled, and is opened again.
+ */
+const isReplaceable = (failed: FoundVideo) =>
+  isSavedPath(failed.videoUrl) && navigator.onLine && !hasExpired(failed)
 
 /** Whether a video that has failed may play from another address. */
 export const hasRemedy = (failed: FoundVideo) =>

@@ -154,11 +154,17 @@ test('A finished lesson that is heard again goes on where the learner stopped', 
   expect(tomorrow.playback.video).toMatchObject({ initialTime: 0 })
 })
 
-test('A saved lesson that the phone cannot play comes from the school, if there is a network', async () => {
+test('A saved lesson that stumbles is opened again, and one that the phone cannot play comes from the school', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
   const [downloadIdArr, videoPath] = [['v1'], 'saved:v-v1/video']
   const downloadArr = [{ ...first, videoPath }]
   await startPhone({ userInfo: { userId: 7 }, token: 't', downloadIdArr, downloadArr })
   const { playback } = await playFirst()
+  const opened = playback.video
+  vi.setSystemTime(Date.now() + 61_000)
+  playback.videoFailed()
+  await until(() => expect(playback.video).not.toBe(opened))
   expect(playback.video).toMatchObject({ videoUrl: videoPath })
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValueOnce(false)
   playback.videoFailed()
