@@ -17,6 +17,11 @@ export interface Loadable<Content> {
   readonly failure: Failure | undefined
   readonly isLoading: boolean
   /**
+   * True until a load has ended, well or badly. Unlike the state "loading", it does not come back
+   * when the learner asks anew after a failure.
+   */
+  readonly isFirstLoad: boolean
+  /**
    * Asks the service. With `clear` the old content disappears at once, as it should for another
    * major or tab. `tells` replaces the option of that name. Resolves with true when this load's
    * answer was used. An answer is dropped, without a `failure`, when a later load has overtaken it
@@ -85,6 +90,7 @@ export function loadable(
   const content: Ref<unknown> = ref(initial)
   const hasCome = ref(false)
   const isLoading = ref(false)
+  const isFirstLoad = ref(true)
   const failure = ref<Failure>()
   const hasClosed = useHasClosed()
   let latest = 0
@@ -96,6 +102,7 @@ export function loadable(
     standsIn = false
     content.value = next
     hasCome.value = isAnswer
+    isFirstLoad.value = !isAnswer
     isLoading.value = false
     failure.value = undefined
   }
@@ -131,6 +138,7 @@ export function loadable(
   function fail(why: Failure, isTold: boolean) {
     if (standsIn && !why.isUnheard) clear()
     isLoading.value = false
+    isFirstLoad.value = false
     failure.value = why
     if (hasCome.value && isTold) tellFailure(why)
   }
@@ -141,7 +149,7 @@ export function loadable(
     if (hasCome.value) return isEmpty(content.value) ? 'empty' : 'filled'
     return failure.value ? 'failed' : 'loading'
   })
-  return reactive({ content, state, failure, isLoading, load, clear, fill, standIn })
+  return reactive({ content, state, failure, isLoading, isFirstLoad, load, clear, fill, standIn })
 }
 
 /** Whether the content came from the service, rather than being the initial value. */

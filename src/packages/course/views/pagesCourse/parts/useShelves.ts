@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { reactive, ref } from 'vue'
 import { subjectInUse } from '@/domain/course/courseLists'
 import { isOpening, whyOpening } from '@/domain/shop/payment/paidGoods'
 import { useAskingInSight } from '@/request/outcome/askOn'
@@ -47,11 +47,18 @@ export function useShelves() {
     for (const typeId of types().slice(0, 1)) open.set(typeId, true)
   }
 
+  /** Whether the sets that show first have come, or failed to. */
+  const haveSetsCome = ref(false)
+
   async function loadData() {
     void myCourseList.load()
-    if (!(await pagestypelists.load())) return
+    const typesArrive = pagestypelists.load()
+    // Another subject has other types, which come anew.
+    if (pagestypelists.isFirstLoad) haveSetsCome.value = false
+    if (!(await typesArrive)) return
     if (!types().some((typeId) => open.has(typeId))) begin()
-    for (const typeId of openTypes()) void setsOf(typeId).load()
+    const loads = openTypes().map((typeId) => setsOf(typeId).load())
+    void Promise.all(loads).then(() => (haveSetsCome.value = true))
   }
 
   async function isOwned({ courseId }: Pick<HandoutSet, 'courseId'>, flags = silent) {
@@ -80,6 +87,7 @@ export function useShelves() {
     setsOf,
     open,
     begin,
+    haveSetsCome,
     toggle,
     loadData,
     isOwned,
