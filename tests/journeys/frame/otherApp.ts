@@ -37,4 +37,20 @@ journey('A look at another app changes nothing that was chosen', async (help) =>
   await see(/考前三页纸/)
   await lookAway()
   await see(/考前三页纸/)
+
+  await open('/views/study/study')
+  await tap('学习数据')
+  await tap('上一周')
+  await lookAway()
+  await page.getByLabel('下一周').waitFor()
+  await tap('选课')
+  await tap('考前冲刺班')
+  await lookAway()
+  await see('冲刺联报')
+
+  // A return from another page is different.
+  await tap('学习')
+  await page.getByLabel('下一周').waitFor({ state: 'hidden' })
+  await tap('选课')
+  await gone('冲刺联报')
 })

@@ -27,7 +27,7 @@ export const myCourseModule = definePageModule('myCourseModule', () => {
     topTab,
     courses,
     data,
-    reload: () => Promise.all([courses.load(), data.backToReference()]),
+    reload: () => Promise.all([courses.load(), data.reload()]),
     changeActive(tab: TopTab) {
       topTab.value = tab
       return data.backToReference()

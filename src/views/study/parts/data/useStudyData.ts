@@ -55,13 +55,12 @@ export function useStudyData() {
   }
 
   function showWeek(back: number) {
+    if (back === 0) today.value = dayjs()
     weeksBack.value = back
     return load()
   }
-  function backToReference() {
-    today.value = dayjs()
-    return showWeek(0)
-  }
+  const forgetWeek = () => (weeksBack.value = 0)
+  const backToReference = () => showWeek(0)
   function choose(next: DataView, day?: Dayjs) {
     view.value = next
     if (day) chosenDay.value = day.isSame(dayjs(), 'day') ? undefined : day
@@ -77,6 +76,8 @@ export function useStudyData() {
     shown,
     learningInfo,
     load,
+    reload: () => showWeek(weeksBack.value),
+    forgetWeek,
     backToReference,
     previousWeek: () => showWeek(weeksBack.value + 1),
     nextWeek: () => showWeek(Math.max(0, weeksBack.value - 1)),
@@ -94,6 +95,7 @@ export function useStudyData() {
     reset() {
       view.value = 'week'
       chosenDay.value = undefined
+      forgetWeek()
       for (const held of [weekStudyList, monthStudylist, learningInfo]) held.clear()
     },
   }

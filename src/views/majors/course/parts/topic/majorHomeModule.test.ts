@@ -27,7 +27,7 @@ beforeEach(async () => {
   vi.mocked(api.getPlans).mockImplementation(async () => ({ code: 200, data: [1, 2, 3].map(plan) }))
 })
 
-test('The tapped plan shows until the plans are reloaded', async () => {
+test('The tapped plan shows as long as the school offers it', async () => {
   const topic = openTopic()
   topic.getBg(1)
   await settled()
@@ -35,10 +35,10 @@ test('The tapped plan shows until the plans are reloaded', async () => {
   topic.mtcId = 3
   expect(topic.nowCourseClass).toBe(topic.courseClass.content[2])
 
-  vi.mocked(api.getPlans).mockResolvedValueOnce({ code: 500 })
   topic.getBg(1)
   await settled()
   expect(topic.nowCourseClass).toBe(topic.courseClass.content[2])
+  vi.mocked(api.getPlans).mockResolvedValueOnce({ code: 200, data: [1, 2].map(plan) })
   topic.getBg(1)
   await settled()
   expect(topic.nowCourseClass).toBe(topic.courseClass.content[0])

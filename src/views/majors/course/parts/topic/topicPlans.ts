@@ -1,4 +1,4 @@
-import { computed, ref, watch, type Ref } from 'vue'
+import { computed, ref, type Ref } from 'vue'
 import { silent } from '@/request/school/calls'
 import { loadable } from '@/request/load/loadable'
 import type { Id } from '@/store/types'
@@ -10,12 +10,8 @@ export function topicPlans(topicId: Ref<Id | undefined>) {
   const courseClass = loadable(() => api.getPlans({ topicId: topicId.value }, silent), {
     initial: [],
   })
-  /** The plan that the learner has tapped since the plans loaded. */
+  /** The plan that the learner has tapped. */
   const mtcId = ref<Id>()
-  watch(
-    () => courseClass.content,
-    () => (mtcId.value = undefined),
-  )
   const classCourseList = ref<PlanLine>()
   const nowSelectClassCourseId = ref<Id>()
 
