@@ -67,6 +67,21 @@ journey('Without a network the study tab still leads to what is saved', async (h
   await at('/packages/course/views/downloadPage/downloadPage')
 })
 
+journey(
+  'A tab without courses does not deny the first one while the school is slow',
+  async (help) => {
+    const { open, tap, see, gone, signedIn, school } = help
+    await signedIn('xinren')
+    await open(tab)
+    await see('~暂无课程~')
+    await school.order({ path: myCourse, delay: 30_000 })
+    await tap('去选课')
+    await tap('学习')
+    await see('~暂无课程~')
+    await gone('~暂无课程~')
+  },
+)
+
 journey('My courses open on the lives, and load page by page', async (help) => {
   const { page, open, tap, see, gone, at, signedIn, school } = help
   await signedIn()
