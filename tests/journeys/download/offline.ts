@@ -64,6 +64,29 @@ journey('Saved chapters play one after the other, ask nothing, and count later',
   expect(ofFirst.countTimePlay).toBeGreaterThan(1)
 })
 
+journey('A lesson that was opened from the saved courses counts there at once', async (phone) => {
+  const { page, school, open, see } = phone
+  await phone.signedIn()
+  await openChooser(phone)
+  await download(phone, later)
+  await open(cachePage)
+  await see('已学33%')
+  await tapCourse(phone)
+  await playsSavedAt(page, 45)
+  await seek(phone, 110)
+  await playsSavedAt(page, 110)
+  await page.goBack()
+  await see(/^已学(3[89]|40)%$/)
+
+  const owned = '/api-pro/school/member/getMyCourse'
+  await school.reset()
+  await school.order({ path: owned, body: { code: 500, msg: '服务繁忙' } })
+  await comeBack(page)
+  await expect.poll(() => school.requests(owned)).not.toHaveLength(0)
+  await page.waitForTimeout(500)
+  await see(/^已学(3[89]|40)%$/)
+})
+
 journey('A saved file that the phone cannot play gives way to the school’s', async (phone) => {
   const { page, open } = phone
   const file = `**${fileOf(1110121)}*`

@@ -5,6 +5,7 @@ import { savedText } from '@/domain/download/sizes'
 import { knownPlaces } from '@/domain/learning/records/places'
 import { logOf } from '@/domain/learning/records/progress'
 import { isExpired } from '@/domain/study/myCourses'
+import type { Answer } from '@/request/outcome/failure'
 import { rowsOf } from '@/request/load/rowsOf'
 import { silent } from '@/request/school/calls'
 import { useRootStore } from '@/store'
@@ -84,31 +85,29 @@ export function holderOf<Holder extends Pick<MyCourse, 'courseId' | 'isValid'>>(
 
 /**
  * Everything saved on the phone, no matter by whom. The member's own courses come first, with each
- * package as one row.
+ * package as one row. No rows for a guest, and a rejection if the school does not answer.
  */
-export async function loadPage() {
-  const { downloadArr } = useRootStore()
-  const own = await ownCourses(downloadArr)
-  const ownRows = (own ?? []).flatMap((course): CacheRow | [] => {
+export async function loadPage(): Promise<Answer & { rows?: CacheRow[] }> {
+  const { downloadArr, uid } = useRootStore()
+  if (!uid || downloadArr.length === 0) return { code: 200 }
+  const own = await ownCourses(downloadArr, uid)
+  const ownRows = own.flatMap((course): CacheRow | [] => {
     const records = downloadArr.filter((item) => holderOf(item, own) === course)
     return records.length > 0 ? { ...course, records, videoSize: sizeOf(records) } : []
   })
   const others = downloadArr.filter((item) => !holderOf(item, own))
   const otherRows = savedRowsOf(others).map(async (row) => ({
     ...row,
-    isClosed: own && (await mayStudy(row.courseId)) === false,
+    isClosed: (await mayStudy(row.courseId)) === false,
   }))
-  const rows = [...ownRows, ...(await Promise.all(otherRows))]
-  return { rows, total: rows.length }
+  return { code: 200, rows: [...ownRows, ...(await Promise.all(otherRows))] }
 }
 
-/** The saved courses that the member owns. Undefined for a guest, or if the request fails. */
-async function ownCourses(saved: DownloadItem[]) {
-  const userId = useRootStore().uid
-  if (!userId || saved.length === 0) return undefined
+/** The saved courses that the member owns. */
+function ownCourses(saved: DownloadItem[], userId: Id) {
   const ids = [
     ...new Set(saved.flatMap((item) => [item.courseId, item.selectCourseId]).map(String)),
   ]
   const asked = { pageNum: 1, pageSize: ids.length, userId, courseIds: ids.join(',') }
-  return rowsOf(getMyCourse(asked, silent)).catch(() => undefined)
+  return rowsOf(getMyCourse(asked, silent))
 }

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { openSavedCourses } from '@/components/frame/openSavedCourses'
+import { loadable } from '@/request/load/loadable'
 import { usePagedList } from '@/request/load/usePagedList'
 import { isSilent } from '@/request/road/cutOff'
 import { isPackage } from '@/domain/course/courseRules'
@@ -8,6 +9,7 @@ import { isSaved } from '@/domain/download/savedVideos'
 import { toast } from '@/platform/feedback'
 import { definePageModule, navigateTo, pagePath, topPage } from '@/platform/pages'
 import { underMask } from '@/platform/underMask'
+import { useRootStore } from '@/store'
 import type { Id } from '@/store/types'
 import { oneAtATime } from '@/util/oneAtATime'
 import { downPage, loadPage, savedRows, type CacheRow } from './cacheRows'
@@ -17,7 +19,18 @@ export const downloadPageModule = definePageModule('downloadPageModule', (page) 
   const { query, bar } = page
   /** The offline list, which sends no requests. */
   const noNet = query.noNet === '1' || !navigator.onLine
-  const list = usePagedList<CacheRow>(noNet ? downPage : loadPage, { size: 5 })
+  /** If the school does not answer, its last answer counts. */
+  const answered = loadable(loadPage, {
+    read: ({ rows }) => rows,
+    tells: false,
+    about: () => [useRootStore().uid],
+  })
+  async function askSchool() {
+    await answered.load()
+    const rows = answered.content ?? savedRows()
+    return { rows, total: rows.length }
+  }
+  const list = usePagedList<CacheRow>(noNet ? downPage : askSchool, { size: 5 })
   // Show these at once. The school's answer replaces them if it comes.
   if (!noNet) list.rows = savedRows()
   const { alone } = oneAtATime()
@@ -49,13 +62,19 @@ export const downloadPageModule = definePageModule('downloadPageModule', (page) 
     return navigateTo(pagePath('/packages/me/views/myCourse/mealInfo/mealInfo', meal))
   })
 
+  /** Shows what was saved, watched or deleted on the phone, even if the school does not answer. */
+  function showChanges() {
+    answered.clear()
+    return list.restart()
+  }
+
   async function deleteData() {
     if (chosen.value.length === 0) return toast('没有选中的课程')
     const isAllGone = await underMask('删除中', () => deleteCourses(chosen.value, list.rows, noNet))
     if (!isAllGone) toast('删除失败')
     isEditing.value = false
     list.rows = list.rows.filter(({ records }) => records.some(isSaved))
-    await list.restart()
+    await showChanges()
   }
 
   return {
@@ -65,6 +84,7 @@ export const downloadPageModule = definePageModule('downloadPageModule', (page) 
     selected,
     chosen,
     toDetails,
+    showChanges,
     deleteData,
     switchMode: () => (isEditing.value = !isEditing.value && list.rows.length > 0),
     selectClick: ({ courseId }: CacheRow) => selected.delete(courseId) || selected.add(courseId),
