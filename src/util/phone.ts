@@ -47,15 +47,14 @@ export function mobileOrGiven(text: string) {
   return isPhone(phone) ? phone : text
 }
 
-const gap = '[\\s()–—-]'
+const gap = '[\\s().–—-]'
 const countryCode = `(\\+|00)\\d+${gap}*(\\d\\d${gap}+)?`
+/** What follows 800 in a local number: in "80088008-12", and with an hour in "8008-8008 9:00". */
+const restOfLocal = `(\\d{5}|\\d?${gap}?\\d{4}[\\s(]+\\d\\d?)\\b`
 /** Service and mobile numbers. Their length is fixed, so offices group their digits as they like. */
-const knownLength = `([48]00(${gap}*\\d){7}|1[3-9]\\d(${gap}*\\d){8})(?!\\d)`
+const knownLength = `([48]00(?!${restOfLocal})(${gap}*\\d){7}|1[3-9]\\d(${gap}*\\d){8})(?!\\d)`
 const otherNumber = `(\\d{3,4}${gap}+(\\d{2,4}${gap}+)?)?\\d{3,}`
 const numbers = new RegExp(`(${countryCode})?\\(?(${knownLength}|${otherNumber})`, 'g')
-
-/** The hours in "8:30-17:30", "9-18点" and "24小时". */
-const hours = /\b\d\d?(?=([-–—~至到]\d\d?)?[:点时小])/g
 
 /**
  * The first number in a text that a school has typed, which may also name opening hours. Some
@@ -63,6 +62,5 @@ const hours = /\b\d\d?(?=([-–—~至到]\d\d?)?[:点时小])/g
  */
 export const firstNumber = (text: string) =>
   halfWidth(String(text))
-    .replace(hours, '…')
     .match(numbers)
     ?.find((number) => digitsIn(number).length >= 5) ?? text
