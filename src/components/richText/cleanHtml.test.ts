@@ -63,6 +63,7 @@ describe('HTML of the service', () => {
   test.each([
     ['text-indent: 294pt', 'text-indent: min(294pt, max(30%, 2em))'],
     ['margin-left: 24px', '"margin-left: 24px"'],
+    ['margin-left: 1cm', '"margin-left: 1cm"'],
     ['text-indent: 2em; margin-left: 90pt', 'min(2em, max(16px, 2em)); margin-left: calc(16px)'],
     ['margin-left: 42pt; text-indent: -21pt', 'max(-21pt, -1 * (min(42pt, '],
     ['width: 595pt; margin-left: 90pt', 'max-width: calc(100% - (min(90pt, '],

@@ -37,7 +37,7 @@ export function limitIndents(element: HTMLElement) {
 }
 
 /** About 48 px in each unit. */
-const short: Record<string, number> = { px: 48, pt: 36, em: 3, rem: 3 }
+const short: Record<string, number> = { px: 48, pt: 36, em: 3, rem: 3, cm: 1.3, mm: 13, in: 0.5 }
 const isShort = (indent: string) => parseFloat(indent) <= short[indent.replace(/[\d.]+/, '')]!
 
 /** A sheet of paper is also taller than its text. */
