@@ -34,7 +34,10 @@ export const switchTab = (address: PageAddress) => go(address, 'switchTab')
 /** Closes everything, including the tabs, and opens a page as the only one. */
 export const reLaunch = (address: PageAddress) => go(address, 'reLaunch')
 
-/** For addresses that the compiler cannot check: from a school, a link or the storage. */
+/**
+ * For paths that the compiler cannot check. An address that somebody at the school has typed needs
+ * `openLink`.
+ */
 export const openPath = (address: string, opening: WayOfOpening = 'push') => go(address, opening)
 
 /** Goes back by up to so many pages. Resolves with false when the top page refuses. */
