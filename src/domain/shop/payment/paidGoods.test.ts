@@ -6,7 +6,7 @@ import { answerWith } from '@tests/unit/service'
 import type { OrderLine } from '../order/types'
 import type { ProductSku } from '../product/types'
 import { getOrderDetail } from '../order/calls'
-import { notePaidGoods, whyCourseOpening, whyOpening } from './paidGoods'
+import { freePaidGoods, notePaidGoods, whyCourseOpening, whyOpening } from './paidGoods'
 import { courseJustPaid, learnGoods } from './payingTwice'
 import { noteBegun } from './paymentDoubt'
 import { noteBooks, noteCourses, noteOrder } from './seenGoods'
@@ -24,6 +24,11 @@ async function showRefund() {
   notePaidGoods('a')
 }
 
+function showFailedGroup() {
+  freePaidGoods('a')
+  notePaidGoods('a')
+}
+
 test.each<[string, boolean, (() => unknown)?, string?]>([
   ['at once', true],
   ['for another class of its product', false, undefined, '冲刺班'],
@@ -31,6 +36,7 @@ test.each<[string, boolean, (() => unknown)?, string?]>([
   ['after an hour', false, () => vi.setSystemTime(Date.now() + 61 * 60_000)],
   ['after its clock was set right', false, () => vi.setSystemTime(Date.now() - 24 * 60 * 60_000)],
   ['after a refund', false, showRefund],
+  ['after its group has failed', false, showFailedGroup],
 ])('A paid course waits for the school %s: %s', async (_, waits, change, suk = '精讲班') => {
   await startPhone({ userInfo: { userId: 1 } })
   noteOrder(order)

@@ -49,6 +49,15 @@ export function forgetPaidGoods(orderNo: string) {
   if (others.length < ownPaid().length) paidBy(presentMember()).raise(others)
 }
 
+/**
+ * For goods that the school will never open. Their order stays known, because the result of its
+ * payment would note them again when it is opened anew.
+ */
+export function freePaidGoods(orderNo: string) {
+  const freed = ownPaid().map((one) => (one.orderNo === orderNo ? { ...one, goods: [] } : one))
+  if (goodsIn(freed).length < goodsIn(ownPaid()).length) paidBy(presentMember()).raise(freed)
+}
+
 /** Without a `suk`, this stands for all SKUs of the product. */
 interface Sold {
   productId?: Id | null

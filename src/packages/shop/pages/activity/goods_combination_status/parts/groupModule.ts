@@ -8,7 +8,7 @@ import { $Order } from '@/domain/shop/checkout/order'
 import { isSure } from '@/domain/shop/order/orderActions'
 import { groupStates } from '@/domain/promotion/groupBuy/groupStates'
 import { groupPath } from '@/domain/shop/activityPaths'
-import { forgetPaidGoods } from '@/domain/shop/payment/paidGoods'
+import { freePaidGoods } from '@/domain/shop/payment/paidGoods'
 import { learnRefunds } from '@/domain/shop/payment/tellOpening'
 import { useSkuPicker } from '@/domain/shop/picker/skuPicker'
 import { requiredQuery } from '@/domain/shop/requiredQuery'
@@ -36,16 +36,16 @@ export const groupModule = definePageModule('groupModule', (page) => {
   const invites = ref(false)
 
   /** The school never opens what was paid in a group that has failed, so it is for sale again. */
-  function freePaidGoods() {
+  function sellAgain() {
     const orderNo = group.content?.currentPinkOrder
-    if (orderNo) forgetPaidGoods(orderNo)
+    if (orderNo) freePaidGoods(orderNo)
     else learnRefunds()
   }
 
   async function load() {
     timestamp.value = Date.now()
     if (!(await loadOrLeave(page, group, () => switchTab('/views/homes/home/home')))) return false
-    if (group.content?.pinkBool == groupStates.failed) freePaidGoods()
+    if (group.content?.pinkBool == groupStates.failed) sellAgain()
     const offer = group.content?.storeCombination
     if (offer) {
       const offered = { ...offer, storeName: offer.title, num: offer.totalNum }
@@ -88,7 +88,7 @@ export const groupModule = definePageModule('groupModule', (page) => {
     if (!(await isSure('确定取消该拼团吗？'))) return
     const { storeCombination } = group.content!
     await postCombinationRemove({ id: pinkId, cid: storeCombination.id }).then(({ msg }) => {
-      freePaidGoods()
+      sellAgain()
       return leadOn(page, msg, navigateBack)
     }, tellAndReload(load))
   })
