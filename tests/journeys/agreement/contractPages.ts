@@ -189,13 +189,17 @@ journey('A contract runs no script, and nothing in it can be changed', async (he
 journey('Every line of a contract can be read to its end', async ({ page, see, school }) => {
   const long = '乙方应当按时完成全部课程。'.repeat(5)
   const signContent = `<p>甲方</p><p style="white-space:nowrap">${long}</p><pre>${long}</pre>
-    <p><nobr>${long}</nobr></p><p><span style="white-space: pre">${long}</span></p>`
+    <p><nobr>${long}</nobr></p><p><span style="white-space: pre">${long}</span></p>
+    <table><tr><td><p>${long}</p><input style="width: 400px"></td></tr></table>`
   await school.order({ path: service, body: { code: 0, data: { signContent, signStatus: 0 } } })
   await page.goto(`${pages}/contractPreview.html?contractId=72&recordId=9002`)
   await see('甲方')
   expect(
     await page.locator('#content').evaluate((text) => text.scrollWidth - text.clientWidth),
   ).toBe(0)
+  const { x, width } = (await page.locator('td p').boundingBox())!
+  expect(x + width).toBeLessThan(page.viewportSize()!.width)
+  expect((await page.locator('td input').boundingBox())!.width).toBe(400)
 })
 
 journey(
