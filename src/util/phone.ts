@@ -49,10 +49,13 @@ export function mobileOrGiven(text: string) {
 
 const gap = '[\\s().–—-]'
 const countryCode = `(\\+|00)\\d+${gap}*(\\d\\d${gap}+)?`
-/** What follows 800 in a local number: in "80088008-12", and with an hour in "8008-8008 9:00". */
-const restOfLocal = `(\\d{5}|\\d?${gap}?\\d{4}[\\s(]+\\d\\d?)\\b`
-/** Service and mobile numbers. Their length is fixed, so offices group their digits as they like. */
-const knownLength = `([48]00(?!${restOfLocal})(${gap}*\\d){7}|1[3-9]\\d(${gap}*\\d){8})(?!\\d)`
+/** What follows the digits of an hour, as in "10:00", "10.00" and "9-18点". */
+const afterHour = '[-–—~至到]?(\\d\\d?)?[点时小]|[:.]\\d\\d'
+/**
+ * Service and mobile numbers. Their length is fixed, so offices group their digits as they like. Eight
+ * digits without a gap are a local number.
+ */
+const knownLength = `([48]00(?!\\d{5}\\b)(${gap}*\\d){7}|1[3-9]\\d(${gap}*\\d){8})(?!\\d|${afterHour})`
 const otherNumber = `(\\d{3,4}${gap}+(\\d{2,4}${gap}+)?)?\\d{3,}`
 const numbers = new RegExp(`(${countryCode})?\\(?(${knownLength}|${otherNumber})`, 'g')
 
