@@ -1,6 +1,5 @@
 import { watch } from 'vue'
 import { loadable } from '@/request/load/loadable'
-import { isGood } from '@/request/outcome/failure'
 import { silent } from '@/request/school/calls'
 import type { RequestFlags } from '@/request/school/request'
 import { useRootStore } from '@/store'
@@ -30,14 +29,13 @@ export function nextExam({
   flags = () => silent,
 }: Asked = {}) {
   const store = useRootStore()
-  const region = () => !province && isSelfStudy(store.majorDicts, majorId()) && store.adress
+  const hasRegion = () =>
+    !province && isSelfStudy(store.majorDicts, majorId()) && Boolean(store.adress)
 
   async function ask() {
     const asked = { majorId: majorId(), province: province?.() }
-    const own = region()
-      ? await within(patience, examsAhead(asked, flags())).catch(() => undefined)
-      : undefined
-    return own ?? getTimeAxis(asked, flags())
+    const own = hasRegion() && (await within(patience, examsAhead(asked, flags())).catch(() => {}))
+    return own || getTimeAxis(asked, flags())
   }
 
   const exam = loadable(ask, {
@@ -46,13 +44,14 @@ export function nextExam({
     about: () => [majorId(), province?.(), store.zkMajorData.majorId],
   })
   // After a sign-in, the region arrives later than the major.
-  watch(region, (own) => own && exam.load({ tells: false }))
+  watch(hasRegion, (has) => has && exam.load({ tells: false }))
   return exam
 }
 
 /** The exams in the learner's region, if the school names one there that is still ahead. */
 async function examsAhead(asked: { majorId?: Id | null }, flags: RequestFlags) {
-  const province = ownRegion((await getExamRegions(flags)).data)
+  // The countdown is for guests too, whom the school may refuse the list.
+  const province = ownRegion((await getExamRegions({ ...flags, noLogin: true })).data)
   const exams = province ? await getTimeAxis({ ...asked, province }, flags) : undefined
-  return isGood(exams) && exams?.data?.some(isAhead) ? exams : undefined
+  return exams?.data?.some(isAhead) ? exams : undefined
 }

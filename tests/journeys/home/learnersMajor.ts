@@ -161,10 +161,13 @@ const waysIn: [string, (help: Help) => Promise<void>][] = [
 ]
 for (const [way, enter] of waysIn)
   journey(`A guest’s choice is kept after ${way}`, async (help) => {
-    const { page, open, tap, see, at } = help
+    const { page, open, tap, see, at, school } = help
+    // The countdown asks for the regions, which a school may keep for members.
+    await school.order({ path: '/api-pro/common/selectDictDataByType', status: 401, times: 1 })
     await open('/?orgDeptId=707')
     await at(majors)
     await chooseLaw(help)
+    await see('考试还有')
     await tap('我的')
     await tap('去登录')
     await enter(help)
