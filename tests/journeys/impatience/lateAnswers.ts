@@ -24,6 +24,10 @@ const cases = {
     find: () => '/packages/course/views/pagesCourse/pagesCourse',
   },
   补充说明: { path: `${shop}/refund/order`, find: findRefund },
+  支付方式: {
+    path: `${shop}/recharge/quotas`,
+    find: () => '/packages/shop/pages/users/user_payment/index',
+  },
 }
 
 for (const [text, { path, find }] of Object.entries(cases))
