@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { reactive, shallowRef } from 'vue'
 import { subjectInUse } from '@/domain/course/courseLists'
 import { isOpening, whyOpening } from '@/domain/shop/payment/paidGoods'
 import { useAskingInSight } from '@/request/outcome/askOn'
@@ -47,18 +47,15 @@ export function useShelves() {
     for (const typeId of types().slice(0, 1)) open.set(typeId, true)
   }
 
-  /** Whether the sets that show first have come, or failed to. */
-  const haveSetsCome = ref(false)
+  /** The sets of the types that were open when the types came. */
+  const firstSets = shallowRef<Loadable<HandoutSet[] | undefined>[]>([])
 
   async function loadData() {
     void myCourseList.load()
-    const typesArrive = pagestypelists.load()
-    // Another subject has other types, which come anew.
-    if (pagestypelists.isFirstLoad) haveSetsCome.value = false
-    if (!(await typesArrive)) return
+    if (!(await pagestypelists.load())) return
     if (!types().some((typeId) => open.has(typeId))) begin()
-    const loads = openTypes().map((typeId) => setsOf(typeId).load())
-    void Promise.all(loads).then(() => (haveSetsCome.value = true))
+    firstSets.value = openTypes().map(setsOf)
+    for (const shown of firstSets.value) void shown.load()
   }
 
   async function isOwned({ courseId }: Pick<HandoutSet, 'courseId'>, flags = silent) {
@@ -87,7 +84,7 @@ export function useShelves() {
     setsOf,
     open,
     begin,
-    haveSetsCome,
+    firstSets,
     toggle,
     loadData,
     isOwned,
