@@ -1,4 +1,4 @@
-import { computed, ref, watch } from 'vue'
+import { computed, watch } from 'vue'
 import { getBargainUser, type BargainRecord } from '@/domain/promotion/bargain/calls'
 import { useHasEnded } from '@/domain/promotion/hasEnded'
 import { loadable } from '@/request/load/loadable'
@@ -18,17 +18,10 @@ export function useWon(record: () => BargainRecord) {
     () => getBargainUser({ bargainId: record().id, bargainUserId: record().bargainUserId }),
     { tells: false },
   )
-  /** Stays true, so that asking anew after a failure hides nothing. */
-  const hasAsked = ref(false)
-  async function ask() {
-    if (!mayBeWon.value) return
-    await bargain.load()
-    hasAsked.value ||= !bargain.isLoading
-  }
   // A reloaded list brings new records, and the learner may have bought the goods since.
-  watch(record, ask, { immediate: true })
+  watch(record, () => mayBeWon.value && bargain.load(), { immediate: true })
   return {
     isWon: computed(() => mayBeWon.value && Number(bargain.content?.bargainStatus) === toBeBought),
-    isUnknown: computed(() => mayBeWon.value && !hasAsked.value),
+    isUnknown: computed(() => mayBeWon.value && bargain.isFirstLoad),
   }
 }
