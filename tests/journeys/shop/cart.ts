@@ -1,9 +1,11 @@
+import { comeBack } from '../../browser/comeBack'
 import { checkout, posted, shop } from '../../browser/steps/checkout'
 import { hold } from '../../browser/hold'
 import { expect, journey, type Help } from '../../browser/journey'
 import { signIn } from '../../browser/steps/signIn'
 
 const cart = '/pages/order_addcart/order_addcart'
+const favourites = '/packages/shop/pages/users/user_goods_collection/index'
 
 const lineOf = ({ page }: Help, name: string) => page.locator('article', { hasText: name })
 
@@ -91,6 +93,23 @@ journey('A line is chosen again, and the cart is emptied down to its hot goods',
   await see('该商品已失效')
   await tap('清空')
   await see('热门推荐')
+})
+
+journey('A slow shop denies no first product, and takes no hot goods away', async (help) => {
+  const { page, open, see, gone, signedIn, school } = help
+  await signedIn('xinren')
+  for (const [list, path, notice] of [
+    [cart, 'cart', '购物车还是空的'],
+    [favourites, 'product/favourites', '还没有收藏的商品'],
+  ] as const) {
+    await open(list)
+    await see(notice)
+    await see('热门推荐')
+    await school.order({ path: `${shop}/${path}`, delay: 30_000 })
+    await comeBack(page)
+    await gone(notice)
+    expect(await page.getByText('热门推荐').isVisible()).toBe(true)
+  }
 })
 
 journey(
