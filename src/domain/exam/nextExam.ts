@@ -43,8 +43,9 @@ export function nextExam({
     // A self-study major has another id in each region.
     about: () => [majorId(), province?.(), store.zkMajorData.majorId],
   })
-  // After a sign-in, the region arrives later than the major.
-  watch(hasRegion, (has) => has && exam.load({ tells: false }))
+  // After a sign-in, the region may arrive only after the exam has been asked for.
+  const isAsked = () => exam.isLoading || !exam.isFirstLoad
+  watch(hasRegion, (has) => has && isAsked() && exam.load({ tells: false }))
   return exam
 }
 
