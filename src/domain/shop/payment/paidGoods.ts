@@ -110,5 +110,5 @@ export function isPaidMissing(own: Pick<CourseRow, 'courseId' | 'goodsId'>[]) {
 /** The numbers of the orders for which the member still waits. */
 export async function openingOrders() {
   await renewPaidGoods()
-  return ownPaid().map(({ orderNo }) => orderNo)
+  return ownPaid().flatMap(({ orderNo, goods }) => (goods.length > 0 ? orderNo : []))
 }
