@@ -25,8 +25,8 @@ export function useEnrolling({ shown, own, refresh }: Course, offer: Offer) {
   const popups = reactive({ sku: false, activities: false, service: false, claimed: false })
   const ownsSelected = computed(() => ownsCourse(shown.initData))
   /**
-   * Nobody pays for an owned or a free course, nor anything at a school without online payment. There,
-   * the button never waits for the shop.
+   * Whether the course has to be paid in the app. If not, as at a school without online payment, its
+   * button never waits for the shop.
    */
   const isToPay = computed(() => store.sells && !ownsSelected.value && !shown.isFree)
   const { isBusy, alone } = oneAtATime()
