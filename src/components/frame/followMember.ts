@@ -24,7 +24,8 @@ export function followMember(page: OpenPage) {
       owner = member
       if (!isOfAnother(before, member)) return
       declineModal()
-      if (tab || isSignInPage(page.route)) return
+      if (tab) return page.scroller?.scrollTo(0, 0)
+      if (isSignInPage(page.route)) return
       void (endsWithMember ? closePage : openAnew)(page)
     },
   )

@@ -59,6 +59,11 @@ journey('A scrolled tab keeps its place, and a bar that leads to other majors', 
   await expect.poll(() => teachers.boundingBox()).toEqual(place)
   await tap(page.locator('.major-bar').getByText('消防设施操作员'))
   await at('/packages/course/views/majors/newMajors')
+  await tap('一级消防工程师')
+  await tap('立即开始学习')
+  await see('一级消防工程师考前十天冲刺密训营')
+  const scroller = topPage(page, '/views/homes/home/home').locator('.scroller').first()
+  expect(await scroller.evaluate(({ scrollTop }) => scrollTop)).toBe(0)
 })
 
 journey('On a short page the fading bar does not stop halfway', async ({ page, open, see }) => {

@@ -67,6 +67,8 @@ export const homeModule = definePageModule('homeModule', (page) => {
   follow(school, ...Object.values(parts))
   follow(member, bannerList, ...Object.values(ofMajor))
   follow(major, ...Object.values(ofMajor))
+  // Where the learner left the courses of one major says nothing about those of another.
+  watch(major, () => topPage() !== page && page.scroller?.scrollTo(0, 0))
 
   if (!themePageId)
     keepLastShown(page, parts, bannerShape, () => [school(), member(), major()].join())
