@@ -36,6 +36,13 @@ test.each([
   expect(exam.content?.overTime).toBe(shown)
 })
 
+test('The exam of a region does not wait for the list of regions', async () => {
+  await startLearner({ curMajorId: 9001, adress })
+  const calls = answerWith(() => new Promise(() => {}))
+  void nextExam().load()
+  await until(() => expect(calls.map(({ query }) => query.province)).toContain('湖南省'))
+})
+
 test('A region that arrives late changes the exam, but only where a page shows one', async () => {
   const store = await startLearner({ curMajorId: 9001 })
   const [shown, unused] = [nextExam(), nextExam()]

@@ -51,8 +51,16 @@ export function nextExam({
 
 /** The exams in the learner's region, if the school names one there that is still ahead. */
 async function examsAhead(asked: { majorId?: Id | null }, flags: RequestFlags) {
-  // The countdown is for guests too, whom the school may refuse the list.
-  const province = ownRegion((await getExamRegions({ ...flags, noLogin: true })).data)
-  const exams = province ? await getTimeAxis({ ...asked, province }, flags) : undefined
-  return exams?.data?.some(isAhead) ? exams : undefined
+  const examsIn = (province?: string) => getTimeAxis({ ...asked, province }, flags)
+  const stored = (useRootStore().adress || undefined)?.label
+  const [regions, likely] = await Promise.all([
+    // The countdown is for guests too, whom the school may refuse the list.
+    getExamRegions({ ...flags, noLogin: true }),
+    // Most phones know the region by its name in the list. Waiting for the list would bring the
+    // countdown after what shows below it.
+    examsIn(stored),
+  ])
+  const province = ownRegion(regions.data)
+  const exams = province === stored ? likely : province && (await examsIn(province))
+  return exams && exams.data?.some(isAhead) ? exams : undefined
 }
