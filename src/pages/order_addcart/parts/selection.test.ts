@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import type { CartLine } from '@/domain/shop/cart/calls'
 import { useSelection } from './selection'
@@ -21,4 +22,14 @@ test('a line that must be chosen again can be ticked only while managing the car
   expect([...state(), selection.selectCountPrice]).toEqual(['2', false, 2])
   selection.manage()
   expect(state()).toEqual(['2', false])
+})
+
+test('a line that has been chosen again is ticked, whatever was ticked before', () => {
+  const line = { id: 1, price: 1, cartNum: 1, attrStatus: false } as CartLine
+  const lines = ref([line])
+  const selection = useSelection(() => lines.value)
+  selection.tickAll(false)
+  selection.tickAll(true)
+  lines.value = [{ ...line, attrStatus: true }]
+  expect(selection.selected).toHaveLength(1)
 })

@@ -11,7 +11,9 @@ export function useSelection(lines: () => CartLine[]) {
   /** A line that needs a new choice can be deleted or added to the favourites, but not bought. */
   const canTick = (line: CartLine) => line.attrStatus || isManaging.value
   const isTicked = (line: CartLine) => canTick(line) && (ticks.get(line.id) ?? line.attrStatus)
-  const tick = (line: CartLine, on: boolean) => void ticks.set(line.id, on && canTick(line))
+  function tick(line: CartLine, on: boolean) {
+    if (canTick(line)) ticks.set(line.id, on)
+  }
 
   const selected = computed(() => lines().filter(isTicked))
 
