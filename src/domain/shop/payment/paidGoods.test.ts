@@ -6,6 +6,7 @@ import { answerWith } from '@tests/unit/service'
 import type { OrderLine } from '../order/types'
 import type { ProductSku } from '../product/types'
 import { getOrderDetail } from '../order/calls'
+import { getProductDetail } from '../product/calls'
 import { freePaidGoods, notePaidGoods, whyCourseOpening, whyOpening } from './paidGoods'
 import { courseJustPaid, learnGoods } from './payingTwice'
 import { noteBegun } from './paymentDoubt'
@@ -81,6 +82,19 @@ test.each([
   noteBooks([{ courseId: 1401 }])
   expect(await courseJustPaid(book.orderInfoList)).toBeUndefined()
   expect(whyCourseOpening(productId, sku)).toBeUndefined()
+})
+
+test('Goods whose course is "0" do not keep others from sale', async () => {
+  await startPhone({ userInfo: { userId: 1 } })
+  const sku = (productId: number) => ({ productId, suk: '默认', relevanceCourseId: '0' })
+  answerWith(() => ({ code: 200, data: { productValue: { 默认: sku(1102) } } }))
+  const { data } = await getProductDetail(1102)
+  expect(data.productValue!.默认!.relevanceCourseId).toBeNull()
+  noteOrder({ orderId: 'pens', orderInfoList: [{ productId: 1102, suk: '默认' }] })
+  notePaidGoods('pens')
+  // An activity brings its own SKUs.
+  expect(whyCourseOpening(1103, sku(1103) as ProductSku)).toBeUndefined()
+  expect(whyCourseOpening(1102, sku(1102) as ProductSku)).toBeUndefined()
 })
 
 test('A payment counts as recent on a phone whose clock is two hours fast', async () => {

@@ -92,7 +92,7 @@ export const isOpening = (failure?: Failure) =>
 export const whyCourseOpening = (
   productId: Id,
   { relevanceCourseId: courseId, suk }: ProductSku,
-) => (courseId ? whyOpening({ productId, suk, courseId }) : undefined)
+) => (Number(courseId) ? whyOpening({ productId, suk, courseId }) : undefined)
 
 /** What the member has just paid that these lines would sell again. */
 export const justPaidOf = (lines: Line[]) => goodsOf(lines).flatMap((line) => findPaid(line) ?? [])

@@ -25,6 +25,8 @@ export interface GoodsQuery extends Paging {
 
 export async function getProductDetail(productId: Id, type?: ProductType) {
   const answer = await callShop<ProductDetail>('getProductDetail', { productId, type })
+  for (const sku of Object.values(answer.data?.productValue ?? {}))
+    if (!Number(sku.relevanceCourseId)) sku.relevanceCourseId = null
   noteCourses(answer.data ?? {})
   return answer
 }

@@ -79,7 +79,7 @@ export interface ProductSku {
   /** How many an activity may still sell, and the figure that it shows. */
   quota?: Id
   quotaShow?: Id
-  /** The course that it sells. */
+  /** The course that it sells. Some shops send "0" for none. */
   relevanceCourseId?: Id | null
 }
 
