@@ -53,7 +53,7 @@ const areas: Record<string, Case[]> = {
   'The pages of the shop': [
     [`${shop}/goods_details/index?id=1101`, '加入购物车', 'product/detail'],
     [groupBuyList, '消防设施操作员全程通关班', 'combination/list'],
-    [seckillList, '考前十天冲刺密训营', 'seckill/header', 'seckill/list'],
+    [seckillList, '消防设施操作员考前十天冲刺密训营', 'seckill/header', 'seckill/list'],
     [orderList, '消防考点速记卡片', 'order/list'],
   ],
   'The pages about the member': [
