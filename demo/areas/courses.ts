@@ -2,7 +2,6 @@ import { Hono, type Context } from 'hono'
 import { ok, refuse, rows } from '../answers'
 import { ownership } from '../data/course/ownership'
 import { coursesOf, courseTypes, type Course } from '../data/courses'
-import { memberWithId } from '../data/members'
 import { studied } from '../data/studied'
 
 const { lecture, live, package: whole, video } = courseTypes
@@ -55,12 +54,11 @@ const tops = (context: Context) => {
 /** Lives on air come first, then those to come, then those that are over. */
 const order = ({ liveStatus }: Course) => [1, 4, 2].indexOf(liveStatus ?? 2)
 
+/** Whoever owns a class that is still to come has booked it. */
 const bookedBy = (context: Context) => {
-  const booked = memberWithId(Number(context.req.query('userId')))?.bookedCourses ?? []
+  const userId = Number(context.req.query('userId'))
   return (course: Course): Course =>
-    course.liveStatus === 4 && booked.includes(course.courseId)
-      ? { ...course, liveStatus: 3 }
-      : course
+    course.liveStatus === 4 && ownership(userId, course) ? { ...course, liveStatus: 3 } : course
 }
 
 export default new Hono()

@@ -20,8 +20,6 @@ export interface Member {
   majorId: number | null
   /** The ids of the majors that the member plans to take. */
   favourites: number[]
-  /** The lives that the member has booked. */
-  bookedCourses: number[]
   devices: string[]
   /** How many devices can sign in. The school refuses any further one. */
   deviceLimit?: number
@@ -46,7 +44,6 @@ const member = (given: Given): Member => ({
   organisations: [697],
   majorId: null,
   favourites: [],
-  bookedCourses: [],
   devices: [],
   level: 1,
   nowMoney: '0.00',
@@ -66,7 +63,6 @@ export const members: Member[] = [
     realName: '林小满',
     majorId: 11,
     favourites: [11, 21, 22, 222],
-    bookedCourses: [11203, 21202],
     devices: ['xiaoman-tablet', 'xiaoman-phone'],
     vip: true,
     level: 2,
