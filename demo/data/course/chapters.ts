@@ -141,7 +141,7 @@ export function chaptersOf(course: Course): Chapter[] {
       video(course, 1, '课前预习：本讲要点'),
       live(course, 2, '上期回顾', dayAhead(-8, '19:30:00')),
       ...(numberOf(course) === 1 ? [sideRooms(course)] : []),
-      ...(numberOf(course) === 2 ? weeklyClasses(course) : []),
+      ...(numberOf(course) === 5 ? weeklyClasses(course) : []),
       live(course, 3, course.courseName, course.liveStartTime!, course.liveEndTime),
     ]
   // Of the lectures, only the one that is over was filmed.

@@ -23,7 +23,7 @@ const bought = (userId: number, courseId: number, daysAgo: number, agreementStat
 const owned: Owned[] = [
   // Too new to download.
   bought(1001, 11102, 3),
-  ...[11101, 11103, 11104, 11501, 11201, 11202, 11106, 11108, 11601, 21101].map((courseId, place) =>
+  ...[11101, 11103, 11104, 11501, 11201, 11205, 11106, 11108, 11601, 21101].map((courseId, place) =>
     bought(1001, courseId, 40 + place),
   ),
   // A lecture that is over, one that is running, and a handout set.

@@ -31,7 +31,7 @@ journey('Waiting for a late class brings up its door, and then the next one’s'
   const { page, signedIn, open, see, gone, tap, at } = help
   const passTo = await startAt(help, 4.5, 40)
   await signedIn()
-  await open(`${playPage}?id=11202`)
+  await open(`${playPage}?id=11205`)
   await see('直播即将开始，请稍候')
   await see(/每周答疑（第二周）/)
   await passTo(6)
@@ -58,13 +58,13 @@ journey('Nothing plays behind the door, and a lesson leaves it open', async (hel
   const passTo = await startAt(help, 16, -40)
   await signedIn()
   const records = page.waitForResponse(/getLogByCourseId/)
-  await open(`${coursePage}?id=11202&tabIndex=1`)
+  await open(`${coursePage}?id=11205&tabIndex=1`)
   await see('进入直播间')
   await records
   await tap('试听：每周直播怎么上')
   await expect.poll(async () => (await videoState(page)).isPlaying).toBe(true)
   const played = await school.requests('/api-pro/school/course/video/playUrls')
-  expect(played.map(({ query }) => query.videoId)).toEqual(['v1120204'])
+  expect(played.map(({ query }) => query.videoId)).toEqual(['v1120504'])
   await tap(page.getByRole('button', { name: /每周直播（第二周）.*直播中/ }))
   await at(roomPage)
   await page.goBack()
@@ -76,7 +76,7 @@ journey('Nothing plays behind the door, and a lesson leaves it open', async (hel
 journey('A member who signs in during a class gets its door', async (help) => {
   const { open, see, gone, tap } = help
   await startAt(help, 16, 0)
-  await open(`${coursePage}?id=11202&tabIndex=1`)
+  await open(`${coursePage}?id=11205&tabIndex=1`)
   await see('试听：每周直播怎么上')
   await gone('进入直播间')
   await tap('立即报名')
