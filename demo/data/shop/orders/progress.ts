@@ -17,13 +17,14 @@ export const inAMinute = () => Date.now() + 60_000
 
 export function markPaid(order: Order, payType: PayType) {
   if (order.payTime || order.isGone) return
-  Object.assign(order, { payType, payTime: now(), dueAt: inAMinute() })
+  Object.assign(order, { payType, payTime: now() })
   for (const { product, cartNum } of order.lines) product.sales += cartNum
   later(2, () => tellSchool(order))
   tellActivity(order, 'paid')
   rewardPromoter(order)
   rewardBuyer(order)
-  if (isOfCourses(order)) complete(order)
+  if (!isOfCourses(order)) order.dueAt = inAMinute()
+  else if (!awaitsOthers(order)) complete(order)
 }
 
 /**
@@ -33,6 +34,7 @@ export function markPaid(order: Order, payType: PayType) {
 function tellSchool(order: Order) {
   if (order.refund) return
   if (awaitsOthers(order)) return later(1, () => tellSchool(order))
+  if (isOfCourses(order)) complete(order)
   for (const { sku, price } of order.lines) {
     if (!sku.relevanceCourseId) continue
     const { userId } = order.member
@@ -47,7 +49,7 @@ function tellSchool(order: Order) {
 
 /** The buyer gets a course at once, because there is nothing to send. */
 const complete = (order: Order) =>
-  Object.assign(order, { status: 3, dueAt: undefined, delivery: { deliveryType: 'fictitious' } })
+  Object.assign(order, { status: 3, delivery: { deliveryType: 'fictitious' } })
 
 function send(order: Order) {
   order.status = order.store ? 2 : 1
