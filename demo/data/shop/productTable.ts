@@ -1,4 +1,7 @@
-/** The options of a product. Each further value of the first option costs a little more. */
+/**
+ * The options of a product. Each further value of the first option costs a little more, but the parts
+ * of a set cost less than the whole.
+ */
 export const optionSets = {
   set: { 套装: '全套3册 通关教材 真题精解', 版本: '纸质版 纸质版+电子版' },
   level: { 级别: '初级 中级 高级' },

@@ -12,6 +12,9 @@ const combinations = (options: Product['options']) =>
     [[]],
   )
 
+/** What the whole set and each of its parts cost of its price. */
+const sharesOfSet = [1, 0.65, 0.55]
+
 function shelved(categoryId: number, place: number): Product {
   const [name, thing, price, unitName, ...more] = productTable[categoryId]![place]!
   const id = categoryId * 100 + place + 1
@@ -26,7 +29,10 @@ function shelved(categoryId: number, place: number): Product {
   const sold = combinations(options).slice(0, is('gap') ? -1 : undefined)
   const skus = sold.map((values, index): Sku => {
     const steps = Math.max(0, options[0]?.values.indexOf(values[0]!) ?? 0)
-    const own = price + steps * Math.ceil(price / 10)
+    const own =
+      set === optionSets.set
+        ? Math.ceil(price * sharesOfSet[steps]!)
+        : price + steps * Math.ceil(price / 10)
     const isOut = is('soldOut') || (is('firstSoldOut') && index === 0)
     return {
       id: id * 100 + index + 1,
