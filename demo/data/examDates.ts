@@ -62,7 +62,12 @@ const guide = (major: string): GuideItem[] => [
       '理论考试为机考，时长 90 分钟；实操考试现场抽签决定题目，两科均 60 分及格。',
     ),
   },
-  { itemId: 8, parentId: 0, name: '成绩与证书', details: '' },
+  {
+    itemId: 8,
+    parentId: 0,
+    name: '成绩与证书',
+    details: paragraph('考后约四十五天可在考试中心官网查询成绩，两科合格后即可下载电子证书。'),
+  },
 ]
 
 /** Everything about the next exam of a major. Each province sets its own day. */
