@@ -24,7 +24,7 @@ export function markPaid(order: Order, payType: PayType) {
   rewardPromoter(order)
   rewardBuyer(order)
   if (!isOfCourses(order)) order.dueAt = inAMinute()
-  else if (!awaitsOthers(order)) complete(order)
+  else if (order.activity?.kind !== 'groupBuy') complete(order)
 }
 
 /**
@@ -47,7 +47,7 @@ function tellSchool(order: Order) {
   }
 }
 
-/** The buyer gets a course at once, because there is nothing to send. */
+/** For courses, because there is nothing to send. */
 const complete = (order: Order) =>
   Object.assign(order, { status: 3, delivery: { deliveryType: 'fictitious' } })
 
