@@ -44,9 +44,12 @@ const orNull = <Entry>(list: Entry[]) => (list.length ? list : null)
 const mayDownload = (course: Course, owned?: Owned) =>
   course.isFree || !owned || dayjs().diff(owned.since, 'day') >= 7
 
-/** A class on air or still to come has lessons ahead, and so has a course without any yet. */
-const isComplete = (course: Course) =>
-  course.liveStatus !== 1 && course.liveStatus !== 4 && chaptersOf(course).length > 0
+/** A live course with classes still ahead is not complete, and neither is a course without lessons. */
+function isComplete(course: Course) {
+  const chapters = chaptersOf(course)
+  const areOver = chapters.every(({ liveStatus }) => !liveStatus || liveStatus === 3)
+  return chapters.length > 0 && (!course.liveStatus || areOver)
+}
 
 /** What the lists of a member's courses and of a package's courses add to the row of a course. */
 export const stateOf = (course: Course) => ({
