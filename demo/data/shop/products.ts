@@ -12,7 +12,7 @@ const combinations = (options: Product['options']) =>
     [[]],
   )
 
-/** What the whole set and each of its parts cost of its price. */
+/** The prices of the whole set and of its parts, as shares of the set's. */
 const sharesOfSet = [1, 0.65, 0.55]
 
 function shelved(categoryId: number, place: number): Product {

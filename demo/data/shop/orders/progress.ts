@@ -24,6 +24,7 @@ export function markPaid(order: Order, payType: PayType) {
   rewardPromoter(order)
   rewardBuyer(order)
   if (!isOfCourses(order)) order.dueAt = inAMinute()
+  // That of a group is completed when the school hears of it.
   else if (order.activity?.kind !== 'groupBuy') complete(order)
 }
 

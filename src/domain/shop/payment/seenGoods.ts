@@ -23,7 +23,7 @@ const courses = new Map<string, ProductSku['relevanceCourseId']>()
 
 export function noteCourses({ productValue }: Pick<ProductDetail, 'productValue'>) {
   for (const { productId, suk, relevanceCourseId } of Object.values(productValue ?? {}))
-    courses.set(`${productId}/${suk}`, relevanceCourseId || null)
+    courses.set(`${productId}/${suk}`, relevanceCourseId)
 }
 
 /** Adds what this visit knows of the courses. */
